@@ -1,0 +1,5 @@
+import { SplashScreen } from '@/shell/start/SplashScreen'
+
+export default function IntroRoute() {
+  return <SplashScreen />
+}

@@ -1,0 +1,33 @@
+// Packages that ship ES modules, which Jest cannot read as they are.
+const esModules = [
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  'expo(nent)?',
+  '@expo(nent)?/.*',
+  '@expo-google-fonts/.*',
+  '@sentry/react-native',
+  '@formatjs',
+  'intl-messageformat',
+  '@gorhom',
+  '@shopify',
+]
+
+const ignored = { modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'] }
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo/android',
+      testMatch: ['<rootDir>/(src|app|modules)/**/*.test.ts?(x)'],
+      setupFiles: ['<rootDir>/jest.setup.js'],
+      transformIgnorePatterns: [`/node_modules/(?!(${esModules.join('|')}))`],
+      ...ignored,
+    },
+    {
+      ...require('./jest.node.config'),
+      displayName: 'backend',
+      testMatch: ['<rootDir>/local-backend/**/*.test.ts'],
+    },
+  ],
+}

@@ -1,0 +1,63 @@
+// One address for the app and its backend: this process stands in front and never restarts, while the dev server
+// and the backend behind it may.
+import { spawn } from 'node:child_process'
+import { createServer } from 'node:http'
+import { environment, fail, root, setUp } from './setUp.mjs'
+
+setUp()
+const { createProxyServer } = await import('httpxy')
+
+const port = Number(process.env.PORT ?? 8080)
+const backendPort = port + 1
+const appPort = port + 2
+const address = `http://localhost:${port}`
+const apiPaths = /^\/(v1|ajax|graphql|_control|settings\.js)(\/|\?|$)/
+
+const proxy = createProxyServer({})
+const targetOf = (url) => `http://localhost:${apiPaths.test(url) ? backendPort : appPort}`
+const front = createServer((request, response) => {
+  proxy.web(request, response, { target: targetOf(request.url) }).catch(() => {
+    response.writeHead(503, { 'content-type': 'text/plain', 'retry-after': '1' })
+    response.end('Starting up, one moment.')
+  })
+})
+front.on('upgrade', (request, socket, head) => {
+  proxy.ws(request, socket, { target: targetOf(request.url) }, head).catch(() => socket.destroy())
+})
+front.on('error', (error) => {
+  fail(
+    error.code === 'EADDRINUSE'
+      ? `Port ${port} is taken. Choose another: PORT=9000 npm start`
+      : error.message,
+  )
+})
+front.listen(port)
+
+const children = [
+  run('tsx', ['watch', '--include', 'contracts/**/*', 'local-backend/main.ts', ...process.argv.slice(2)], {
+    BACKEND_PORT: backendPort,
+    PUBLIC_ADDRESS: address,
+  }),
+  run('expo', ['start', '--web', '--port', String(appPort)], { BROWSER: 'none', CI: 'false' }),
+]
+
+function run(command, words, settings) {
+  const child = spawn(command, words, {
+    cwd: root,
+    env: { ...environment, ...settings },
+    stdio: ['ignore', 'inherit', 'inherit'],
+    shell: process.platform === 'win32',
+  })
+  child.on('exit', (code) => {
+    if (code) stop(`${command} ended with code ${code}. What it said stands above.`)
+  })
+  return child
+}
+
+function stop(message) {
+  for (const child of children) child.kill()
+  if (message) fail(message)
+  process.exit(0)
+}
+process.on('SIGINT', () => stop())
+process.on('SIGTERM', () => stop())

@@ -1,0 +1,94 @@
+// All that must hold before a change lands. `check`, `unit`, `e2e` run their part alone; further words go to Jest.
+import { spawn } from 'node:child_process'
+import { mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { join } from 'node:path'
+import { environment, findChromium, root, setUp } from './setUp.mjs'
+
+setUp()
+const [part = 'all', ...words] = process.argv.slice(2)
+const results = join(root, '.cache/results')
+rmSync(results, { recursive: true, force: true })
+mkdirSync(results, { recursive: true })
+const failures = []
+let passed = 0
+
+/** Runs a command quietly; what it printed is shown when it fails. */
+async function step(name, command, settings = {}) {
+  const begun = Date.now()
+  const { code, output } = await run(command, settings)
+  const seconds = ((Date.now() - begun) / 1000).toFixed(1)
+  if (code === 0) passed++
+  else failures.push(name)
+  console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`)
+  if (code !== 0) console.log(output)
+  return code === 0
+}
+
+function run([command, ...args], settings) {
+  return new Promise((resolve) => {
+    const child = spawn(command, args, {
+      cwd: root,
+      env: { ...environment, ...settings },
+      shell: process.platform === 'win32',
+    })
+    let output = ''
+    child.stdout.on('data', (data) => (output += data))
+    child.stderr.on('data', (data) => (output += data))
+    child.on('error', (error) => resolve({ code: 1, output: error.message }))
+    child.on('exit', (code) => resolve({ code, output }))
+  })
+}
+
+/** Counts each test of a Jest run rather than the run. */
+async function jest(name, args, settings) {
+  const file = join(results, `${name.replaceAll(' ', '-')}.json`)
+  const ok = await step(name, ['jest', ...args, ...words, '--json', `--outputFile=${file}`], settings)
+  if (ok) passed--
+  else failures.pop()
+  try {
+    const result = JSON.parse(readFileSync(file, 'utf8'))
+    passed += result.numPassedTests
+    const broken = result.testResults.flatMap(({ name: path, status, assertionResults }) => {
+      const tests = assertionResults.filter((test) => test.status === 'failed').map((test) => test.fullName)
+      return status === 'failed' && tests.length === 0 ? [path] : tests
+    })
+    failures.push(...broken)
+    if (!ok && broken.length === 0) failures.push(name)
+  } catch {
+    failures.push(name)
+  }
+}
+
+const node = process.execPath
+
+async function check() {
+  await step('contracts', [node, 'scripts/graphql-types.mjs', '--check'])
+  await step('typed routes', ['expo', 'customize', 'tsconfig.json'])
+  await Promise.all([
+    step('format', ['prettier', '--check', '--log-level', 'warn', '.']),
+    step('lint', ['oxlint', '--type-aware']),
+    step('types', ['tsc', '--noEmit']),
+    step('rooms', ['depcruise', 'src', 'app', 'local-backend', '--config', '.dependency-cruiser.cjs']),
+  ])
+}
+
+async function e2e() {
+  const chromium = findChromium()
+  if (!chromium) {
+    failures.push('browser tests')
+    console.log('FAILED browser tests: no Chromium on PATH. Install it, or name one in TILLBOOK_CHROMIUM.')
+    return
+  }
+  const built = await step('web build', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist'])
+  if (built) await jest('browser tests', ['--config', 'e2e/jest.config.js'], { TILLBOOK_CHROMIUM: chromium })
+}
+
+if (part === 'check' || part === 'all') await check()
+if (part === 'unit' || part === 'all') await jest('unit tests', [])
+if (part === 'e2e' || part === 'all') await e2e()
+if (part === 'all')
+  await step('android build', ['expo', 'export', '--platform', 'android', '--output-dir', '.cache/android'])
+
+if (failures.length) console.log(`\nFailed:\n${failures.map((name) => `  ${name}`).join('\n')}`)
+console.log(`\n${passed} passed, ${failures.length} failed`)
+process.exitCode = failures.length ? 1 : 0

@@ -1,0 +1,10 @@
+import type { Settings } from './settings.types'
+
+const tillbook = process.env.EXPO_PUBLIC_TILLBOOK_URL ?? 'https://tillbook.zorvak.com'
+
+export const settings: Settings = {
+  tillbook,
+  api: process.env.EXPO_PUBLIC_API_URL ?? 'https://api.zorvak.com',
+  files: process.env.EXPO_PUBLIC_FILES_URL ?? 'https://files.zorvak.com',
+  pages: tillbook,
+}

@@ -1,0 +1,9 @@
+/** Where the app finds its servers. Each is an origin, such as "https://example.com". */
+export type Settings = {
+  /** The web Tillbook: its pages, and the REST API behind them. */
+  tillbook: string
+  api: string
+  files: string
+  /** Where the web Tillbook's pages live when they have an address of their own, as in a browser. */
+  pages: string
+}

@@ -1,0 +1,15 @@
+import type { Settings } from './settings.types'
+
+declare global {
+  // Set by /settings.js before the app's own script runs.
+  var tillbookSettings: Settings | undefined
+}
+
+const { origin } = window.location
+
+export const settings: Settings = globalThis.tillbookSettings ?? {
+  tillbook: origin,
+  api: origin,
+  files: origin,
+  pages: origin,
+}
