@@ -1,4 +1,4 @@
-import { join } from 'node:path'
+import { resolve } from 'node:path'
 import { type Browser, chromium, type Page } from 'playwright-core'
 import { startBackend } from '../local-backend/server'
 
@@ -8,7 +8,10 @@ export type Walk = { page: Page; address: string; close: () => Promise<void> }
 const phone = { width: 393, height: 852 }
 
 export async function startWalk(options: { colorScheme?: 'light' | 'dark' } = {}): Promise<Walk> {
-  const backend = await startBackend({ port: 0, dist: join(__dirname, '../dist') })
+  const backend = await startBackend({
+    port: 0,
+    dist: resolve(__dirname, '..', process.env['TILLBOOK_DIST'] ?? 'dist'),
+  })
   const browser: Browser = await chromium.launch({
     executablePath: process.env['TILLBOOK_CHROMIUM'] ?? '/usr/bin/chromium',
     args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],

@@ -9,6 +9,8 @@ const [part = 'all', ...words] = process.argv.slice(2)
 const results = join(root, '.cache/results')
 rmSync(results, { recursive: true, force: true })
 mkdirSync(results, { recursive: true })
+// Where the browser tests find the exported app; set it to run them beside another run.
+const dist = process.env.TILLBOOK_DIST ?? 'dist'
 const failures = []
 let passed = 0
 
@@ -79,8 +81,12 @@ async function e2e() {
     console.log('FAILED browser tests: no Chromium on PATH. Install it, or name one in TILLBOOK_CHROMIUM.')
     return
   }
-  const built = await step('web build', ['expo', 'export', '--platform', 'web', '--output-dir', 'dist'])
-  if (built) await jest('browser tests', ['--config', 'e2e/jest.config.js'], { TILLBOOK_CHROMIUM: chromium })
+  const built = await step('web build', ['expo', 'export', '--platform', 'web', '--output-dir', dist])
+  if (built)
+    await jest('browser tests', ['--config', 'e2e/jest.config.js'], {
+      TILLBOOK_CHROMIUM: chromium,
+      TILLBOOK_DIST: dist,
+    })
 }
 
 if (part === 'check' || part === 'all') await check()
