@@ -1,13 +1,31 @@
-import { addBusiness } from './people/registry'
+import { addTown } from './people/registry'
+import type { Part } from './people/town'
 import { startBackend } from './server'
 
-async function main(): Promise<void> {
-  const port = Number(process.env['BACKEND_PORT'] ?? 8081)
-  const { addresses } = await startBackend({ port, publicAddress: process.env['PUBLIC_ADDRESS'] })
-  const { owner } = addBusiness('believable')
-  console.log(
-    `Tillbook runs at ${addresses.app}\nSign in with ${owner.email} and the password "${owner.password}"`,
-  )
+/** `--as empty` and the like choose whose login is offered; everyone else can sign in too. */
+const parts: Record<string, Part> = {
+  owner: 'owner',
+  analyst: 'analyst',
+  'card-holder': 'cardHolder',
+  empty: 'newcomer',
+  large: 'magnate',
 }
 
-void main()
+async function main(): Promise<void> {
+  const wanted = process.argv[process.argv.indexOf('--as') + 1] ?? 'owner'
+  const part = process.argv.includes('--as') ? parts[wanted] : 'owner'
+  if (!part) throw new Error(`Nobody is called "${wanted}". Choose one of: ${Object.keys(parts).join(', ')}`)
+  const port = Number(process.env['BACKEND_PORT'] ?? 8081)
+  const { addresses } = await startBackend({ port, publicAddress: process.env['PUBLIC_ADDRESS'] })
+  const { email, password } = addTown()[part]
+  console.log(`
+Tillbook      ${addresses.app}
+Sign in with  ${email}   ${password}
+Make it fail  ${addresses.app}/_control
+`)
+}
+
+main().catch((error: unknown) => {
+  console.error(error instanceof Error ? error.message : error)
+  process.exitCode = 1
+})

@@ -5,6 +5,7 @@ import { Hono } from 'hono'
 import { addGateway } from './api/gateway'
 import { addRestRoutes } from './api/rest'
 import { addControl } from './control/control'
+import { passThroughFaults } from './control/faults'
 import { features } from './features/all'
 
 /** Paths that are the backend's. Everything else on the shared address belongs to the app. */
@@ -55,13 +56,12 @@ export async function startBackend({ port, dist, publicAddress }: Options) {
     })
   })
   addControl(api, addresses)
+  api.use('*', passThroughFaults)
   for (const open of features.flatMap((feature) => feature.open ?? []))
     api.on(open.method, open.path, open.handle)
   addRestRoutes(api, features)
   addGateway(api, features)
-  for (const page of features.flatMap((feature) => feature.pages ?? [])) {
-    pages.get(page.path, (context) => context.html(page.html(new URL(context.req.url))))
-  }
+  for (const feature of features) feature.pages?.(pages, addresses)
   stranger.get('*', (context) => context.html('<title>Stranger</title><p>Not a page of ours.'))
 
   api.all('*', async (context) => {

@@ -1,28 +1,39 @@
-import type { Context as HonoContext } from 'hono'
+import type { Context as HonoContext, Hono } from 'hono'
 import type { Mutation, Query } from '@contracts/v1.types'
 import type { Mutation as GatewayMutation, Query as GatewayQuery } from '@contracts/v2.types'
 import type { Business } from '../people/business'
+import type { Ledger } from '../people/ledger'
+import type { Session } from '../people/registry'
+import type { User } from '../people/town'
+import type { Addresses } from '../server'
 
-/** Who asks, and for which account and mode. */
+/** Who asks, and for which business and mode. */
 export type Asker = {
-  business: Business
-  /** The signed-in user's session, by the key that the app sends. */
+  user: User
   session: Session
+  business: Business
+  /** The user's roles in this business. */
+  roles: string[]
   testMode: boolean
+  /** What happened in this business in this mode. */
+  ledger: Ledger
+  /** As a phone sends them. */
   headers: Headers
 }
 
-export type Session = { key: string; id: string; businessId: string }
-
-/** The parameters of a call: those of the path, the query and the body in one record, as the app gave them. */
+/** The parameters of a call: those of the path, the query and the body in one record, under their REST names. */
 export type Input = Record<string, unknown>
 
 type RestHandler<Result> = (input: Input, asker: Asker) => Result
 type Unwrapped<Handler> = Handler extends (...args: never[]) => infer Result ? Result : never
+type Method = 'GET' | 'POST' | 'DELETE'
 
-export type RestRoute = { method: 'GET' | 'POST' | 'DELETE'; path: string; handle: RestHandler<unknown> }
+export type RestRoute = { method: Method; path: string; handle: RestHandler<unknown> }
 
-/** An endpoint of the contract: the answer's type is that of the root field. */
+/**
+ * An endpoint of the contract; its answer has the type of the root field. A related object is written as a function:
+ * the caller gets its id, and the whole object only on asking for it with `expand`.
+ */
 export function get<Field extends keyof Query<Asker>>(
   path: string,
   _field: Field,
@@ -48,7 +59,7 @@ export function del<Field extends keyof Mutation<Asker>>(
 }
 
 /** An endpoint that the app calls with a plain request, outside the contract. */
-export function plain(method: RestRoute['method'], path: string, handle: RestHandler<unknown>): RestRoute {
+export function plain(method: Method, path: string, handle: RestHandler<unknown>): RestRoute {
   return { method, path, handle }
 }
 
@@ -64,17 +75,20 @@ export class Refusal extends Error {
   }
 }
 
+export const missing = (what: string) =>
+  new Refusal(404, {
+    code: 'resource_missing',
+    message: `No such ${what}`,
+    error_type: 'invalid_request_error',
+  })
+
 /** What one feature brings to the backend. */
 export type Feature = {
   rest?: RestRoute[]
   query?: Partial<GatewayQuery<Asker>>
   mutation?: Partial<GatewayMutation<Asker>>
   /** Calls before anyone is signed in, and calls that need the raw request. */
-  open?: {
-    method: 'GET' | 'POST' | 'DELETE'
-    path: string
-    handle: (context: HonoContext) => Response | Promise<Response>
-  }[]
+  open?: { method: Method; path: string; handle: (context: HonoContext) => Response | Promise<Response> }[]
   /** Web pages of the second address. */
-  pages?: { path: string; html: (url: URL) => string }[]
+  pages?: (pages: Hono, addresses: Addresses) => void
 }

@@ -2,8 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { buildSchema, graphql } from 'graphql'
 import type { Context, Hono } from 'hono'
-import { type Feature, Refusal } from './answers'
-import { askerOf } from './rest'
+import type { Asker, Feature } from './answers'
+import { askerOf, refusing } from './rest'
 
 const folder = join(__dirname, '../../contracts/v2')
 const schema = buildSchema(
@@ -19,10 +19,10 @@ export function addGateway(app: Hono, features: Feature[]): void {
     {},
     ...features.map((feature) => ({ ...feature.query, ...feature.mutation })),
   )
-  const answer = async (context: Context): Promise<Response> => {
-    try {
-      const contextValue = askerOf(context.req.raw.headers)
-      const { query, variables, operationName } = await context.req.json<GatewayRequest>()
+  const answer = (context: Context) =>
+    refusing(context, async () => {
+      const { query, variables = {}, operationName } = await context.req.json<GatewayRequest>()
+      const contextValue = askerFor(context.req.raw.headers, variables)
       const result = await graphql({
         schema,
         source: query,
@@ -32,11 +32,16 @@ export function addGateway(app: Hono, features: Feature[]): void {
         operationName,
       })
       return context.json(result)
-    } catch (error) {
-      if (error instanceof Refusal) return context.json({ error: error.error }, error.status as 400)
-      throw error
-    }
-  }
+    })
   app.post('/graphql', answer)
   app.post('/graphql/multiregion', answer)
+}
+
+/** An operation says in its context variable for whom it acts; the session only says who asks. */
+function askerFor(headers: Headers, variables: Record<string, unknown>): Asker {
+  const name = Object.keys(variables).find((key) => key.toLowerCase().endsWith('v2context'))
+  const { id, liveMode } = (name && (variables[name] as { id?: string; liveMode?: string } | null)) || {}
+  const scoped = new Headers(headers)
+  if (liveMode) scoped.set('zorvak-livemode', String(!/test/i.test(liveMode)))
+  return askerOf(scoped, id ?? undefined)
 }

@@ -1,7 +1,9 @@
 import type { Context, Hono } from 'hono'
-import { findBusiness, findSession } from '../people/registry'
-import { type Asker, type Feature, type Input, Refusal, type RestRoute } from './answers'
+import { findMembership, findSession } from '../people/registry'
+import { type Asker, type Feature, Refusal, type RestRoute } from './answers'
 import { phoneHeaders } from './browserHeaders'
+import { toJson } from './json'
+import { readParameters } from './parameters'
 
 export function addRestRoutes(app: Hono, features: Feature[]): void {
   for (const route of features.flatMap((feature) => feature.rest ?? [])) {
@@ -10,36 +12,41 @@ export function addRestRoutes(app: Hono, features: Feature[]): void {
 }
 
 async function answer(context: Context, route: RestRoute): Promise<Response> {
-  try {
+  return refusing(context, async () => {
     const asker = askerOf(context.req.raw.headers)
-    const input = { ...(await parameters(context)), ...context.req.param() }
-    return context.json((await route.handle(input, asker)) as object)
+    const { input, expand } = await readParameters(context)
+    return context.json(toJson(await route.handle(input, asker), expand) as object)
+  })
+}
+
+/** Turns a thrown refusal into the answer that the real API gives. */
+export async function refusing(context: Context, handle: () => Promise<Response>): Promise<Response> {
+  try {
+    return await handle()
   } catch (error) {
     if (error instanceof Refusal) return context.json({ error: error.error }, error.status as 400)
     throw error
   }
 }
 
-export function askerOf(raw: Headers): Asker {
+export function askerOf(raw: Headers, account?: string): Asker {
   const headers = phoneHeaders(raw)
   const key = headers.get('authorization')?.replace(/^Bearer /, '')
-  const id = /session=([^;]+)/.exec(headers.get('cookie') ?? '')?.[1]
+  const id = /__Host-session=([^;]+)/.exec(headers.get('cookie') ?? '')?.[1]
   const session = findSession({ key, id })
-  const business = session && findBusiness(headers.get('zorvak-account') ?? session.businessId)
-  if (!session || !business) {
+  if (!session) {
     throw new Refusal(401, {
       message: 'You are not signed in.',
       code: 'unauthorized',
       error_type: 'unauthorized',
     })
   }
-  return { business, session, testMode: headers.get('zorvak-livemode') === 'false', headers }
-}
-
-async function parameters(context: Context): Promise<Input> {
-  if (context.req.method === 'GET') return context.req.query()
-  const text = await context.req.text()
-  if (!text) return {}
-  const isForm = context.req.header('content-type')?.includes('x-www-form-urlencoded')
-  return isForm ? Object.fromEntries(new URLSearchParams(text)) : (JSON.parse(text) as Input)
+  const { user } = session
+  const membership = findMembership(user, account ?? (headers.get('zorvak-account') || undefined))
+  if (!membership) {
+    throw new Refusal(403, { message: 'You do not work in this business.', code: 'account_invalid' })
+  }
+  const { business, roles } = membership
+  const testMode = headers.get('zorvak-livemode') === 'false' || business.testModeOnly
+  return { user, session, business, roles, testMode, headers, ledger: business.ledger(testMode) }
 }

@@ -1,15 +1,67 @@
 import type { Hono } from 'hono'
-import { addBusiness, openSession } from '../people/registry'
-import type { Kind } from '../people/business'
+import { addTown, findUser, openSession } from '../people/registry'
+import type { Part } from '../people/town'
 import type { Addresses } from '../server'
+import { addFault, clearFaults, type Fault, seenRequests } from './faults'
+import { controlPage } from './page'
 
-/** What tests and people use to shape the backend. It listens on this machine only, like all of it. */
+type SwitchRequest = {
+  email: string
+  business?: string
+  flags?: Record<string, boolean>
+  gates?: Record<string, boolean>
+  rights?: Record<string, boolean>
+}
+
+/** What tests and people use to shape the backend. Like all of it, it listens on this machine only. */
 export function addControl(api: Hono, addresses: Addresses): void {
+  api.get('/_control', (context) => context.html(controlPage))
   api.get('/_control/addresses', (context) => context.json(addresses))
 
-  api.post('/_control/business', async (context) => {
-    const { kind = 'believable' } = await context.req.json<{ kind?: Kind }>()
-    const business = addBusiness(kind)
-    return context.json({ business, session: openSession(business) })
+  /** A new town, and a session for one of its people. */
+  api.post('/_control/person', async (context) => {
+    const { as = 'owner' } = await context.req.json<{ as?: Part }>()
+    const user = addTown()[as]
+    const { key, id } = openSession(user)
+    const businesses = user.memberships.map(({ business }) => ({ id: business.id, name: business.name }))
+    const { name, email, password } = user
+    return context.json({ name, email, password, session: { key, id }, businesses })
+  })
+
+  api.post('/_control/fault', async (context) => {
+    addFault(await context.req.json<Fault>())
+    return context.json({ ok: true })
+  })
+  api.delete('/_control/fault', (context) => {
+    clearFaults()
+    return context.json({ ok: true })
+  })
+
+  /** Turns flags, gates and rights of a person's business on or off. */
+  api.post('/_control/switches', async (context) => {
+    const {
+      email,
+      business: id,
+      flags = {},
+      gates = {},
+      rights = {},
+    } = await context.req.json<SwitchRequest>()
+    const membership = findUser(email)?.memberships.find(({ business }) => !id || business.id === id)
+    if (!membership) return context.json({ error: { message: 'No such person or business' } }, 404)
+    const { business } = membership
+    for (const [name, isOn] of Object.entries(flags)) business.flags.set(name, isOn)
+    for (const [name, isOn] of Object.entries(gates)) business.gates.set(name, isOn)
+    for (const [name, isOn] of Object.entries(rights)) {
+      if (isOn) business.deniedRights.delete(name)
+      else business.deniedRights.add(name)
+    }
+    return context.json({ ok: true })
+  })
+
+  api.get('/_control/requests', (context) => {
+    const match = context.req.query('match') ?? ''
+    return context.json(
+      seenRequests().filter((request) => `${request.path} ${request.operation}`.includes(match)),
+    )
   })
 }

@@ -1,30 +1,108 @@
-import { get, plain, type Feature } from '../api/answers'
+import { type Asker, del, type Feature, get, plain, post, Refusal } from '../api/answers'
+import { numberOf, textOf } from '../api/parameters'
+import { addSignInPages } from '../pages/signIn'
+import { closeSession, findMembership } from '../people/registry'
+import { rightsOf } from '../people/rights'
 
 export const session: Feature = {
+  pages: addSignInPages,
   rest: [
-    plain('GET', '/ajax/tillbook/account', (_input, { business }) => ({
-      token: business.id,
-      nickname: business.name,
-      activated: true,
-      created: 1_700_000_000,
-      timezone: business.timeZone,
-      default_currency: business.currency,
-      address: { country: business.country },
-      user: {
-        token: business.owner.id,
-        name: business.owner.name,
-        email: business.owner.email,
-        email_confirmed: true,
-        permissions: 'administrator',
-        two_factor_enabled: true,
-        roles: ['urole_administrator'],
+    get('/ajax/tillbook/account', 'ajaxTillbookAccount', (_input, asker) => account(asker)),
+    get(
+      '/ajax/tillbook/mobile/other_accounts',
+      'ajaxTillbookMobileOtherAccounts',
+      (input, { user, business }) => {
+        const others = user.memberships.filter((membership) => membership.business !== business)
+        const start = Number(textOf(input, 'after') ?? 0)
+        const end = start + (numberOf(input, 'first') ?? 50)
+        return {
+          __typename: 'OpenapiGetTillbookMobileOtherAccounts',
+          edges: [],
+          nodes: others.slice(start, end).map((other) => ({
+            icon: null,
+            nickname: other.business.name,
+            display_name: other.business.name,
+            test_mode_only: other.business.testModeOnly,
+            token: other.business.id,
+          })),
+          page_info: { has_next_page: end < others.length, end_cursor: String(end) },
+        }
       },
+    ),
+    get('/ajax/current_user_retrieve', 'ajaxCurrentUserRetrieve', (_input, { user, business, roles }) => ({
+      __typename: 'OpenapiUser',
+      id: user.id,
+      object: 'user',
+      permission_set: rightsOf(business, roles),
     })),
-    get('/ajax/current_user_retrieve', 'ajaxCurrentUserRetrieve', (_input, { business }) => ({
-      __typename: 'OpenapiCurrentUser',
-      id: business.owner.id,
-      email: business.owner.email,
-      permissions: [],
+    post('/ajax/sessions/merchant', 'ajaxSessionsMerchant', (input, { user }) => {
+      const membership = findMembership(user, textOf(input, 'merchant'))
+      if (!membership)
+        throw new Refusal(403, { code: 'account_invalid', message: 'You do not work in this business.' })
+      return { __typename: 'OpenapiSwitchMerchant', ok: true, merchant: membership.business.id }
+    }),
+    del('/ajax/sessions', 'deleteAjaxSessions', (_input, asker) => {
+      closeSession(asker.session)
+      return { __typename: 'OpenapiKelmorSessionsDelete', redirect_location: '/login' }
+    }),
+    post('/ajax/confirm_email', 'ajaxConfirmEmail', (_input, { user }) => {
+      user.emailConfirmed = true
+      return { __typename: 'OpenapiEmptyKelmor', dummyFieldDoNotUse: null }
+    }),
+    post('/ajax/user_devices/:apns_token', 'ajaxUserDevicesApnsToken', (input) => ({
+      __typename: 'OpenapiPostUserDevicesApnsToken',
+      device: String(input['apns_token']),
     })),
+    plain('POST', '/ajax/extend_sca_ninety_day_timeout', () => ({})),
   ],
+}
+
+function account({ user, business, roles, session: { key } }: Asker) {
+  return {
+    __typename: 'OpenapiGetTillbookAccount' as const,
+    activated: business.activated,
+    address: {
+      country: business.country,
+      city: null,
+      line1: null,
+      line2: null,
+      postal_code: null,
+      state: null,
+    },
+    auto_transfers_enabled: true,
+    charges_enabled: business.activated,
+    controlling_platform: null,
+    created: business.created,
+    default_currency: business.currency,
+    external_account_currencies: [business.currency],
+    full_permission_set: rightsOf(business, roles),
+    icon: null,
+    is_plexa_platform: false,
+    nickname: business.name,
+    payment_permissions: {
+      tap_to_pay_status: 'enabled',
+      payment_acceptance_status: 'enabled',
+      invoice_creation_enabled: true,
+      payment_link_sharing_enabled: true,
+      refund_creation_enabled: true,
+      payout_creation_enabled: true,
+      can_create_payment: business.activated,
+    },
+    sca_authentication_rules_apply: business.country !== 'US',
+    session_api_key: key,
+    supported_presentment_currencies: ['usd', 'eur', 'gbp', 'jpy'],
+    test_mode_only: business.testModeOnly,
+    timezone: business.timeZone,
+    token: business.id,
+    user: {
+      token: user.id,
+      name: user.name,
+      email: user.email,
+      email_confirmed: user.emailConfirmed,
+      permissions: 'member',
+      two_factor_enabled: user.twoFactorEnabled,
+      roles,
+    },
+    workspace_id: business.workspaceId,
+  }
 }

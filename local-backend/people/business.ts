@@ -1,29 +1,67 @@
-/** A business with everything that its owner can see and change. Each sign-in of a test gets its own. */
+import { writeHistory, type Story } from './history'
+import { day, type Ledger } from './ledger'
+import { seedOf } from './random'
+
+/** A business with everything that its people can see and change. */
 export type Business = {
   id: string
+  workspaceId: string
   name: string
   country: string
   timeZone: string
   currency: string
-  owner: { id: string; name: string; email: string; password: string }
+  created: number
+  activated: boolean
+  testModeOnly: boolean
+  /** Its sandboxes: businesses of their own that exist in test mode only. */
+  sandboxes: Business[]
+  /** Server-side switches that differ from what a feature assumes. */
+  flags: Map<string, boolean>
+  gates: Map<string, boolean>
+  /** Rights taken from everyone here, whatever their role. */
+  deniedRights: Set<string>
+  ledger: (testMode: boolean) => Ledger
 }
 
-export type Kind = 'believable' | 'empty'
+export type BusinessPlan = {
+  id: string
+  name: string
+  story: Omit<Story, 'seed'>
+  country?: string
+  activated?: boolean
+  testModeOnly?: boolean
+  sandboxes?: Business[]
+}
 
-const names: Record<Kind, string> = { believable: 'Harbour Street Bakery', empty: 'Fresh Start Studio' }
-
-export function createBusiness(kind: Kind, number: number): Business {
+export function openBusiness(plan: BusinessPlan): Business {
+  const now = Math.floor(Date.now() / 1000)
+  const { id, name, story } = plan
+  const ledgers = new Map<boolean, Ledger>()
+  const write = (testMode: boolean) => {
+    const days = testMode ? Math.min(story.days, 30) : story.days
+    const customers = testMode ? Math.min(story.customers, 5) : story.customers
+    return writeHistory({ ...story, days, customers, seed: seedOf(`${name}|${testMode}`) }, now)
+  }
   return {
-    id: `acct_${kind}_${number}`,
-    name: names[kind],
-    country: 'US',
-    timeZone: 'America/New_York',
-    currency: 'usd',
-    owner: {
-      id: `usr_${kind}_${number}`,
-      name: 'Ada Miller',
-      email: number === 0 ? `${kind}@tillbook.test` : `${kind}+${number}@tillbook.test`,
-      password: 'correct horse',
+    id,
+    workspaceId: id.replace('acct_', 'wksp_'),
+    name,
+    country: plan.country ?? 'US',
+    timeZone: story.timeZone,
+    currency: story.currency,
+    created: now - story.days * day,
+    activated: plan.activated ?? true,
+    testModeOnly: plan.testModeOnly ?? false,
+    sandboxes: plan.sandboxes ?? [],
+    flags: new Map(),
+    gates: new Map(),
+    deniedRights: new Set(),
+    // Years of payments take a moment to write: only for those who look.
+    ledger: (testMode) => {
+      const isTest = testMode || (plan.testModeOnly ?? false)
+      const ledger = ledgers.get(isTest) ?? write(isTest)
+      ledgers.set(isTest, ledger)
+      return ledger
     },
   }
 }

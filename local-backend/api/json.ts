@@ -1,0 +1,20 @@
+/**
+ * An answer as REST sends it: type names stay behind, and a related object, written as a function, becomes its id
+ * unless the caller asked for it.
+ */
+export function toJson(value: unknown, expand: readonly string[], path = ''): unknown {
+  if (typeof value === 'function') {
+    const related: unknown = (value as () => unknown)()
+    const isAsked = expand.some((wanted) => wanted === path || wanted.startsWith(`${path}.`))
+    return isAsked || !hasId(related) ? toJson(related, expand, path) : related.id
+  }
+  if (Array.isArray(value)) return value.map((item) => toJson(item, expand, path))
+  if (value === null || typeof value !== 'object') return value
+  const fields = Object.entries(value).filter(([name]) => name !== '__typename')
+  return Object.fromEntries(
+    fields.map(([name, field]) => [name, toJson(field, expand, path ? `${path}.${name}` : name)]),
+  )
+}
+
+const hasId = (value: unknown): value is { id: unknown } =>
+  typeof value === 'object' && value !== null && 'id' in value

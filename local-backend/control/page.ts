@@ -1,0 +1,55 @@
+/** A page for people who want to see the app when something goes wrong. */
+export const controlPage = `<!doctype html>
+<html lang="en">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>Local backend</title>
+<style>
+  body { font: 16px/1.5 system-ui; max-width: 34rem; margin: 2rem auto; padding: 0 1rem; color-scheme: light dark }
+  fieldset { border: 1px solid #8886; border-radius: 12px; margin: 0 0 1.5rem; padding: 1rem }
+  label { display: block; margin: .5rem 0 }
+  input, select, button { font: inherit; padding: .4rem .6rem; border-radius: 8px; border: 1px solid #8886 }
+</style>
+<h1>Local backend</h1>
+<fieldset><legend>The next request</legend>
+  <form id="fault">
+    <label>whose path or operation holds <input name="match" value="/v1/refunds"></label>
+    <label>is <select name="effect">
+      <option value='{"delay":4000}'>slow (4 seconds)</option>
+      <option value='{"status":400,"error":{"code":"invalid_request","message":"This was refused."}}'>refused</option>
+      <option value='{"status":401,"error":{"message_code":"reauthentication_required","message":"Prove who you are."}}'>asked who is there</option>
+      <option value='{"status":401,"error":{"code":"unauthorized","error_type":"unauthorized","message":"Your session ended."}}'>told the session ended</option>
+      <option value='{"status":500,"error":{"message":"Something broke."}}'>answered with a server error</option>
+      <option value='{"lost":"before"}'>lost before it took effect</option>
+      <option value='{"lost":"after"}'>lost after it took effect</option>
+    </select></label>
+    <button>Arm it</button> <button type="button" id="clear">Clear all</button>
+  </form>
+</fieldset>
+<fieldset><legend>Switches</legend>
+  <form id="switches">
+    <label>E-mail <input name="email" value="ada@tillbook.test"></label>
+    <label><select name="kind"><option>flags</option><option>gates</option><option>rights</option></select>
+      <input name="name" placeholder="name"></label>
+    <button value="true">On</button> <button value="false">Off</button>
+  </form>
+</fieldset>
+<p id="answer" role="status"></p>
+<script>
+  const send = async (path, method, body) => {
+    const answer = await fetch('/_control/' + path, { method, body: body && JSON.stringify(body) })
+    document.getElementById('answer').textContent = answer.ok ? 'Done.' : (await answer.json()).error.message
+  }
+  document.getElementById('fault').onsubmit = (event) => {
+    event.preventDefault()
+    const { match, effect } = Object.fromEntries(new FormData(event.target))
+    send('fault', 'POST', { match, ...JSON.parse(effect) })
+  }
+  document.getElementById('clear').onclick = () => send('fault', 'DELETE')
+  document.getElementById('switches').onsubmit = (event) => {
+    event.preventDefault()
+    const { email, kind, name } = Object.fromEntries(new FormData(event.target))
+    send('switches', 'POST', { email, [kind]: { [name]: event.submitter.value === 'true' } })
+  }
+</script>
+</html>`

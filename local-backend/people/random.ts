@@ -1,0 +1,41 @@
+/** Chance that repeats itself: the same seed tells the same story. */
+export type Random = {
+  /** From 0 up to, not including, 1. */
+  next: () => number
+  whole: (least: number, most: number) => number
+  chance: (probability: number) => boolean
+  pick: <Item>(items: readonly Item[]) => Item
+  id: (prefix: string) => string
+}
+
+const letters = 'ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz123456789'
+
+export function createRandom(seed: number): Random {
+  let state = seed >>> 0
+  const next = () => {
+    state = (state + 0x6d2b79f5) >>> 0
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4_294_967_296
+  }
+  const whole = (least: number, most: number) => least + Math.floor(next() * (most - least + 1))
+  const pick = <Item>(items: readonly Item[]): Item => {
+    const item = items[whole(0, items.length - 1)]
+    if (item === undefined) throw new Error('Nothing to pick from')
+    return item
+  }
+  return {
+    next,
+    whole,
+    pick,
+    chance: (probability) => next() < probability,
+    id: (prefix) => `${prefix}_${Array.from({ length: 16 }, () => pick([...letters])).join('')}`,
+  }
+}
+
+export function seedOf(text: string): number {
+  return (
+    [...text].reduce((hash, letter) => Math.imul(hash ^ letter.charCodeAt(0), 16_777_619), 2_166_136_261) >>>
+    0
+  )
+}
