@@ -10,6 +10,7 @@ const esModules = [
   'intl-messageformat',
   '@gorhom',
   '@shopify',
+  'standard-navigation',
 ]
 
 const ignored = { modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'] }
@@ -20,7 +21,8 @@ module.exports = {
       displayName: 'app',
       preset: 'jest-expo/android',
       testMatch: ['<rootDir>/(src|app|modules)/**/*.test.ts?(x)'],
-      setupFiles: ['<rootDir>/jest.setup.js'],
+      setupFiles: ['<rootDir>/jest.setup.js', 'react-native-gesture-handler/jestSetup.js'],
+      resolver: '<rootDir>/jest.resolver.js',
       transformIgnorePatterns: [`/node_modules/(?!(${esModules.join('|')}))`],
       ...ignored,
     },

@@ -2,3 +2,17 @@
 if (!globalThis.navigator?.userAgent) {
   Object.defineProperty(globalThis, 'navigator', { value: { userAgent: 'jest' }, configurable: true })
 }
+
+// The phone's key-value storage, in memory.
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+)
+
+// Its native half is absent here, and would hand out no ids at all.
+jest.mock('expo-crypto', () => ({
+  ...jest.requireActual('expo-crypto'),
+  randomUUID: () => require('node:crypto').randomUUID(),
+}))
+
+// The package refuses to load outside a built app.
+jest.mock('expo-notifications', () => ({ getPermissionsAsync: async () => ({ status: 'undetermined' }) }))

@@ -2,14 +2,12 @@ import { existsSync, readFileSync, statSync } from 'node:fs'
 import { extname, join, normalize } from 'node:path'
 import { serve, type ServerType } from '@hono/node-server'
 import { Hono } from 'hono'
+import { apiPaths } from './apiPaths'
 import { addGateway } from './api/gateway'
 import { addRestRoutes } from './api/rest'
 import { addControl } from './control/control'
 import { passThroughFaults } from './control/faults'
 import { features } from './features/all'
-
-/** Paths that are the backend's. Everything else on the shared address belongs to the app. */
-export const apiPaths = /^\/(v1|ajax|graphql|_control|settings\.js)(\/|\?|$)/
 
 const contentTypes: Record<string, string> = {
   '.html': 'text/html',
@@ -49,7 +47,9 @@ export async function startBackend({ port, dist, publicAddress }: Options) {
       tillbook: addresses.app,
       api: addresses.app,
       files: addresses.app,
+      analytics: addresses.app,
       pages: addresses.pages,
+      observability: addresses.app,
     }
     return context.body(`globalThis.tillbookSettings = ${JSON.stringify(settings)}`, 200, {
       'content-type': 'text/javascript',

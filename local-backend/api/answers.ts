@@ -73,6 +73,11 @@ export class Refusal extends Error {
     this.status = status
     this.error = error
   }
+
+  /** How the gateway words it. */
+  get extensions() {
+    return { error: { ...this.error, status: this.status } }
+  }
 }
 
 export const missing = (what: string) =>

@@ -1,15 +1,19 @@
-import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
-import { buildSchema, graphql } from 'graphql'
+import {
+  execute,
+  NoUnusedFragmentsRule,
+  NoUnusedVariablesRule,
+  parse,
+  specifiedRules,
+  validate,
+} from 'graphql'
 import type { Context, Hono } from 'hono'
 import type { Asker, Feature } from './answers'
+import { schema } from './gatewaySchema'
 import { askerOf, refusing } from './rest'
 
-const folder = join(__dirname, '../../contracts/v2')
-const schema = buildSchema(
-  readdirSync(folder)
-    .map((file) => readFileSync(join(folder, file), 'utf8'))
-    .join('\n'),
+// The app splits an operation by backend route; each part still carries all variables and fragments.
+const rules = specifiedRules.filter(
+  (rule) => rule !== NoUnusedVariablesRule && rule !== NoUnusedFragmentsRule,
 )
 
 type GatewayRequest = { query: string; variables?: Record<string, unknown>; operationName?: string }
@@ -23,15 +27,19 @@ export function addGateway(app: Hono, features: Feature[]): void {
     refusing(context, async () => {
       const { query, variables = {}, operationName } = await context.req.json<GatewayRequest>()
       const contextValue = askerFor(context.req.raw.headers, variables)
-      const result = await graphql({
-        schema,
-        source: query,
-        rootValue,
-        contextValue,
-        variableValues: variables,
-        operationName,
-      })
-      return context.json(result)
+      const document = parse(query)
+      const errors = validate(schema, document, rules)
+      if (errors.length > 0) return context.json({ errors })
+      return context.json(
+        await execute({
+          schema,
+          document,
+          rootValue,
+          contextValue,
+          variableValues: variables,
+          operationName,
+        }),
+      )
     })
   app.post('/graphql', answer)
   app.post('/graphql/multiregion', answer)

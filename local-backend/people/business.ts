@@ -6,6 +6,8 @@ import { seedOf } from './random'
 export type Business = {
   id: string
   workspaceId: string
+  /** Where its test data lives; a business that exists in test mode only has none beside the other. */
+  testWorkspaceId: string
   name: string
   country: string
   timeZone: string
@@ -45,6 +47,7 @@ export function openBusiness(plan: BusinessPlan): Business {
   return {
     id,
     workspaceId: id.replace('acct_', 'wksp_'),
+    testWorkspaceId: id.replace('acct_', 'wksp_test_'),
     name,
     country: plan.country ?? 'US',
     timeZone: story.timeZone,

@@ -42,7 +42,8 @@ export function findSession(match: { key?: string; id?: string }): Session | und
 /** The user's place in a business or one of its sandboxes; nobody reaches a business they do not work in. */
 export function findMembership(user: User, id: string | undefined): Membership | undefined {
   if (!id) return user.memberships[0]
-  const isMeant = (business: Business) => business.id === id || business.workspaceId === id
+  const isMeant = (business: Business) =>
+    [business.id, business.workspaceId, business.testWorkspaceId].includes(id)
   for (const { business, roles } of user.memberships) {
     const found = [business, ...business.sandboxes].find(isMeant)
     if (found) return { business: found, roles }

@@ -9,10 +9,11 @@ const accessible = {
 }
 
 function translate(options: SecureStoreOptions = {}): ExpoSecureStore.SecureStoreOptions {
-  const { keychainService, accessGroup } = options
+  const { keychainService, accessGroup, requireAuthentication, authenticationPrompt } = options
   return {
     ...(keychainService && { keychainService }),
     ...(accessGroup && { accessGroup }),
+    ...(requireAuthentication && { requireAuthentication, authenticationPrompt }),
     ...(options.accessible && { keychainAccessible: accessible[options.accessible] }),
   }
 }

@@ -1,3 +1,4 @@
+import { askForBiometrics, type BiometricOutcome } from './biometricDialog.web'
 import type { SecureStore, SecureStoreOptions } from './secureStore.types'
 
 // A page has no keychain. The entries are encrypted under a key that the browser holds and never hands out, so
@@ -53,16 +54,34 @@ type Entry = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 const nameOf = (name: string, { keychainService = '', accessGroup = '' }: SecureStoreOptions = {}) =>
   [keychainService, accessGroup, name].join('|')
 
+// The phone's own codes.
+const refusals: Partial<Record<BiometricOutcome, string>> = {
+  cancelled: 'ERR_AUTHENTICATION',
+  enrollmentChanged: 'ERR_DECRYPT',
+  failed: 'ERR_UNKNOWN',
+}
+
+/** Fails like the phone's prompt before an entry that asks for one. */
+async function passPrompt(access: 'read' | 'write', options: SecureStoreOptions = {}): Promise<void> {
+  if (!options.requireAuthentication) return
+  const outcome = await askForBiometrics(options.authenticationPrompt)
+  // What is written now belongs to the fingers of now.
+  if (outcome === 'passed' || (outcome === 'enrollmentChanged' && access === 'write')) return
+  throw Object.assign(new Error('The secure store stays closed'), { code: refusals[outcome] })
+}
+
 export const secureStore: SecureStore = {
   async getItem(name, options) {
     const entry = await run<Entry | undefined>('entries', 'readonly', (store) =>
       store.get(nameOf(name, options)),
     )
     if (!entry) return null
+    await passPrompt('read', options)
     const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: entry.iv }, await getKey(), entry.data)
     return new TextDecoder().decode(plain)
   },
   async setItem(name, value, options) {
+    await passPrompt('write', options)
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const text = new TextEncoder().encode(value)
     const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text)

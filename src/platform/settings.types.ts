@@ -4,6 +4,10 @@ export type Settings = {
   tillbook: string
   api: string
   files: string
+  /** Takes the app's product events. */
+  analytics: string
   /** Where the web Tillbook's pages live when they have an address of their own, as in a browser. */
   pages: string
+  /** The observability service, which takes error reports and metrics. */
+  observability: string
 }

@@ -11,5 +11,7 @@ export const settings: Settings = globalThis.tillbookSettings ?? {
   tillbook: origin,
   api: origin,
   files: origin,
+  analytics: origin,
   pages: origin,
+  observability: origin,
 }

@@ -1,0 +1,65 @@
+import { startBackend } from '../server'
+
+let backend: Awaited<ReturnType<typeof startBackend>>
+beforeAll(async () => {
+  backend = await startBackend({ port: 0 })
+})
+afterAll(() => backend.close())
+
+type Person = { session: { key: string }; businesses: { id: string }[] }
+
+async function signIn(as: string) {
+  const url = (path: string) => backend.addresses.app + path
+  const created = await fetch(url('/_control/person'), { method: 'POST', body: JSON.stringify({ as }) })
+  const { session, businesses } = (await created.json()) as Person
+  const ask = async (query: string, v2Context: object = {}) => {
+    const answer = await fetch(url('/graphql?name=Test'), {
+      method: 'POST',
+      headers: { authorization: `Bearer ${session.key}`, 'content-type': 'application/json' },
+      body: JSON.stringify({ query, variables: { v2Context } }),
+    })
+    return (await answer.json()) as { data: Record<string, never>; errors?: object[] }
+  }
+  return { ask, account: businesses[0]?.id ?? '' }
+}
+
+const permissions = `query Test($v2Context: ZorvakContextInput!) {
+  inlineRetrieveUserPermissions(context: $v2Context) { permissions }
+}`
+const workspace = `query Test($v2Context: ZorvakContextInput!) {
+  v2RetrieveWorkspace(context: $v2Context) { id livemode is_legacy_testmode_compartment }
+}`
+const testCompartmentOf = (account: string) => `query Test($v2Context: ZorvakContextInput!) {
+  v2GetCompartmentByV1AccountGraphQL(
+    v1_account_id: "${account}" merchant_to_compartment_mapping_mode: testmode context: $v2Context
+  ) { compartment_id }
+}`
+
+test('a card holder may read the workspace, but not the test compartment of a stranger', async () => {
+  const [cardHolder, stranger] = [await signIn('cardHolder'), await signIn('owner')]
+  const { data } = await cardHolder.ask(permissions)
+  expect(data['inlineRetrieveUserPermissions']).toMatchObject({
+    permissions: expect.arrayContaining(['Query_v2RetrieveWorkspace']),
+  })
+  expect(await cardHolder.ask(testCompartmentOf(stranger.account))).toMatchObject({
+    errors: [{ extensions: { error: { code: 'not_found' } } }],
+  })
+})
+
+test('what happens in test mode lives in a compartment of their own, which answers for itself', async () => {
+  const { ask, account } = await signIn('owner')
+  const { data } = await ask(testCompartmentOf(account), { id: '' })
+  const { compartment_id: id } = data['v2GetCompartmentByV1AccountGraphQL'] as unknown as {
+    compartment_id: string
+  }
+  expect((await ask(workspace, { id, liveMode: 'FORCE_TEST' })).data).toEqual({
+    v2RetrieveWorkspace: { id, livemode: false, is_legacy_testmode_compartment: true },
+  })
+  expect((await ask(workspace, { liveMode: 'FORCE_LIVE' })).data).toEqual({
+    v2RetrieveWorkspace: {
+      id: expect.not.stringMatching(id),
+      livemode: true,
+      is_legacy_testmode_compartment: false,
+    },
+  })
+})

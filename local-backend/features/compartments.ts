@@ -1,0 +1,45 @@
+import { type Feature, Refusal } from '../api/answers'
+import { schema } from '../api/gatewaySchema'
+import { gatewayRightsOf } from '../people/gatewayRights'
+import { findMembership } from '../people/registry'
+
+const notFound = (what: string) => new Refusal(404, { code: 'not_found', message: `No such ${what}` })
+
+export const compartments: Feature = {
+  query: {
+    inlineRetrieveUserPermissions: (_args, { business, roles }) => ({
+      __typename: 'V2UserPermissions',
+      permissions: gatewayRightsOf(schema, business, roles),
+    }),
+    v2RetrieveWorkspace: (_args, { business, testMode }) => {
+      const isTestCompartment = testMode && !business.testModeOnly
+      return {
+        __typename: 'V2CompartmentsWorkspace',
+        id: isTestCompartment ? business.testWorkspaceId : business.workspaceId,
+        compartment_labels: [],
+        name: business.name,
+        parent_organization_id: null,
+        is_legacy_testmode_compartment: isTestCompartment,
+        parent_compartment_id: null,
+        root_compartment_id: business.workspaceId,
+        livemode: !testMode,
+      }
+    },
+    // Nobody in town runs an organisation.
+    v2GetOrganizationById: () => {
+      throw notFound('organization')
+    },
+    v2GetCompartmentByV1AccountGraphQL: (
+      { v1_account_id, merchant_to_compartment_mapping_mode },
+      { user },
+    ) => {
+      const business = findMembership(user, v1_account_id)?.business
+      const isTest = merchant_to_compartment_mapping_mode === 'testmode'
+      if (!business || (isTest && business.testModeOnly)) throw notFound('compartment')
+      return {
+        __typename: 'V2CompartmentOfAccount',
+        compartment_id: isTest ? business.testWorkspaceId : business.workspaceId,
+      }
+    },
+  },
+}

@@ -1,0 +1,27 @@
+import { randomUUID } from 'expo-crypto'
+import { AppLogger } from '@/observability/AppLogger'
+import { installIdStorage } from './attributionStorages'
+
+let installId: Promise<string> | undefined
+
+/** A random id of this installation: it outlives sign-outs, not a reinstall. Never fails. */
+export function getInstallId(): Promise<string> {
+  // One promise, or two early callers would make two ids.
+  installId ??= installIdStorage.read().catch(makeInstallId)
+  return installId
+}
+
+async function makeInstallId(): Promise<string> {
+  const made = randomUUID()
+  try {
+    await installIdStorage.update(made)
+  } catch (error) {
+    AppLogger.warn('[Attribution] Failed to persist install ID', error)
+  }
+  return made
+}
+
+export async function forgetInstallId(): Promise<void> {
+  installId = undefined
+  await installIdStorage.remove()
+}

@@ -1,0 +1,69 @@
+import { AppLogger } from '@/observability/AppLogger'
+import { createUserStorage } from '@/storage/createUserStorage'
+import { type AnalyticsEvent, AnalyticsEventsArraySchema } from './AnalyticsEvent'
+
+const storageLimit = 200
+
+const storage = createUserStorage('analytics_events', AnalyticsEventsArraySchema)
+const removeStored = storage.remove
+
+/** The events that wait, oldest first; undefined before the first load. Nothing else may rewrite the stored list. */
+let pending: AnalyticsEvent[] | undefined
+let loading: Promise<void> | undefined
+/** Counts sign-outs: whatever began before one must not bring its user's events back. */
+let signOuts = 0
+
+// A sign-out removes all user storages. What is in memory goes with it.
+storage.remove = () => {
+  signOuts++
+  pending = []
+  return removeStored()
+}
+
+/** Events that are being sent or wait for their retry. */
+export const inFlight = new Set<string>()
+
+export async function getPendingEvents(): Promise<AnalyticsEvent[]> {
+  loading ??= load()
+  await loading
+  return pending ?? []
+}
+
+async function load(): Promise<void> {
+  const stored = await storage.read([])
+  pending ??= stored
+}
+
+export const isPending = ({ event_id: id }: AnalyticsEvent) =>
+  pending?.some((event) => event.event_id === id) ?? false
+
+/** False when the user signed out while the list was loading. */
+export async function addPendingEvent(event: AnalyticsEvent): Promise<boolean> {
+  const signOutsBefore = signOuts
+  const events = await getPendingEvents()
+  if (signOuts !== signOutsBefore) return false
+  pending = [...events, event]
+  await savePendingEvents(pending)
+  return true
+}
+
+export async function removePendingEvents(sent: readonly AnalyticsEvent[]): Promise<void> {
+  const ids = new Set(sent.map((event) => event.event_id))
+  pending = pending?.filter((event) => !ids.has(event.event_id))
+  await savePendingEvents(pending ?? [])
+}
+
+async function savePendingEvents(events: AnalyticsEvent[]): Promise<void> {
+  const excess = events.length - storageLimit
+  if (excess > 0) {
+    AppLogger.warn(
+      `[Analytics] Event storage limit exceeded (${events.length} > ${storageLimit}), dropping ${excess} oldest events`,
+    )
+  }
+  try {
+    if (events.length === 0) await removeStored()
+    else await storage.update(events.slice(-storageLimit))
+  } catch (error) {
+    AppLogger.warn('[Analytics] Failed to save pending events:', error)
+  }
+}

@@ -1,0 +1,58 @@
+import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application'
+import { getLocales } from 'expo-localization'
+import { AppLogger } from '@/observability/AppLogger'
+import { networkFetch } from '@/platform/network'
+import { settings } from '@/platform/settings'
+import { getLsid } from '@/transport/http/getLsid'
+import { getUserAgent } from '@/transport/http/getUserAgent'
+import { getPrivateMachineIdentifier } from '@/transport/http/machineIdentifiers'
+import { isAnalyticsVerboseLoggingEnabled } from './isAnalyticsVerboseLoggingEnabled'
+
+/** Sends one event. Gives the answer's status, or 0 when there was no answer. */
+export async function sendEventToServer(event: Record<string, unknown>): Promise<number> {
+  const fields = { ...event, ...(await getClientFields()) }
+  if (isAnalyticsVerboseLoggingEnabled()) AppLogger.debug('Analytics: Event params', fields)
+  try {
+    const response = await networkFetch(`${settings.analytics}/0`, {
+      method: 'POST',
+      headers: {
+        Origin: 'zorvak-tillbook-android',
+        'User-Agent': getUserAgent(),
+        'Content-Type': 'application/x-www-form-urlencoded',
+      },
+      body: encodeForm(fields),
+    })
+    if (isAnalyticsVerboseLoggingEnabled()) AppLogger.debug('Analytics: Response', response)
+    return response.status
+  } catch {
+    return 0
+  }
+}
+
+async function getClientFields(): Promise<Record<string, unknown>> {
+  const lsid = await getLsid().catch((error: unknown) => {
+    AppLogger.error('Analytics: Error getting LSID', error)
+    return undefined
+  })
+  const privateMachineIdentifier = await getPrivateMachineIdentifier().catch(() => null)
+  return {
+    client_id: 'mobile-tillbook-app',
+    analytics_ua: 'analytics.android-1.2',
+    platform: 'Android',
+    version: nativeApplicationVersion,
+    version_number: nativeBuildVersion,
+    lsid,
+    private_machine_identifier: privateMachineIdentifier ?? lsid ?? undefined,
+    environment: 'release',
+    deviceLocale: getLocales()[0]?.languageTag,
+  }
+}
+
+/** Absent fields are left out; what is no text travels as JSON, null too. */
+function encodeForm(fields: Record<string, unknown>): string {
+  const form = new URLSearchParams()
+  for (const [name, value] of Object.entries(fields)) {
+    if (value !== undefined) form.append(name, typeof value === 'string' ? value : JSON.stringify(value))
+  }
+  return form.toString()
+}

@@ -1,0 +1,19 @@
+import { type AnalyticsContext, type AnalyticsMetadata, buildAnalyticsEvent } from './buildAnalyticsEvent'
+import { queueEvent } from './eventQueue'
+
+export type ScreenContext = AnalyticsContext & { page_name?: string }
+
+/** For code outside screens: the event says nothing of who and where. True when it was delivered at once. */
+export function trackAnalyticsEvent(eventName: string, metadata?: AnalyticsMetadata): Promise<boolean> {
+  return trackInContext(eventName, metadata, {})
+}
+
+export async function trackInContext(
+  eventName: string,
+  metadata: AnalyticsMetadata = {},
+  { page_name: pageName, ...context }: ScreenContext,
+): Promise<boolean> {
+  const complete = pageName ? { page_name: pageName, ...metadata } : metadata
+  const event = buildAnalyticsEvent(eventName, complete, context)
+  return event !== null && queueEvent(event)
+}

@@ -1,0 +1,43 @@
+import { useSegments } from 'expo-router'
+import { useInsertionEffect, useState } from 'react'
+import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
+import { useNewUI } from '@/session/access/useNewUI'
+import { useSessionData } from '@/session/records/useSession'
+import type { AnalyticsMetadata } from './buildAnalyticsEvent'
+import { getPageName } from './getPageName'
+import { type ScreenContext, trackInContext } from './trackAnalyticsEvent'
+
+export type Analytics = {
+  /** True when the event was delivered at once; callers seldom wait for it. */
+  track: (eventName: string, metadata?: AnalyticsMetadata) => Promise<boolean>
+}
+
+function createScreenAnalytics(initial: ScreenContext) {
+  let context = initial
+  const analytics: Analytics = {
+    track: (eventName, metadata) => trackInContext(eventName, metadata, context),
+  }
+  return {
+    analytics,
+    setContext: (latest: ScreenContext) => {
+      context = latest
+    },
+  }
+}
+
+/** Product events that say who, in which business and on which page. The result stays the same for a screen's life. */
+export function useAnalytics(): Analytics {
+  const { sessionInfo } = useSessionData()
+  const { enabledFlags } = useFeatureFlagV2()
+  const context: ScreenContext = {
+    user: sessionInfo?.user.token,
+    merchant: sessionInfo?.account.token,
+    flags: enabledFlags.join(','),
+    experience_variant: useNewUI() ? 'new_2026' : 'classic',
+    page_name: getPageName(useSegments()),
+  }
+  const [{ analytics, setContext }] = useState(() => createScreenAnalytics(context))
+  // Before any other effect, which may already track something.
+  useInsertionEffect(() => setContext(context))
+  return analytics
+}

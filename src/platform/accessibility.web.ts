@@ -1,0 +1,41 @@
+import { useSyncExternalStore } from 'react'
+import type { Accessibility } from './accessibility.types'
+
+type Settings = { fontScale: number; isScreenReaderOn: boolean; statusBarHeight: number }
+
+declare global {
+  // A browser cannot tell these. Tests set them before the app starts, or later with the event named below.
+  var tillbookAccessibility: Partial<Settings> | undefined
+}
+
+const changeEvent = 'tillbook-accessibility'
+const settings = (): Settings => ({
+  fontScale: 1,
+  isScreenReaderOn: false,
+  statusBarHeight: 0,
+  ...globalThis.tillbookAccessibility,
+})
+
+function subscribe(listener: () => void) {
+  window.addEventListener(changeEvent, listener)
+  return () => window.removeEventListener(changeEvent, listener)
+}
+
+const reducedMotion = () => window.matchMedia('(prefers-reduced-motion: reduce)')
+
+function subscribeToMotion(listener: () => void) {
+  const query = reducedMotion()
+  query.addEventListener('change', listener)
+  return () => query.removeEventListener('change', listener)
+}
+
+export const useFontScale: Accessibility['useFontScale'] = () =>
+  useSyncExternalStore(subscribe, () => settings().fontScale)
+
+export const useIsScreenReaderOn: Accessibility['useIsScreenReaderOn'] = () =>
+  useSyncExternalStore(subscribe, () => settings().isScreenReaderOn)
+
+export const useReducedMotion: Accessibility['useReducedMotion'] = () =>
+  useSyncExternalStore(subscribeToMotion, () => reducedMotion().matches)
+
+export const getStatusBarHeight: Accessibility['getStatusBarHeight'] = () => settings().statusBarHeight

@@ -1,0 +1,13 @@
+import { askForBiometrics } from './biometricDialog.web'
+import type { Biometrics } from './biometrics.types'
+
+export const biometrics: Biometrics = {
+  async authenticate(promptMessage) {
+    const outcome = await askForBiometrics(promptMessage)
+    // The plain prompt takes any finger that the phone knows.
+    if (outcome === 'passed' || outcome === 'enrollmentChanged') return { success: true }
+    return { success: false, error: outcome === 'cancelled' ? 'user_cancel' : 'unknown' }
+  },
+  isEnrolled: async () => true,
+  getKinds: async () => ['fingerprint'],
+}

@@ -1,0 +1,4 @@
+export type Installation = {
+  /** A reinstall gives a new time, an update does not. */
+  getTime: () => Promise<Date>
+}

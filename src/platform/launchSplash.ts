@@ -1,0 +1,14 @@
+import { requireOptionalNativeModule } from 'expo'
+import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen'
+
+const SplashSpinnerModule = requireOptionalNativeModule<{ hide: () => void }>('SplashSpinnerModule')
+
+const ignore = () => undefined
+
+/** The picture that the phone shows while the app starts. A browser has none. */
+export const launchSplash = {
+  /** Once, while the code loads: without it the picture goes with the first screen. */
+  keep: () => void preventAutoHideAsync().catch(ignore),
+  hide: () => void hideAsync().catch(ignore),
+  hideSpinner: () => SplashSpinnerModule?.hide(),
+}

@@ -1,0 +1,16 @@
+import { requireOptionalNativeModule } from 'expo'
+import { Linking } from 'react-native'
+import type { Links } from './links.types'
+
+type OpenInBrowser = { openUrl: (url: string) => Promise<void> }
+
+// Opens web addresses in a browser even where another app has claimed them.
+const OpenInBrowserModule = requireOptionalNativeModule<OpenInBrowser>('OpenInBrowserModule')
+
+export const links: Links = {
+  async open(url) {
+    const isWebAddress = URL.canParse(url) && ['http:', 'https:'].includes(new URL(url).protocol)
+    if (isWebAddress && OpenInBrowserModule) await OpenInBrowserModule.openUrl(url)
+    else await Linking.openURL(url)
+  },
+}

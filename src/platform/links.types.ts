@@ -1,0 +1,4 @@
+export type Links = {
+  /** Hands an address to whatever the person has for it: a browser, a mail client, the phone. */
+  open: (url: string) => Promise<void>
+}

@@ -1,0 +1,4 @@
+import type { GetNotificationPermission } from './notificationPermission.types'
+
+export const getNotificationPermission: GetNotificationPermission = async () =>
+  Notification.permission === 'default' ? 'undetermined' : Notification.permission

@@ -1,0 +1,15 @@
+/**
+ * The preference files of the app that this one replaced, which an update leaves on the phone. Everything answers at
+ * once; a file that cannot be read fails.
+ */
+export type SharedPreferences = {
+  getString: (file: string, key: string, encrypted: boolean) => string | null
+  getInt: (file: string, key: string, encrypted: boolean) => number | null
+  getLong: (file: string, key: string, encrypted: boolean) => number | null
+  getFloat: (file: string, key: string, encrypted: boolean) => number | null
+  getBoolean: (file: string, key: string, encrypted: boolean) => boolean | null
+  getAllKeys: (file: string, keyPrefix: string, encrypted: boolean) => string[]
+  getCookieValue: (jar: string, key: string) => string | null
+  putString: (file: string, key: string, value: string, encrypted: boolean, flag: boolean) => void
+  putBoolean: (file: string, key: string, value: boolean, encrypted: boolean, flag: boolean) => void
+}

@@ -1,0 +1,14 @@
+/** The gates that the app knows. One that the server names beyond these is never enabled. */
+export const Gates = [
+  'instant_payouts_ga_alpha',
+  'ios_enable_tap_to_pay',
+  'v2_accounts_private_beta_tillbook',
+  'mobile_ios_native_ai_assistant',
+  'enable_payment_method_api_check_scan',
+  'enable_payment_method_api_check_scan_testmode',
+  'cardora_apple_pay_app_provisioning',
+  'mobile_mirrel_promo',
+  'ivro_mobile_transfer_convert_cohort',
+] as const
+
+export type Gate = (typeof Gates)[number]

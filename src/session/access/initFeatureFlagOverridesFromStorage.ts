@@ -1,0 +1,2 @@
+// Placeholder: no overrides are kept yet.
+export async function initFeatureFlagOverridesFromStorage(): Promise<void> {}

@@ -1,0 +1,2 @@
+// Placeholder: off until the signed-in flags are copied here.
+export const useWispMetricsEnabled = () => false

@@ -1,0 +1,124 @@
+import { createStore } from '@/storage/createStore'
+import { setDebugSettings } from '../access/debugSettings'
+import { APIError } from '../records/APIError'
+import { SessionLoader, type SessionLoaderNeeds } from './SessionLoader'
+
+const user = {
+  name: 'Ada',
+  email_confirmed: true,
+  permissions: 'member',
+  token: 'usr_1',
+  two_factor_enabled: true,
+}
+const answerOf = (token: string) =>
+  ({ activated: true, created: 1, token, timezone: 'UTC', user }) as unknown as Awaited<
+    ReturnType<SessionLoaderNeeds['fetchTillbookAccount']>
+  >
+
+/** Each account request waits until the test answers it. */
+function setUp(changes: Partial<SessionLoaderNeeds> = {}) {
+  const requests: { merchant: unknown; answer: (token: string) => void; fail: (error: unknown) => void }[] =
+    []
+  const events: string[] = []
+  const headers = createStore<{ merchantId?: string | null }>({})
+  const needs: SessionLoaderNeeds = {
+    fetchTillbookAccount: (merchant) =>
+      new Promise((resolve, reject) => {
+        requests.push({ merchant, answer: (token) => resolve(answerOf(token)), fail: reject })
+      }),
+    fetchOtherAccounts: () => new Promise(() => undefined),
+    isLoggedIn: true,
+    isLoadingCredentials: false,
+    sessionIdState: 'present',
+    accountHeadersRef: {
+      get current() {
+        return headers.getState()
+      },
+    },
+    setAccountHeaders: headers.set,
+    clearAccountHeaders: () => headers.set({}),
+    onUnauthorized: () => events.push('unauthorized'),
+    onSessionEvent: (event) =>
+      events.push('session' in event ? event.session.account.token : event.error.error_type),
+    prepareAccount: () => Promise.resolve(),
+    initAccountPreferences: () => undefined,
+    showError: () => events.push('toast'),
+    trackError: () => undefined,
+    ...changes,
+  }
+  const loader = new SessionLoader(needs)
+  const request = async (index: number) => {
+    for (let turn = 0; !requests[index] && turn < 20; turn++) await Promise.resolve()
+    const found = requests[index]
+    if (!found) throw new Error(`Request ${index} was never made`)
+    return found
+  }
+  return { loader, events, request, token: () => loader.store.getState().sessionInfo?.account.token }
+}
+
+beforeEach(() => setDebugSettings({ testMode: false, failNextFetchAccount: false }))
+
+test('an answer that is older than the session on screen is dropped', async () => {
+  const { loader, request, token } = setUp()
+  const loads = [loader.loadAccount('foreground_refresh'), loader.loadAccount('manual_refresh')]
+  ;(await request(1)).answer('newer')
+  await loads[1]
+  ;(await request(0)).answer('older')
+  expect(await loads[0]).toBeUndefined()
+  expect(token()).toBe('newer')
+})
+
+test('a switch gives up the load before it, and the app keeps loading until the switch has ended', async () => {
+  const { loader, request, token } = setUp()
+  const first = loader.loadAccount('initial_load')
+  const second = loader.loadAccount('account_switch', 'b')
+  ;(await request(0)).answer('a')
+  await first
+  expect([token(), loader.store.getState().isLoadingAccount]).toEqual([undefined, true])
+  ;(await request(1)).answer('b')
+  await second
+  expect([token(), loader.store.getState().isLoadingAccount]).toEqual(['b', false])
+})
+
+test('after a sign-out no load brings the session back, however many were under way', async () => {
+  const { loader, request, token } = setUp()
+  const loads = [loader.loadAccount('manual_refresh'), loader.loadAccount('manual_refresh')]
+  loader.cancelInflight()
+  ;(await request(0)).answer('a')
+  ;(await request(1)).answer('a')
+  expect(await Promise.all(loads)).toEqual([undefined, undefined])
+  expect(token()).toBeUndefined()
+})
+
+test('a live request for a test-only business turns test mode on and asks once more', async () => {
+  const { loader, events, request } = setUp()
+  const refusal = new Error('Livemode request made from a test merchant')
+  const load = loader.loadAccount('manual_refresh')
+  ;(await request(0)).fail(refusal)
+  ;(await request(1)).fail(refusal)
+  await load
+  expect(events).toEqual(['unknown', 'toast'])
+})
+
+test('a first load hit by an emptied cache is repeated once, then reported', async () => {
+  const { loader, events, request } = setUp()
+  const reset = new Error('Store reset while query was in flight')
+  const load = loader.loadAccount('initial_load')
+  ;(await request(0)).fail(reset)
+  ;(await request(1)).fail(reset)
+  await load
+  expect(events[0]).toBe('unknown')
+})
+
+test.each([
+  ['manual_refresh', 401, ['unauthorized', 'unauthorized']],
+  ['manual_refresh', 403, ['unauthorized', 'toast']],
+  ['initial_load', 403, ['unauthorized', 'unauthorized']],
+  ['manual_refresh', 503, ['server_error', 'toast']],
+] as const)('a %s refused with %s ends the session only when it must', async (phase, status, expected) => {
+  const { loader, events, request } = setUp()
+  const load = loader.loadAccount(phase)
+  ;(await request(0)).fail(new APIError(status, 'some_code', 'No'))
+  await load
+  expect(events).toEqual(expected)
+})

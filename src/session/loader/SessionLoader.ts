@@ -1,0 +1,289 @@
+import type { RefObject } from 'react'
+import { AppLogger } from '@/observability/AppLogger'
+import { createStore } from '@/storage/createStore'
+import { isApolloStoreResetInFlightError } from '@/transport/errors/storeResets'
+import type { AccountHeaders } from '@/transport/http/AccountHeadersProvider'
+import { getIncompatibleAppVersionSource } from '@/transport/http/incompatibleAppVersion'
+import { navigateToUpdateRequired } from '@/transport/http/updateRequired'
+import { getDebugSettings, setDebugSettings } from '../access/debugSettings'
+import { APIError } from '../records/APIError'
+import { parseSessionInfo } from '../records/parseSessionInfo'
+import type { SessionFetchError } from '../records/sessionContexts'
+import type { SessionInfo } from '../records/SessionInfo'
+import { preserveKnownOtherAccounts } from './preserveKnownOtherAccounts'
+import {
+  classifySessionError,
+  logSessionError,
+  type SessionIdState,
+  type SessionRequestPhase,
+  toSessionFetchError,
+} from './sessionErrors'
+import { persistTestMode } from './testMode'
+import type { AccountAnswer, FetchTillbookAccount } from './useFetchTillbookAccount'
+import type { FetchOtherAccounts } from './useFetchMobileOtherAccounts'
+
+export type SessionEvent =
+  | { type: 'SESSION_LOADED' | 'SESSION_REFRESHED'; session: SessionInfo }
+  | { type: 'SESSION_LOAD_FAILED'; error: SessionFetchError }
+
+type AccountScope = { accountToken: string; liveMode: boolean }
+
+export type SessionLoaderNeeds = {
+  fetchTillbookAccount: FetchTillbookAccount
+  fetchOtherAccounts: FetchOtherAccounts
+  isLoggedIn: boolean
+  isLoadingCredentials: boolean
+  sessionIdState: SessionIdState
+  accountHeadersRef: RefObject<AccountHeaders>
+  setAccountHeaders: (headers: AccountHeaders) => void
+  clearAccountHeaders: () => void
+  onUnauthorized: () => void
+  onSessionEvent?: ((event: SessionEvent) => void) | undefined
+  /** What screens show of an account before anything of it has loaded. */
+  prepareAccount: (scope: AccountScope) => Promise<void>
+  initAccountPreferences: (account: SessionInfo['account']) => void
+  showError: (error: unknown) => void
+  trackError: (error: SessionFetchError) => void
+}
+
+export type SessionLoaderState = {
+  sessionInfo: SessionInfo | null
+  isLoadingAccount: boolean
+  lastSessionFetchError: SessionFetchError | null
+  hasAttemptedInitialAccountLoad: boolean
+}
+
+type Load = {
+  id: number
+  phase: SessionRequestPhase
+  merchant: string | null
+  isAbandoned: boolean
+  /** Applied, and still waiting for the list of other accounts. */
+  isCompleting: boolean
+}
+
+const initialState: SessionLoaderState = {
+  sessionInfo: null,
+  isLoadingAccount: true,
+  lastSessionFetchError: null,
+  hasAttemptedInitialAccountLoad: false,
+}
+
+const livemodeCode = 'livemode_request_from_testmode_merchant'
+const livemodeMessage = 'Livemode request made from a test merchant'
+
+/**
+ * Loads the account of the signed-in user. Loads may overlap: each takes a number, and an answer counts unless one
+ * with a higher number was applied before it. Giving a load up only marks it; its requests run on unheard.
+ */
+export class SessionLoader {
+  readonly store = createStore(initialState)
+  /** When the latest load was applied, in milliseconds. */
+  readonly lastLoadAccountTimeRef = { current: 0 }
+  private issued = 0
+  private applied = { id: 0, token: null as string | null }
+  private preparedToken: string | null = null
+  private readonly running = new Set<Load>()
+
+  constructor(private needs: SessionLoaderNeeds) {}
+
+  /** The newest values, also for loads that are waiting. */
+  connect(needs: SessionLoaderNeeds): void {
+    this.needs = needs
+  }
+
+  readonly setIsLoadingAccount = (isLoadingAccount: boolean) => this.change({ isLoadingAccount })
+
+  /** Gives up every load under way, so that none can bring a closed session back. */
+  readonly cancelInflight = () => {
+    for (const load of this.running) load.isAbandoned = true
+    initialLoads.forget()
+  }
+
+  readonly loadAccount = (phase: SessionRequestPhase, merchantId?: string, { isSilent = false } = {}) =>
+    this.run(phase, merchantId ?? null, {
+      mayTurnToTestMode: true,
+      mayRepeat: phase === 'initial_load',
+      isSilent,
+    })
+
+  /** The first load after a start or a sign-in. Only one runs at a time, whichever provider asked for it. */
+  readonly loadInitialAccount = () => {
+    const { isLoadingCredentials, isLoggedIn } = this.needs
+    if (isLoadingCredentials || !isLoggedIn) return
+    this.change({ hasAttemptedInitialAccountLoad: true })
+    initialLoads.queue(() => this.loadAccount('initial_load'))
+  }
+
+  /** Back to the state of a loader that nobody has signed in to yet. */
+  forgetSession(): void {
+    this.change({ sessionInfo: null, hasAttemptedInitialAccountLoad: false })
+    this.applied = { id: 0, token: null }
+    this.preparedToken = null
+    initialLoads.forget()
+  }
+
+  private change(changes: Partial<SessionLoaderState>): void {
+    this.store.set({ ...this.store.getState(), ...changes })
+  }
+
+  private async run(
+    phase: SessionRequestPhase,
+    merchantId: string | null,
+    may: { mayTurnToTestMode: boolean; mayRepeat: boolean; isSilent: boolean },
+  ): Promise<SessionInfo | undefined> {
+    const { isLoadingCredentials, isLoggedIn, sessionIdState } = this.needs
+    if (isLoadingCredentials) {
+      AppLogger.log(`[SessionLoader] loadAccount(${phase}): skipped, credentials still loading`)
+      return undefined
+    }
+    if (!isLoggedIn) {
+      AppLogger.log(`[SessionLoader] loadAccount(${phase}): skipped, not logged in`)
+      this.change({ sessionInfo: null })
+      this.applied.token = null
+      this.needs.clearAccountHeaders()
+      return undefined
+    }
+    if (phase === 'account_switch' || phase === 'testmode_refresh') {
+      for (const load of this.running) load.isAbandoned = true
+    }
+    const merchant = merchantId ?? this.needs.accountHeadersRef.current.merchantId ?? null
+    const load: Load = { id: ++this.issued, phase, merchant, isAbandoned: false, isCompleting: false }
+    this.running.add(load)
+    if (!may.isSilent) this.change({ isLoadingAccount: true })
+    try {
+      return await this.fetchAndApply(load)
+    } catch (error) {
+      if (load.isAbandoned) return undefined
+      if (may.mayRepeat && isApolloStoreResetInFlightError(error)) {
+        // Nothing else would lift the splash after a first load that ended in silence.
+        return await this.run(phase, merchantId, { ...may, mayRepeat: false })
+      }
+      if (may.mayTurnToTestMode && isLivemodeOfTestMerchant(error) && !getDebugSettings().testMode) {
+        if ((await persistTestMode(true)) && !load.isAbandoned) {
+          return await this.run(phase, merchantId, { ...may, mayTurnToTestMode: false })
+        }
+        if (load.isAbandoned) return undefined
+      }
+      this.fail(load, error, sessionIdState, may.isSilent)
+      return undefined
+    } finally {
+      if (!load.isCompleting) this.running.delete(load)
+      if (!load.isAbandoned && !may.isSilent) this.change({ isLoadingAccount: false })
+    }
+  }
+
+  private async fetchAndApply(load: Load): Promise<SessionInfo | undefined> {
+    if (getDebugSettings().failNextFetchAccount) {
+      void setDebugSettings({ failNextFetchAccount: false })
+      throw new Error('Fail next fetch account')
+    }
+    const answer = await this.needs.fetchTillbookAccount(load.merchant)
+    if (load.isAbandoned) return undefined
+    const session = preserveKnownOtherAccounts(parseSessionInfo(answer), this.store.getState().sessionInfo)
+    const { account } = session
+    if (this.applied.id > load.id) {
+      AppLogger.log('[SessionContext] loadAccount: discarding stale response', {
+        requestPhase: load.phase,
+        sessionLoadId: load.id,
+        latest: this.applied.id,
+      })
+      return undefined
+    }
+    const isNewAccount = account.token !== this.preparedToken
+    if (isNewAccount) {
+      const { testMode } = getDebugSettings()
+      await this.needs.prepareAccount({ accountToken: account.token, liveMode: !testMode })
+      if (load.isAbandoned || this.applied.id > load.id) return undefined
+    }
+    this.applied = { id: load.id, token: account.token }
+    this.change({ sessionInfo: session, lastSessionFetchError: null })
+    const type = load.phase === 'initial_load' ? 'SESSION_LOADED' : 'SESSION_REFRESHED'
+    this.needs.onSessionEvent?.({ type, session })
+    if (isNewAccount) {
+      this.preparedToken = account.token
+      this.needs.initAccountPreferences(account)
+    }
+    this.needs.setAccountHeaders({ merchantId: account.token, timezone: account.timezone })
+    this.lastLoadAccountTimeRef.current = Date.now()
+    load.isCompleting = true
+    void this.completeOtherAccounts(load, answer).finally(() => this.running.delete(load))
+    return session
+  }
+
+  private fail(load: Load, error: unknown, sessionIdState: SessionIdState, isSilent: boolean): void {
+    const source = getIncompatibleAppVersionSource(error)
+    if (source) {
+      AppLogger.warn('Session fetch blocked by incompatible app version', { source })
+      navigateToUpdateRequired(source)
+      return
+    }
+    if (load.phase !== 'initial_load' && isApolloStoreResetInFlightError(error)) {
+      AppLogger.log('[SessionLoader] ignored a store reset error', { request_phase: load.phase, error })
+      return
+    }
+    const found = classifySessionError(error)
+    logSessionError(found, load.phase, error)
+    const record = toSessionFetchError(found, load.phase, sessionIdState)
+    this.change({ lastSessionFetchError: record })
+    this.needs.trackError(record)
+    this.needs.onSessionEvent?.({ type: 'SESSION_LOAD_FAILED', error: record })
+    // Without any session to fall back on, a refusal of any kind means signing in again.
+    const isOver =
+      found.isUnauthorized || (load.phase === 'initial_load' && found.errorType === 'unauthorized')
+    if (isOver) this.needs.onUnauthorized()
+    else if (!isSilent) this.needs.showError(error)
+  }
+
+  private async completeOtherAccounts(load: Load, answer: AccountAnswer): Promise<void> {
+    const complete = async () => {
+      const others = await this.needs.fetchOtherAccounts(load.merchant)
+      if (load.isAbandoned) return
+      const { sessionInfo } = this.store.getState()
+      const loaded = parseSessionInfo(answer, others)
+      const isSwitch = load.phase === 'account_switch'
+      const { account, otherAccounts } = isSwitch ? preserveKnownOtherAccounts(loaded, sessionInfo) : loaded
+      const { token } = account
+      const isLatest = this.applied.id === load.id && this.applied.token === token
+      if (!isLatest || sessionInfo?.account.token !== token) return
+      const session = { ...sessionInfo, otherAccounts }
+      this.change({ sessionInfo: session })
+      this.needs.onSessionEvent?.({ type: 'SESSION_REFRESHED', session })
+    }
+    const fields = (error: unknown) => ({ request_phase: load.phase, error })
+    try {
+      await complete()
+    } catch (error) {
+      if (load.isAbandoned) return
+      if (!isApolloStoreResetInFlightError(error)) {
+        AppLogger.warn('[SessionLoader] failed to fetch other accounts', fields(error))
+        return
+      }
+      AppLogger.log('[SessionLoader] store reset during other accounts fetch, retrying', fields(error))
+      await complete().catch((again: unknown) => {
+        if (!load.isAbandoned)
+          AppLogger.warn('[SessionLoader] retry of other accounts fetch failed', fields(again))
+      })
+    }
+  }
+}
+
+function isLivemodeOfTestMerchant(error: unknown): boolean {
+  if (error instanceof APIError) return error.code === livemodeCode
+  return error instanceof Error && error.message === livemodeMessage
+}
+
+/** Shared by all loaders of the process: a provider that mounts again waits for the first one's load. */
+const initialLoads = {
+  current: null as Promise<unknown> | null,
+  queue(start: () => Promise<unknown>) {
+    const next: Promise<unknown> = this.current ? this.current.then(start) : start()
+    this.current = next
+    void next.finally(() => {
+      if (this.current === next) this.current = null
+    })
+  },
+  forget() {
+    this.current = null
+  },
+}

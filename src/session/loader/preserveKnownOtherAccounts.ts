@@ -1,0 +1,10 @@
+import type { SessionInfo } from '../records/SessionInfo'
+
+/** A list that was complete before a switch stays complete, in its order, until the new one arrives. */
+export function preserveKnownOtherAccounts(next: SessionInfo, previous: SessionInfo | null): SessionInfo {
+  if (!previous || previous.otherAccounts.length <= next.otherAccounts.length) return next
+  const byToken = new Map(
+    [...previous.otherAccounts, ...next.otherAccounts].map((entry) => [entry.token, entry]),
+  )
+  return { ...next, otherAccounts: [...byToken.values()] }
+}

@@ -1,0 +1,31 @@
+import { useCallback } from 'react'
+import { OtherAccountsPageSchema, otherAccountsPageSize } from '../records/fetchMobileOtherAccounts'
+import useTillbookMobileOtherAccountsLazyQuery from '../records/operations/useTillbookMobileOtherAccountsLazyQuery'
+import type { OtherAccount } from '../records/parseSessionInfo'
+
+export type FetchOtherAccounts = (accountId?: string | null) => Promise<OtherAccount[]>
+
+/** Every other business of the user, page by page. A page without data ends the walk with what was found so far. */
+export function useFetchMobileOtherAccounts(): FetchOtherAccounts {
+  const [run] = useTillbookMobileOtherAccountsLazyQuery({
+    fetchPolicy: 'network-only',
+    component: 'useFetchTillbookAccount',
+  })
+  return useCallback(
+    async (accountId) => {
+      const accounts: OtherAccount[] = []
+      let after: string | undefined
+      for (;;) {
+        const input = { first: otherAccountsPageSize, after }
+        const { data } = await run({ variables: { input, ...(accountId && { v1Context: { accountId } }) } })
+        const answer = data?.ajaxTillbookMobileOtherAccounts
+        if (!answer) return accounts
+        const page = OtherAccountsPageSchema.parse({ nodes: answer.nodes ?? [], page_info: answer.pageInfo })
+        accounts.push(...page.nodes)
+        if (!page.page_info?.has_next_page || !page.page_info.end_cursor) return accounts
+        after = page.page_info.end_cursor
+      }
+    },
+    [run],
+  )
+}

@@ -1,0 +1,98 @@
+import { useApolloClient } from '@apollo/client/react'
+import { type ReactNode, useEffect, useMemo } from 'react'
+import { useOptionalAppDispatch } from '@/shell/phases/useOptionalAppDispatch'
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { updateStorageState } from '@/storage/useStorageState'
+import { safelyClearApolloStore } from '@/transport/errors/storeResets'
+import { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
+import { useKelmorFetch } from '@/transport/http/useKelmorFetch'
+import { useTestMode } from '../loader/testMode'
+import { useSessionLoader } from '../loader/useSessionLoader'
+import { AuthActionsContext, SessionDataContext, SessionLoadingContext } from '../records/sessionContexts'
+import { LoginLifetimeContext } from './useCaptureLogin'
+import { useCredentials } from './useCredentials'
+import { useForegroundRefresh } from './useForegroundRefresh'
+import { useLoginLifetime } from './useLoginLifetime'
+import { useNativeSync } from './useNativeSync'
+import { useScaHeartbeat } from './useScaHeartbeat'
+import { useSessionActions } from './useSessionActions'
+
+type Props = { autoStartInitialAccountLoad?: boolean; children?: ReactNode }
+
+/** Owns the session of the whole app: credentials, the loaded account, and all that changes either. */
+export function SessionProvider({ autoStartInitialAccountLoad, children }: Props) {
+  const dispatch = useOptionalAppDispatch()
+  const client = useApolloClient()
+  const credentials = useCredentials()
+  const { isLoggedIn, isLoadingCredentials, sessionIdState, sessionApiKey } = credentials
+  const { testMode } = useTestMode()
+  const headers = useAccountHeaders()
+  const { getLogin, beginGeneration } = useLoginLifetime()
+  const clearData = useMemo(() => () => safelyClearApolloStore(client), [client])
+
+  const { loader, ...loading } = useSessionLoader({
+    isLoggedIn,
+    isLoadingCredentials,
+    sessionIdState,
+    accountHeadersRef: headers.accountHeadersRef,
+    setAccountHeaders: headers.setAccountHeaders,
+    clearAccountHeaders: headers.clearAccountHeaders,
+    onUnauthorized: () => void actions.signOut(),
+    onSessionEvent: dispatch,
+    autoStartInitialAccountLoad,
+  })
+  const { sessionInfo, isLoadingAccount, lastSessionFetchError, hasAttemptedInitialAccountLoad } = loading
+  const marks = useNativeSync({
+    sessionInfo,
+    sessionApiKey,
+    testMode,
+    activeMerchantId: headers.accountHeaders.merchantId,
+  })
+  const { actions, setTestMode, isSigningOut, isSwitchingAccount, switchingToAccount } = useSessionActions({
+    loader,
+    client,
+    credentials,
+    headers,
+    marks,
+    clearData,
+    beginGeneration,
+    dispatch,
+  })
+
+  const { loadAccount, lastLoadAccountTimeRef } = loader
+  useForegroundRefresh({ isLoggedIn, isLoadingAccount, loadAccount, lastLoadAccountTimeRef })
+  useScaHeartbeat(useKelmorFetch(testMode, null, headers.accountHeadersRef), sessionInfo)
+
+  useEffect(() => {
+    if (!isLoadingCredentials) dispatch({ type: 'CREDENTIALS_LOADED', isLoggedIn })
+  }, [dispatch, isLoadingCredentials, isLoggedIn])
+
+  // A reinstalled app asks whether to go on as this person.
+  const email = sessionInfo?.user.email
+  useEffect(() => {
+    if (email) updateStorageState(SecureStorageKeys.lastKnownUserEmail, email)
+  }, [email])
+
+  return (
+    <LoginLifetimeContext value={getLogin}>
+      <AuthActionsContext value={actions}>
+        <SessionLoadingContext
+          value={{
+            isLoggedIn,
+            isSigningOut,
+            isLoadingCredentials,
+            isLoadingAccount,
+            isSwitchingAccount,
+            switchingToAccount,
+            testMode,
+            setTestMode,
+            lastSessionFetchError,
+            hasAttemptedInitialAccountLoad,
+          }}
+        >
+          <SessionDataContext value={{ sessionInfo }}>{children}</SessionDataContext>
+        </SessionLoadingContext>
+      </AuthActionsContext>
+    </LoginLifetimeContext>
+  )
+}

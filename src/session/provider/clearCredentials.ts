@@ -1,0 +1,55 @@
+import { AppLogger } from '@/observability/AppLogger'
+import { surveys } from '@/platform/surveys'
+import { clearEnrollmentBinding, invalidateEnrollmentBinding } from '@/security/biometrics/enrollmentBinding'
+import { initDevicePreferences } from '@/security/reauth/initDevicePreferences'
+import { clearReauthPasswordForLogin } from '@/security/reauth/reauthPassword'
+import { loadBalancesTitleCache } from '@/shell/tabs/loadBalancesTitleCache'
+import { clearAllUserStorages } from '@/storage/createUserStorage'
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { deleteStorageItem } from '@/storage/secureItems'
+import { updateStorageState } from '@/storage/useStorageState'
+import { initAccountPreferences } from '@/ui/screen/Charts/initAccountPreferences'
+
+const { sessionAPIKey, sessionID, authToken } = SecureStorageKeys
+// The saved password and the enrollment marker have owners of their own, which keep their deletes in order.
+const deletedDirectly = [
+  sessionAPIKey,
+  sessionID,
+  authToken,
+  SecureStorageKeys.requestSignKey,
+  SecureStorageKeys.lastKnownUserEmail,
+  SecureStorageKeys.storedSessionPromptRolloutStatus,
+  SecureStorageKeys.lastSeenInstallationTime,
+]
+
+/** Removes everything of the signed-in user from this phone. Goes on past every failure. */
+export async function clearCredentials(): Promise<void> {
+  const failures: unknown[] = []
+  const attempt = async (step: () => unknown) => {
+    try {
+      await step()
+    } catch (error) {
+      failures.push(error)
+    }
+  }
+
+  await Promise.all([
+    ...deletedDirectly.map((key) => attempt(() => deleteStorageItem(key))),
+    attempt(clearReauthPasswordForLogin),
+    attempt(clearEnrollmentBinding),
+  ])
+  const isEnrollmentInDoubt = failures.length > 0
+
+  await attempt(clearAllUserStorages)
+  // An outside service: nobody waits for it.
+  void attempt(() => surveys.logout())
+  await attempt(() => initAccountPreferences(null))
+  await attempt(() => loadBalancesTitleCache(null))
+  await attempt(() => initDevicePreferences())
+  if (isEnrollmentInDoubt) await attempt(invalidateEnrollmentBinding)
+
+  if (failures.length === 0) AppLogger.log('User data cleared on logout')
+  else AppLogger.error('Failed to clear user data during sign out:', failures[0])
+  // Null, not absent: absent means that the value is still being read, and the app would wait for it.
+  for (const key of deletedDirectly) updateStorageState(key, null)
+}

@@ -1,0 +1,32 @@
+import { useMemo } from 'react'
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { useStorageState } from '@/storage/useStorageState'
+import type { SessionIdState } from '../loader/sessionErrors'
+import { clearCredentials } from './clearCredentials'
+
+/** The three secrets that make a signed-in phone. */
+export function useCredentials() {
+  const [[isLoadingKey, sessionApiKey], setKey] = useStorageState(SecureStorageKeys.sessionAPIKey)
+  const [[isLoadingId, sessionId], setId] = useStorageState(SecureStorageKeys.sessionID)
+  const [[isLoadingAuthToken], setAuthToken] = useStorageState(SecureStorageKeys.authToken)
+  const isLoadingCredentials = isLoadingKey || isLoadingId || isLoadingAuthToken
+  const sessionIdState: SessionIdState =
+    sessionId === null ? 'absent' : sessionId === '' ? 'empty' : 'present'
+
+  // The session's own actions hang on these.
+  return useMemo(
+    () => ({
+      sessionApiKey,
+      sessionIdState,
+      isLoadingCredentials,
+      isLoggedIn: !isLoadingCredentials && Boolean(sessionApiKey),
+      setCredentials: (apiKey: string, id: string, authToken?: string) => {
+        setKey(apiKey)
+        setAuthToken(authToken ?? null)
+        setId(id)
+      },
+      clearCredentials,
+    }),
+    [sessionApiKey, sessionIdState, isLoadingCredentials, setKey, setAuthToken, setId],
+  )
+}

@@ -1,0 +1,140 @@
+import type { ApolloClient } from '@apollo/client'
+import { useInsertionEffect, useRef, useState } from 'react'
+import type { AppDispatch } from '@/shell/phases/AppAction'
+import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
+import type { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
+import type { SessionLoader } from '../loader/SessionLoader'
+import type { AuthActions, Environment } from '../records/sessionContexts'
+import type { AccountListEntry } from '../records/SessionInfo'
+import { changeTestMode } from '../switching/changeTestMode'
+import { routeToHome } from '../switching/routeToHome'
+import type { SwitchAccountOptions } from '../switching/switchAccount'
+import { useSwitchAccount } from '../switching/useSwitchAccount'
+import { useSwitchMerchant } from '../switching/useSwitchMerchant'
+import { useTurns } from '../switching/useTurns'
+import { resetSessionState } from './sessionResets'
+import type { useCredentials } from './useCredentials'
+import type { useNativeSync } from './useNativeSync'
+import { useSignOut } from './useSignOut'
+
+type Parts = {
+  loader: SessionLoader
+  client: ApolloClient
+  credentials: ReturnType<typeof useCredentials>
+  headers: ReturnType<typeof useAccountHeaders>
+  marks: ReturnType<typeof useNativeSync>
+  clearData: () => Promise<void>
+  beginGeneration: () => void
+  dispatch: AppDispatch
+}
+
+type TestModeOptions = { environmentTarget?: AccountListEntry }
+
+/** What screens can do to the session. The functions keep their identity for the life of the provider. */
+export function useSessionActions(parts: Parts) {
+  const { loader, client, headers, marks, dispatch } = parts
+  const latest = useRef(parts)
+  useInsertionEffect(() => {
+    latest.current = parts
+  })
+  const getSession = () => loader.store.getState().sessionInfo
+  const takeTurn = useTurns(useOptionalAppPhase()?.kind)
+
+  const { isSigningOut, signOut, whenClean } = useSignOut({
+    ...marks,
+    cancelInflight: loader.cancelInflight,
+    setIsLoadingAccount: loader.setIsLoadingAccount,
+    clearData: parts.clearData,
+    clearAccountHeaders: headers.clearAccountHeaders,
+    onSignedOut: () => dispatch({ type: 'SIGN_OUT_COMPLETE' }),
+  })
+
+  const { switchAccount, isSwitchingAccount, switchingToAccount } = useSwitchAccount({
+    ...marks,
+    loadAccount: loader.loadAccount,
+    switchMerchant: useSwitchMerchant(),
+    getSession,
+    getAccountHeaders: () => headers.accountHeadersRef.current,
+    setAccountHeaders: headers.setAccountHeaders,
+    clearData: () => {
+      resetSessionState('accountSwitch')
+      return parts.clearData()
+    },
+    refetchActive: () => void client.refetchQueries({ include: 'active' }).then(undefined, () => undefined),
+    dispatch,
+    routeToHome,
+  })
+
+  const isSwitching = useRef(false)
+  useInsertionEffect(() => {
+    isSwitching.current = isSwitchingAccount
+  })
+
+  const [actions] = useState(() => {
+    const setTestMode = (testMode: boolean, { environmentTarget }: TestModeOptions = {}) =>
+      takeTurn(() =>
+        changeTestMode(testMode, environmentTarget, {
+          getSession,
+          cancelInflight: loader.cancelInflight,
+          clearData: () => {
+            resetSessionState('modeSwitch')
+            return latest.current.clearData()
+          },
+          loadAccount: loader.loadAccount,
+          dispatch: (event) => latest.current.dispatch(event),
+        }),
+      )
+    const startSwitch = (merchantId: string, options?: SwitchAccountOptions) =>
+      takeTurn(() => switchAccount(merchantId, options))
+
+    const auth: AuthActions = {
+      async signIn(sessionApiKey, sessionId, authToken, { postSignInRoute } = {}) {
+        // The last user's clean-up would delete the new credentials with the old.
+        await whenClean()
+        latest.current.beginGeneration()
+        latest.current.credentials.setCredentials(sessionApiKey, sessionId, authToken)
+        latest.current.marks.markForLoginAttribution()
+        latest.current.dispatch({ type: 'SIGN_IN_COMPLETE', postSignInRoute })
+      },
+      signOut() {
+        latest.current.beginGeneration()
+        return signOut()
+      },
+      switchAccount: startSwitch,
+      async switchEnvironment(environment) {
+        const environmentTarget = toAccountEntry(environment)
+        const targetTestMode = environment.kind !== 'live'
+        const isSameBusiness = getSession()?.account.token === environment.merchantId
+        const session = isSameBusiness
+          ? await setTestMode(targetTestMode, { environmentTarget })
+          : await startSwitch(environment.merchantId, { environmentTarget, targetTestMode })
+        if (!session) throw new Error('Failed to switch environment')
+      },
+      async refreshAccount(options) {
+        await loader.loadAccount('manual_refresh', undefined, options)
+      },
+      loadInitialAccount: loader.loadInitialAccount,
+    }
+    return {
+      auth,
+      setTestMode: async (testMode: boolean) => {
+        if (!isSwitching.current) await setTestMode(testMode)
+      },
+    }
+  })
+
+  return {
+    actions: actions.auth,
+    setTestMode: actions.setTestMode,
+    isSigningOut,
+    isSwitchingAccount,
+    switchingToAccount,
+  }
+}
+
+const toAccountEntry = (environment: Environment): AccountListEntry => ({
+  token: environment.merchantId,
+  nickname: environment.name,
+  icon: environment.icon,
+  test_mode_only: environment.kind === 'sandbox',
+})

@@ -1,0 +1,74 @@
+import { useEffect, useInsertionEffect, useRef, useState } from 'react'
+import { router } from '@/navigation/router'
+import { leaveAnyway } from '@/navigation/leaveAnyway'
+import { AppLogger } from '@/observability/AppLogger'
+import { setContext, setTag, setUser } from '@/platform/errorReporting'
+import { afterAndroidInteractions } from '@/platform/interactions'
+import { persistTestMode } from '../loader/testMode'
+import { clearCredentials } from './clearCredentials'
+import { resetSessionState } from './sessionResets'
+
+type Needs = {
+  cancelInflight: () => void
+  setIsLoadingAccount: (isLoading: boolean) => void
+  clearLoginAttribution: () => void
+  clearData: () => Promise<void>
+  clearAccountHeaders: () => void
+  onSignedOut: () => void
+}
+
+/**
+ * The app shows its signed-out screens at once and cleans up behind them. `whenClean` is for whoever must not meet
+ * what is still being deleted: a new sign-in, above all.
+ */
+export function useSignOut(needs: Needs) {
+  const [isSigningOut, setIsSigningOut] = useState(false)
+  const latest = useRef(needs)
+  useInsertionEffect(() => {
+    latest.current = needs
+  })
+  const isMounted = useRef(false)
+  useEffect(() => {
+    isMounted.current = true
+    return () => void (isMounted.current = false)
+  }, [])
+
+  const [actions] = useState(() => {
+    const running = new Set<Promise<void>>()
+    const signOut = () => {
+      setIsSigningOut(true)
+      latest.current.clearLoginAttribution()
+      latest.current.cancelInflight()
+      latest.current.setIsLoadingAccount(false)
+      const cleanup = cleanUp(latest.current).finally(() => {
+        running.delete(cleanup)
+        if (isMounted.current && running.size === 0) setIsSigningOut(false)
+      })
+      running.add(cleanup)
+      return cleanup
+    }
+    const whenClean = () => Promise.allSettled(running)
+    return { signOut, whenClean }
+  })
+  return { isSigningOut, ...actions }
+}
+
+async function cleanUp(needs: Needs): Promise<void> {
+  try {
+    if (router.canDismiss()) {
+      leaveAnyway(() => router.dismissAll())
+      await afterAndroidInteractions()
+    }
+  } catch (error) {
+    AppLogger.error('Failed to dismiss modals during sign out:', error)
+  }
+  needs.onSignedOut()
+  setUser(null)
+  setContext('account', null)
+  for (const tag of ['testMode', 'experience_variant', 'merchant_id']) setTag(tag, undefined)
+  resetSessionState('signOut')
+  await needs.clearData()
+  await persistTestMode(false)
+  await clearCredentials()
+  needs.clearAccountHeaders()
+}

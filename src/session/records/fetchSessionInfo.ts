@@ -1,0 +1,52 @@
+import { AppLogger } from '@/observability/AppLogger'
+import { SessionPayloadSchema, withKnownTimeZone } from './accountSchemas'
+import { fetchMobileOtherAccounts } from './fetchMobileOtherAccounts'
+import { parseResponse } from './parseResponse'
+import { listAccounts, type OtherAccount, toSessionInfo } from './parseSessionInfo'
+import type { SessionInfo } from './SessionInfo'
+
+export const SESSION_INFO_ENDPOINT = '/ajax/tillbook/account?no_flags=true&no_other_accounts=true'
+
+export type SessionFetch = (
+  path: string,
+  options: { headers: Record<string, string> },
+) => Promise<{ ok: boolean; status: number; text: () => Promise<string> }>
+
+type Options = {
+  skipOtherAccounts?: boolean
+  onOtherAccountsLoaded?: (session: SessionInfo) => void
+}
+
+/** Loads the session without any screen: for background work and the widget. */
+export default async function fetchSessionInfo(
+  fetch: SessionFetch,
+  { skipOtherAccounts = false, onOtherAccountsLoaded }: Options = {},
+): Promise<SessionInfo> {
+  const others = skipOtherAccounts ? undefined : loadOtherAccounts(fetch)
+  const session = toSessionInfo(await fetchAccountInfo(fetch))
+  if (others && onOtherAccountsLoaded) {
+    void others.then((list) => {
+      if (!list) return
+      // In a turn of its own, so that the caller has the session before its second half arrives.
+      setTimeout(
+        () => onOtherAccountsLoaded({ ...session, otherAccounts: listAccounts(session.account, list) }),
+        0,
+      )
+    })
+  }
+  return session
+}
+
+export async function fetchAccountInfo(fetch: SessionFetch) {
+  const response = await fetch(SESSION_INFO_ENDPOINT, { headers: { Accept: 'application/json' } })
+  return withKnownTimeZone(await parseResponse(response, SessionPayloadSchema))
+}
+
+async function loadOtherAccounts(fetch: SessionFetch): Promise<OtherAccount[] | undefined> {
+  try {
+    return await fetchMobileOtherAccounts(fetch)
+  } catch (error) {
+    AppLogger.warn('[fetchSessionInfo] failed to fetch other accounts', error)
+    return undefined
+  }
+}

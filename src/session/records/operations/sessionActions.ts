@@ -1,0 +1,19 @@
+import { useMemo } from 'react'
+import useConfirmEmailMutation from './useConfirmEmailMutation'
+import useDeleteSessionMutation from './useDeleteSessionMutation'
+import useRegisterDeviceTokenMutation from './useRegisterDeviceTokenMutation'
+import useSendPhoneCodeMutation from './useSendPhoneCodeMutation'
+import useSwitchMerchantMutation from './useSwitchMerchantMutation'
+import useWebAuthnTokenMutation from './useWebAuthnTokenMutation'
+
+export const useConfirmEmailAction = () => useConfirmEmailMutation()[0]
+export const useDeleteSessionAction = () => useDeleteSessionMutation()[0]
+export const useRegisterDeviceTokenAction = () => useRegisterDeviceTokenMutation()[0]
+export const useSwitchMerchantAction = () => useSwitchMerchantMutation()[0]
+
+export function useReauthenticationMutationActions() {
+  const [sendPhoneCode] = useSendPhoneCodeMutation()
+  const [webAuthnToken] = useWebAuthnTokenMutation()
+  // The reauthentication flow keeps this record while it waits for the user.
+  return useMemo(() => ({ sendPhoneCode, webAuthnToken }), [sendPhoneCode, webAuthnToken])
+}

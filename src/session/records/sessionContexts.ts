@@ -1,0 +1,86 @@
+import { createContext } from 'react'
+import type { AccountListEntry, SessionInfo } from './SessionInfo'
+
+/** A place to work in: the live business, one of its sandboxes, or its old test mode. */
+export type Environment = {
+  kind: 'live' | 'sandbox' | 'legacy_testmode'
+  workspaceId: string
+  merchantId: string
+  name: string
+  icon?: string | null | undefined
+  organizationName?: string | undefined
+}
+
+export type SessionData = { sessionInfo: SessionInfo | null }
+
+export type SignInOptions = { postSignInRoute?: 'activation' }
+
+export type AuthActions = {
+  signIn: (
+    sessionApiKey: string,
+    sessionId: string,
+    authToken?: string,
+    options?: SignInOptions,
+  ) => Promise<void>
+  signOut: () => Promise<void>
+  switchAccount: (
+    merchantId: string,
+    options?: { skipRouteToHome?: boolean },
+  ) => Promise<SessionInfo | undefined>
+  switchEnvironment: (environment: Environment) => Promise<void>
+  /** A silent one neither shows that it loads nor that it failed. */
+  refreshAccount: (options?: { isSilent?: boolean }) => Promise<void>
+  loadInitialAccount: () => void
+}
+
+/** A session load that failed, in words that may be logged. The names are those of the event it becomes. */
+export type SessionFetchError = {
+  error_type:
+    'validation_error' | 'unauthorized' | 'rate_limited' | 'server_error' | 'network_error' | 'unknown'
+  failure_source: 'request_error' | 'feature_flag_contract' | 'response_validation' | 'unknown'
+  request_phase: 'initial_load' | 'account_switch' | 'manual_refresh' | 'foreground_refresh'
+  field_name?: string | undefined
+  http_status?: number | undefined
+  error_code?: string | undefined
+  error_message: string
+  session_id_state: 'absent' | 'empty' | 'present'
+}
+
+export type SessionLoading = {
+  isLoggedIn: boolean
+  isSigningOut: boolean
+  isLoadingCredentials: boolean
+  isLoadingAccount: boolean
+  isSwitchingAccount: boolean
+  switchingToAccount: AccountListEntry | Environment | null
+  testMode: boolean
+  setTestMode: (testMode: boolean) => Promise<void>
+  lastSessionFetchError: SessionFetchError | null
+  hasAttemptedInitialAccountLoad: boolean
+}
+
+const nothing = () => Promise.resolve()
+
+export const SessionDataContext = createContext<SessionData>({ sessionInfo: null })
+
+export const AuthActionsContext = createContext<AuthActions>({
+  signIn: nothing,
+  signOut: nothing,
+  switchAccount: () => Promise.resolve(undefined),
+  switchEnvironment: nothing,
+  refreshAccount: nothing,
+  loadInitialAccount: () => undefined,
+})
+
+export const SessionLoadingContext = createContext<SessionLoading>({
+  isLoggedIn: false,
+  isSigningOut: false,
+  isLoadingCredentials: false,
+  isLoadingAccount: false,
+  isSwitchingAccount: false,
+  switchingToAccount: null,
+  testMode: false,
+  setTestMode: nothing,
+  lastSessionFetchError: null,
+  hasAttemptedInitialAccountLoad: false,
+})

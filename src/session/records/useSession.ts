@@ -1,0 +1,26 @@
+import { useContext, useMemo } from 'react'
+import { isCardholderOnlyUser } from './isCardholderOnlyUser'
+import { AuthActionsContext, SessionDataContext, SessionLoadingContext } from './sessionContexts'
+
+export const useSessionData = () => useContext(SessionDataContext)
+export const useAuthActions = () => useContext(AuthActionsContext)
+export const useSessionLoading = () => useContext(SessionLoadingContext)
+
+/** Everything about the session in one record, which stays the same until something in it changes. */
+export function useSession() {
+  const data = useSessionData()
+  const actions = useAuthActions()
+  const loading = useSessionLoading()
+  return useMemo(() => ({ ...data, ...actions, ...loading }), [data, actions, loading])
+}
+
+export const useUser = () => useSessionData().sessionInfo?.user ?? null
+
+export const useHasUserRole = (role: string) => useUser()?.roles.includes(role) ?? false
+
+export function useHasAnyUserRole(roles: readonly string[]): boolean {
+  const user = useUser()
+  return roles.some((role) => user?.roles.includes(role))
+}
+
+export const useIsCardholderOnlyUser = () => isCardholderOnlyUser(useUser())

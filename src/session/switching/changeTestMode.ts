@@ -1,0 +1,58 @@
+import { AppLogger } from '@/observability/AppLogger'
+import { getDebugSettings } from '../access/debugSettings'
+import type { SessionRequestPhase } from '../loader/sessionErrors'
+import { persistTestMode } from '../loader/testMode'
+import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
+
+export type TestModeEvent =
+  | { type: 'TEST_MODE_TOGGLE_START' }
+  | { type: 'ENVIRONMENT_SWITCH_START'; targetAccount: AccountListEntry }
+  | { type: 'TEST_MODE_TOGGLE_COMPLETE'; session: SessionInfo }
+  | { type: 'TEST_MODE_TOGGLE_FAILED' | 'SWITCH_ACCOUNT_FAILED'; error: unknown }
+
+type Needs = {
+  getSession: () => SessionInfo | null
+  cancelInflight: () => void
+  clearData: () => Promise<void>
+  loadAccount: (phase: SessionRequestPhase) => Promise<SessionInfo | undefined>
+  dispatch: (event: TestModeEvent) => void
+}
+
+/** Between live and test data of the same business. Until the new mode is stored, nothing has happened. */
+export async function changeTestMode(
+  testMode: boolean,
+  environmentTarget: AccountListEntry | undefined,
+  needs: Needs,
+): Promise<SessionInfo | undefined> {
+  const previous = getDebugSettings().testMode
+  if (testMode === previous || (!testMode && needs.getSession()?.account.test_mode_only)) return undefined
+  try {
+    if (!(await persistTestMode(testMode))) return undefined
+  } catch (error) {
+    AppLogger.error('Failed to set test mode:', error)
+    return undefined
+  }
+
+  needs.dispatch(
+    environmentTarget
+      ? { type: 'ENVIRONMENT_SWITCH_START', targetAccount: environmentTarget }
+      : { type: 'TEST_MODE_TOGGLE_START' },
+  )
+  needs.cancelInflight()
+  await needs.clearData()
+  const session = await needs.loadAccount('testmode_refresh')
+  if (session) {
+    needs.dispatch({ type: 'TEST_MODE_TOGGLE_COMPLETE', session })
+    return session
+  }
+
+  try {
+    await persistTestMode(previous)
+  } catch (error) {
+    AppLogger.error('Failed to roll back test mode after failed refresh:', error)
+  }
+  await needs.clearData()
+  const error = new Error('refresh failed')
+  needs.dispatch({ type: environmentTarget ? 'SWITCH_ACCOUNT_FAILED' : 'TEST_MODE_TOGGLE_FAILED', error })
+  return undefined
+}

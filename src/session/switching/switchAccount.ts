@@ -1,0 +1,168 @@
+import { AppLogger } from '@/observability/AppLogger'
+import type { AccountHeaders } from '@/transport/http/AccountHeadersProvider'
+import { getDebugSettings } from '../access/debugSettings'
+import type { SessionRequestPhase } from '../loader/sessionErrors'
+import { persistTestMode } from '../loader/testMode'
+import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
+
+export type SwitchAccountOptions = {
+  environmentTarget?: AccountListEntry
+  targetTestMode?: boolean
+  /** The caller shows a screen of its own afterwards. */
+  skipRouteToHome?: boolean
+}
+
+export type SwitchEvent =
+  | { type: 'SWITCH_ACCOUNT_START'; targetAccount: AccountListEntry | null }
+  | { type: 'ENVIRONMENT_SWITCH_START'; targetAccount: AccountListEntry }
+  | { type: 'SWITCH_ACCOUNT_COMPLETE'; session: SessionInfo }
+  | { type: 'SWITCH_ACCOUNT_FAILED'; error: unknown; session?: SessionInfo | undefined }
+
+export type SwitchNeeds = {
+  loadAccount: (phase: SessionRequestPhase, merchantId?: string) => Promise<SessionInfo | undefined>
+  /** Tells the server; fails when it refuses. */
+  switchMerchant: (merchantId: string) => Promise<unknown>
+  getSession: () => SessionInfo | null
+  getAccountHeaders: () => AccountHeaders
+  setAccountHeaders: (headers: AccountHeaders) => void
+  markForLoginAttribution: () => void
+  clearLoginAttribution: () => void
+  /** Empties whatever was read for the old account or mode. */
+  clearData: () => Promise<void>
+  refetchActive: () => void
+  dispatch: (event: SwitchEvent) => void
+  routeToHome: (user: SessionInfo['user'] | undefined) => void
+}
+
+type Progress = { hasForcedTestMode: boolean; hasServerSwitched: boolean; isCommitted: boolean }
+
+/**
+ * Moves the session to another business or environment. What has been done so far decides what a failure must take
+ * back: once the server has switched, requests belong to the new merchant whatever the app shows.
+ */
+export async function switchAccount(
+  merchantId: string,
+  target: AccountListEntry | null,
+  options: SwitchAccountOptions,
+  needs: SwitchNeeds,
+): Promise<SessionInfo | undefined> {
+  const { environmentTarget } = options
+  const headers = { ...needs.getAccountHeaders() }
+  const progress: Progress = { hasForcedTestMode: false, hasServerSwitched: false, isCommitted: false }
+  needs.dispatch(
+    environmentTarget
+      ? { type: 'ENVIRONMENT_SWITCH_START', targetAccount: environmentTarget }
+      : { type: 'SWITCH_ACCOUNT_START', targetAccount: target },
+  )
+  try {
+    const session = await move(merchantId, target, options, needs, progress)
+    if (session) needs.dispatch({ type: 'SWITCH_ACCOUNT_COMPLETE', session })
+    else {
+      const error = new Error('Session reload returned nothing after the switch')
+      needs.dispatch({ type: 'SWITCH_ACCOUNT_FAILED', error })
+    }
+    if (!options.skipRouteToHome) needs.routeToHome((session ?? needs.getSession())?.user)
+    return session
+  } catch (error) {
+    let reconciled: SessionInfo | undefined
+    if (progress.hasServerSwitched && !progress.isCommitted) {
+      needs.setAccountHeaders({ merchantId })
+      reconciled = await reconcile(merchantId, options, needs)
+      if (reconciled && getDebugSettings().testMode === options.targetTestMode) {
+        needs.dispatch({ type: 'SWITCH_ACCOUNT_COMPLETE', session: reconciled })
+        if (!options.skipRouteToHome) needs.routeToHome(reconciled.user)
+        return reconciled
+      }
+    } else if (!progress.hasServerSwitched) needs.setAccountHeaders(headers)
+    if (!progress.isCommitted && progress.hasForcedTestMode) await returnToLiveMode()
+    needs.dispatch({ type: 'SWITCH_ACCOUNT_FAILED', error, session: reconciled })
+    needs.clearLoginAttribution()
+    throw error
+  }
+}
+
+async function move(
+  merchantId: string,
+  target: AccountListEntry | null,
+  { environmentTarget, targetTestMode }: SwitchAccountOptions,
+  needs: SwitchNeeds,
+  progress: Progress,
+): Promise<SessionInfo | undefined> {
+  const hasTargetMode = targetTestMode !== undefined
+  if (
+    !hasTargetMode &&
+    target?.test_mode_only &&
+    !getDebugSettings().testMode &&
+    (await persistTestMode(true))
+  ) {
+    progress.hasForcedTestMode = true
+    await needs.clearData()
+  }
+  await needs.switchMerchant(merchantId)
+  progress.hasServerSwitched = true
+  if (hasTargetMode && targetTestMode !== getDebugSettings().testMode) {
+    if (!(await persistTestMode(targetTestMode)))
+      throw new Error('Failed to persist environment request mode')
+    await needs.clearData()
+  }
+
+  needs.markForLoginAttribution()
+  let session = await needs.loadAccount('account_switch', merchantId)
+  if (!session) {
+    session = await needs.loadAccount('manual_refresh', merchantId)
+    if ((session ?? needs.getSession())?.account.token !== merchantId)
+      throw new Error('Failed to switch account')
+  }
+  await needs.clearData()
+  needs.refetchActive()
+  if (environmentTarget && session?.account.token !== merchantId) {
+    throw new Error('Session merchant did not match environment target')
+  }
+  if (hasTargetMode && getDebugSettings().testMode !== targetTestMode) {
+    throw new Error('Session mode did not match environment target')
+  }
+  progress.isCommitted = true
+
+  const isUnexpectedTestAccount =
+    !hasTargetMode &&
+    session?.account.test_mode_only &&
+    !getDebugSettings().testMode &&
+    !progress.hasForcedTestMode
+  if (isUnexpectedTestAccount) {
+    await persistTestMode(true)
+    await needs.clearData()
+    session = (await needs.loadAccount('testmode_refresh')) ?? session
+  }
+  return session
+}
+
+/** One more try to arrive where the server already is. Yields the session when it is the target's. */
+async function reconcile(
+  merchantId: string,
+  { environmentTarget, targetTestMode }: SwitchAccountOptions,
+  needs: SwitchNeeds,
+): Promise<SessionInfo | undefined> {
+  if (!environmentTarget || targetTestMode === undefined) return undefined
+  try {
+    if (getDebugSettings().testMode !== targetTestMode) await persistTestMode(targetTestMode)
+    await needs.clearData()
+    const session = await needs.loadAccount('manual_refresh', merchantId)
+    return session?.account.token === merchantId ? session : undefined
+  } catch (error) {
+    const testKind = environmentTarget.test_mode_only ? 'sandbox' : 'legacy_testmode'
+    AppLogger.error('Failed to reconcile environment switch', {
+      environment_kind: targetTestMode ? testKind : 'live',
+      stage: 'reconcile',
+      error,
+    })
+    return undefined
+  }
+}
+
+async function returnToLiveMode(): Promise<void> {
+  try {
+    await persistTestMode(false)
+  } catch (error) {
+    AppLogger.error('Failed to roll back test mode after failed account switch:', error)
+  }
+}

@@ -1,0 +1,33 @@
+import type { ApolloError } from '@wisp/data'
+import { useCallback } from 'react'
+import { AppLogger } from '@/observability/AppLogger'
+import { extractErrorCode } from '@/transport/errors/apiErrors'
+import { useSwitchMerchantAction } from '../records/operations/sessionActions'
+
+/** The call belongs to the session, not to the account that the screens show. */
+const v1Context = { accountId: '', id: '', liveMode: '' as never }
+
+export class SwitchAccountError extends Error {
+  readonly code: string | undefined
+  readonly graphQLErrors: readonly unknown[]
+
+  constructor(error: ApolloError | undefined) {
+    super('Failed to switch account')
+    this.code = extractErrorCode(error)
+    this.graphQLErrors = error?.graphQLErrors ?? []
+  }
+}
+
+export function useSwitchMerchant() {
+  const mutate = useSwitchMerchantAction()
+  return useCallback(
+    async (merchant: string) => {
+      const { data, error } = await mutate({ variables: { input: { merchant }, v1Context } })
+      const answer = data?.ajaxSessionsMerchant
+      if (!error && answer?.ok) return answer
+      AppLogger.debug('Failed to switch account', { errors: error?.graphQLErrors, data })
+      throw new SwitchAccountError(error)
+    },
+    [mutate],
+  )
+}

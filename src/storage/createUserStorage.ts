@@ -1,0 +1,68 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { AppLogger } from '@/observability/AppLogger'
+import { getStorageKeyKind } from './getStorageKeyKind'
+import { inOrder } from './inOrder'
+import { isUserKey } from './keyNames'
+import { getFailureKind } from './storageErrors'
+import { createTypedStorage, type Schema, type TypedStorage } from './typedStorage'
+
+type Removable = Pick<TypedStorage<unknown>, 'key' | 'remove'>
+
+const handles = new Set<Removable>()
+
+/**
+ * A value of the signed-in user: gone after a sign-out. Writes of one handle are made in call order; two handles of
+ * one key know nothing of each other, so create each once, also those of an account.
+ */
+export function createUserStorage<Value>(key: string, schema: Schema<Value>): TypedStorage<Value> {
+  const storage = createTypedStorage(key, schema)
+  const queue = inOrder()
+  const handle: TypedStorage<Value> = {
+    ...storage,
+    update: (value) => queue(() => storage.update(value)),
+    remove: () => queue(() => storage.remove()),
+  }
+  handles.add(handle)
+  return handle
+}
+
+export function getUserStorageKeys(): string[] {
+  return [...handles].map(({ key }) => key)
+}
+
+/** Values of earlier runs, for example of an account that nobody opened since the app started. */
+async function findForgottenKeys(): Promise<string[]> {
+  const opened = new Set(getUserStorageKeys())
+  const stored = await AsyncStorage.getAllKeys()
+  return stored.filter((key) => isUserKey(key) && !opened.has(key))
+}
+
+type Failure = { key_kind: string; failure_kind: string }
+
+async function removeAll(storages: Iterable<Removable>): Promise<Failure[]> {
+  const removals = [...storages].map(async (storage) => {
+    try {
+      await storage.remove()
+      return []
+    } catch (error) {
+      return [{ key_kind: getStorageKeyKind(storage.key), failure_kind: getFailureKind(error) }]
+    }
+  })
+  return (await Promise.all(removals)).flat()
+}
+
+async function removeForgotten(): Promise<Failure[]> {
+  try {
+    const keys = await findForgottenKeys()
+    return await removeAll(keys.map((key) => ({ key, remove: () => AsyncStorage.removeItem(key) })))
+  } catch (error) {
+    return [{ key_kind: 'storage', failure_kind: getFailureKind(error) }]
+  }
+}
+
+/** For sign-out. Never fails: one value that cannot be removed must not keep the others. */
+export async function clearAllUserStorages(): Promise<void> {
+  const failures = (await Promise.all([removeAll(handles), removeForgotten()])).flat()
+  if (failures.length === 0) return
+  AppLogger.error('[Storage] Failed to clear user storage', { failure_count: failures.length, failures })
+}

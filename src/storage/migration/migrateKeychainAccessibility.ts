@@ -1,0 +1,2 @@
+/** This platform has nothing to change. */
+export async function migrateKeychainAccessibility(): Promise<void> {}

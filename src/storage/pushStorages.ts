@@ -1,0 +1,15 @@
+import { z } from 'zod'
+import { createUserStorage } from './createUserStorage'
+
+export const pushTokenStorage = createUserStorage('push_notification_token', z.string())
+
+/** When the permission dialog was shown, in milliseconds since 1970. That it is there is what counts. */
+export const permissionDialogShownStorage = createUserStorage(
+  'push_notification_permission_dialog_shown',
+  z.number(),
+)
+
+export const handledColdStartNotificationStorage = createUserStorage(
+  'push_notification_handled_cold_start_id',
+  z.string(),
+)

@@ -1,0 +1,33 @@
+import { ZodError } from 'zod'
+
+/** Never written, or removed since. */
+export class StorageKeyNotFoundError extends Error {
+  override readonly name = 'StorageKeyNotFoundError'
+
+  constructor(key: string) {
+    super(`No value found for key "${key}" and no default provided`)
+  }
+}
+
+/** Written, but unreadable now, for example since a newer version expects another shape. */
+export class StorageDataError extends Error {
+  override readonly name = 'StorageDataError'
+  readonly failureKind: 'schema' | 'json'
+
+  constructor(failureKind: 'schema' | 'json') {
+    super('Stored data is invalid')
+    this.failureKind = failureKind
+  }
+}
+
+/** What a log may say of a failure: messages can quote what was stored. */
+export function getErrorKind(error: unknown): string {
+  return error instanceof Error ? error.name : typeof error
+}
+
+export function getFailureKind(error: unknown): string {
+  if (error instanceof ZodError) return 'schema'
+  if (error instanceof SyntaxError) return 'json'
+  if (error instanceof StorageKeyNotFoundError) return 'missing'
+  return getErrorKind(error)
+}
