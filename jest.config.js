@@ -16,6 +16,8 @@ const esModules = [
 const ignored = { modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache'] }
 
 module.exports = {
+  // Leaves room for the dev server and the editor; `npm test` takes the whole machine.
+  maxWorkers: 2,
   projects: [
     {
       displayName: 'app',

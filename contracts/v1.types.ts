@@ -47,18 +47,12 @@ export type V1ContextInput = {
   accountId?: string | null;
   id?: string | null;
   apiKey?: string | null;
-  betaHeaders?: unknown | null;
+  betaHeaders?: unknown;
   liveMode?: string | null;
 };
 
 type Answer<T> = T | Promise<T>;
 type Link<T> = T | (() => Answer<T>);
-
-export type Query<Context> = {
-  ajaxTillbookAccount: (args: { input?: OpenapiGetAjaxTillbookAccountInput | null; v1Context: V1ContextInput; }, context: Context) => Answer<OpenapiGetTillbookAccount | null>;
-  ajaxTillbookMobileOtherAccounts: (args: { input?: OpenapiGetAjaxTillbookMobileOtherAccountsInput | null; v1Context: V1ContextInput; }, context: Context) => Answer<OpenapiGetTillbookMobileOtherAccounts | null>;
-  ajaxCurrentUserRetrieve: (args: { v1Context: V1ContextInput; }, context: Context) => Answer<OpenapiDeletedUser_or_OpenapiUser | null>;
-};
 
 export type Mutation<Context> = {
   ajaxConfirmEmail: (args: { input?: OpenapiPostAjaxConfirmEmailInput | null; v1Context: V1ContextInput; }, context: Context) => Answer<OpenapiEmptyKelmor | null>;
@@ -69,10 +63,23 @@ export type Mutation<Context> = {
   ajaxSessionsWebauthnChallengeIosToken: (args: { input?: OpenapiPostAjaxSessionsWebauthnChallengeIosTokenInput | null; v1Context: V1ContextInput; }, context: Context) => Answer<OpenapiKelmorSessionsWebauthnChallengeIosToken | null>;
 };
 
+export type OpenapiDeletedUser = {
+  __typename: 'OpenapiDeletedUser';
+  id: string;
+  object: string | null;
+};
+
+export type OpenapiDeletedUser_or_OpenapiUser = OpenapiDeletedUser | OpenapiUser;
+
+export type OpenapiEmptyKelmor = {
+  __typename: 'OpenapiEmptyKelmor';
+  dummyFieldDoNotUse: string | null;
+};
+
 export type OpenapiGetTillbookAccount = {
   __typename: 'OpenapiGetTillbookAccount';
   activated: boolean | null;
-  address: unknown | null;
+  address: unknown;
   auto_transfers_enabled: boolean | null;
   charges_enabled: boolean | null;
   controlling_platform: string | null;
@@ -83,30 +90,50 @@ export type OpenapiGetTillbookAccount = {
   icon: string | null;
   is_plexa_platform: boolean | null;
   nickname: string | null;
-  payment_permissions: unknown | null;
+  payment_permissions: unknown;
   sca_authentication_rules_apply: boolean | null;
   session_api_key: string | null;
   supported_presentment_currencies: Array<string> | null;
   test_mode_only: boolean | null;
   timezone: string | null;
   token: string | null;
-  user: unknown | null;
+  user: unknown;
   workspace_id: string | null;
 };
 
 export type OpenapiGetTillbookMobileOtherAccounts = {
   __typename: 'OpenapiGetTillbookMobileOtherAccounts';
-  edges: unknown | null;
-  nodes: unknown | null;
-  page_info: unknown | null;
+  edges: unknown;
+  nodes: unknown;
+  page_info: unknown;
 };
 
-export type OpenapiDeletedUser_or_OpenapiUser = OpenapiDeletedUser | OpenapiUser;
+export type OpenapiKelmorSessionsDelete = {
+  __typename: 'OpenapiKelmorSessionsDelete';
+  redirect_location: string | null;
+};
 
-export type OpenapiDeletedUser = {
-  __typename: 'OpenapiDeletedUser';
-  id: string;
-  object: string | null;
+export type OpenapiKelmorSessionsSendPhoneCode = {
+  __typename: 'OpenapiKelmorSessionsSendPhoneCode';
+  id: string | null;
+  error_type: string | null;
+};
+
+export type OpenapiKelmorSessionsWebauthnChallengeIosToken = {
+  __typename: 'OpenapiKelmorSessionsWebauthnChallengeIosToken';
+  id: string | null;
+  bearer_token: string | null;
+};
+
+export type OpenapiPostUserDevicesApnsToken = {
+  __typename: 'OpenapiPostUserDevicesApnsToken';
+  device: string | null;
+};
+
+export type OpenapiSwitchMerchant = {
+  __typename: 'OpenapiSwitchMerchant';
+  ok: boolean | null;
+  merchant: string | null;
 };
 
 export type OpenapiUser = {
@@ -116,35 +143,8 @@ export type OpenapiUser = {
   permission_set: Array<string> | null;
 };
 
-export type OpenapiEmptyKelmor = {
-  __typename: 'OpenapiEmptyKelmor';
-  dummyFieldDoNotUse: string | null;
-};
-
-export type OpenapiKelmorSessionsDelete = {
-  __typename: 'OpenapiKelmorSessionsDelete';
-  redirect_location: string | null;
-};
-
-export type OpenapiPostUserDevicesApnsToken = {
-  __typename: 'OpenapiPostUserDevicesApnsToken';
-  device: string | null;
-};
-
-export type OpenapiKelmorSessionsSendPhoneCode = {
-  __typename: 'OpenapiKelmorSessionsSendPhoneCode';
-  id: string | null;
-  error_type: string | null;
-};
-
-export type OpenapiSwitchMerchant = {
-  __typename: 'OpenapiSwitchMerchant';
-  ok: boolean | null;
-  merchant: string | null;
-};
-
-export type OpenapiKelmorSessionsWebauthnChallengeIosToken = {
-  __typename: 'OpenapiKelmorSessionsWebauthnChallengeIosToken';
-  id: string | null;
-  bearer_token: string | null;
+export type Query<Context> = {
+  ajaxTillbookAccount: (args: { input?: OpenapiGetAjaxTillbookAccountInput | null; v1Context: V1ContextInput; }, context: Context) => Answer<OpenapiGetTillbookAccount | null>;
+  ajaxTillbookMobileOtherAccounts: (args: { input?: OpenapiGetAjaxTillbookMobileOtherAccountsInput | null; v1Context: V1ContextInput; }, context: Context) => Answer<OpenapiGetTillbookMobileOtherAccounts | null>;
+  ajaxCurrentUserRetrieve: (args: { v1Context: V1ContextInput; }, context: Context) => Answer<OpenapiDeletedUser_or_OpenapiUser | null>;
 };

@@ -2,6 +2,7 @@
 // and the backend behind it may.
 import { spawn } from 'node:child_process'
 import { createServer } from 'node:http'
+import { apiPaths } from '../local-backend/apiPaths.js'
 import { environment, fail, root, setUp } from './setUp.mjs'
 
 setUp()
@@ -11,7 +12,6 @@ const port = Number(process.env.PORT ?? 8080)
 const backendPort = port + 1
 const appPort = port + 2
 const address = `http://localhost:${port}`
-const apiPaths = /^\/(v1|ajax|graphql|_control|settings\.js)(\/|\?|$)/
 
 const proxy = createProxyServer({})
 const targetOf = (url) => `http://localhost:${apiPaths.test(url) ? backendPort : appPort}`

@@ -90,7 +90,7 @@ async function e2e() {
 }
 
 if (part === 'check' || part === 'all') await check()
-if (part === 'unit' || part === 'all') await jest('unit tests', [])
+if (part === 'unit' || part === 'all') await jest('unit tests', ['--maxWorkers=7'])
 if (part === 'e2e' || part === 'all') await e2e()
 if (part === 'all')
   await step('android build', ['expo', 'export', '--platform', 'android', '--output-dir', '.cache/android'])

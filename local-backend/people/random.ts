@@ -8,7 +8,7 @@ export type Random = {
   id: (prefix: string) => string
 }
 
-const letters = 'ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz123456789'
+const letters = Array.from('ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz123456789')
 
 export function createRandom(seed: number): Random {
   let state = seed >>> 0
@@ -29,13 +29,15 @@ export function createRandom(seed: number): Random {
     whole,
     pick,
     chance: (probability) => next() < probability,
-    id: (prefix) => `${prefix}_${Array.from({ length: 16 }, () => pick([...letters])).join('')}`,
+    id: (prefix) => `${prefix}_${Array.from({ length: 16 }, () => pick(letters)).join('')}`,
   }
 }
 
 export function seedOf(text: string): number {
   return (
-    [...text].reduce((hash, letter) => Math.imul(hash ^ letter.charCodeAt(0), 16_777_619), 2_166_136_261) >>>
-    0
+    Array.from(text).reduce(
+      (hash, letter) => Math.imul(hash ^ letter.charCodeAt(0), 16_777_619),
+      2_166_136_261,
+    ) >>> 0
   )
 }

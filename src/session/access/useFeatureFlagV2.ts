@@ -1,13 +1,18 @@
-type FeatureFlags = {
-  enabledFlags: string[]
-  enabledGates: string[]
+import { createContext, useContext } from 'react'
+
+/** What the server has switched on for this user, account and mode. */
+export type FeatureFlagV2State = {
+  enabledFlags: readonly string[]
+  enabledGates: readonly string[]
   hasLoaded: boolean
   hasError: boolean
 }
 
-const none: FeatureFlags = { enabledFlags: [], enabledGates: [], hasLoaded: false, hasError: false }
+export const FeatureFlagV2Context = createContext<FeatureFlagV2State>({
+  enabledFlags: [],
+  enabledGates: [],
+  hasLoaded: false,
+  hasError: false,
+})
 
-// Placeholder: no flags until they are fetched from the server.
-export function useFeatureFlagV2(): FeatureFlags {
-  return none
-}
+export const useFeatureFlagV2 = () => useContext(FeatureFlagV2Context)

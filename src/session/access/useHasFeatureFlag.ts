@@ -1,6 +1,12 @@
+import { useSessionData } from '../records/useSession'
+import { useFeatureFlagOverrides } from './flagOverrides'
 import { useFeatureFlagV2 } from './useFeatureFlagV2'
 
-// Placeholder: knows nothing of an account's local overrides yet.
+/** A local override of the account counts for more than the server's answer. */
 export function useHasFeatureFlag(flag: string): boolean {
-  return useFeatureFlagV2().enabledFlags.includes(flag)
+  const { enabledFlags } = useFeatureFlagV2()
+  const overrides = useFeatureFlagOverrides()
+  const accountToken = useSessionData().sessionInfo?.account.token
+  if (!accountToken) return false
+  return overrides[accountToken]?.[flag] ?? enabledFlags.includes(flag)
 }

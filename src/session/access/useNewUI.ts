@@ -1,6 +1,30 @@
 import { useDebugSettings } from './debugSettings'
+import { useHasFeatureFlag } from './useHasFeatureFlag'
 
-// Placeholder: follows the debug setting alone until the flags stand.
+/** Whether screens show their 2026 form. The kill switch stops the flag, never the person's own setting. */
 export function useNewUI(): boolean {
-  return useDebugSettings().useNewUI
+  const isEnabled = useHasFeatureFlag('ivro_mobile_new_ui_enabled')
+  const isKilled = useHasFeatureFlag('ivro_mobile_new_ui_killswitch')
+  return useDebugSettings().useNewUI || (isEnabled && !isKilled)
 }
+
+export function useNewUIMirrelTab(): boolean {
+  const settings = useDebugSettings()
+  return settings.useNewUI && settings.useNewUIMirrelTab
+}
+
+/** The platform's own drop-down menus in place of ours. */
+export function useNativeMenus2026(): boolean {
+  const isEnabled = useHasFeatureFlag('ivro_mobile_ds_native_menus_enabled')
+  return useNewUI() && isEnabled
+}
+
+export function useDSNativeBottomSheet(): boolean {
+  const isEnabled = useHasFeatureFlag('ivro_mobile_ds_native_bottom_sheet_enabled')
+  return useNewUI() && isEnabled
+}
+
+export const useDSNativeBottomSheetDimming = () => useDebugSettings().dsNativeBottomSheetDimming
+
+export const useDSNativeBottomSheetHideSettingsButton = () =>
+  useDebugSettings().dsNativeBottomSheetHideSettingsButton

@@ -1,4 +1,10 @@
-// Placeholder: off until the signed-in flags are copied here.
-export const getWispErrorsEnabled = () => false
+import { createFlagSync } from './createFlagSync'
 
-export const useWispErrorsEnabled = getWispErrorsEnabled
+export const WISP_ERRORS_FEATURE_FLAG = 'ivro_mobile_wisp_errors_enabled'
+
+const sync = createFlagSync(WISP_ERRORS_FEATURE_FLAG)
+
+export const WispErrorsFeatureFlagSync = sync.FlagSync
+export const getWispErrorsEnabled = sync.getIsEnabled
+export const useWispErrorsEnabled = sync.useIsEnabled
+export const resetWispErrorsFeatureFlagSync = sync.reset

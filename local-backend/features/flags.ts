@@ -1,0 +1,28 @@
+import type { Feature } from '../api/answers'
+
+/** On for everyone here unless switched off: the app as it will be. */
+const usuallyOn = [
+  'ivro_mobile_new_ui_enabled',
+  'ivro_mobile_holdra_send_enabled',
+  'ivro_mobile_holdra_create_card_flow_enabled',
+  'ivro_mobile_transfer_convert_enabled',
+  'ivro_mobile_add_currency_enabled',
+]
+
+export const flags: Feature = {
+  query: {
+    v2EvaluateFeatureFlagsV2: (_args, { business, testMode }) => {
+      const values = new Map([
+        ...usuallyOn.map((name) => [name, true] as const),
+        ...business.flags,
+        ...business.gates,
+      ])
+      return {
+        __typename: 'FeatureFlagEvaluations',
+        id: testMode && !business.testModeOnly ? business.testWorkspaceId : business.workspaceId,
+        livemode: !testMode,
+        evaluations: [...values].map(([key, value]) => ({ __typename: 'FeatureFlagEvaluation', key, value })),
+      }
+    },
+  },
+}

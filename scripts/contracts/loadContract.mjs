@@ -1,0 +1,73 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { buildASTSchema, concatAST, Kind, parse, Source, visit } from 'graphql'
+import { validateSDL } from 'graphql/validation/validate.js'
+import { placeOf, report } from './problems.mjs'
+
+/**
+ * The schema that the files of a contract make together. Whatever is wrong in one of them is reported and left out,
+ * so that the features beside it still get their types.
+ */
+export function loadContract(name) {
+  const folder = join('contracts', name)
+  const files = readdirSync(folder).filter((file) => file.endsWith('.graphql'))
+  const documents = files.sort().map((file) => parseFile(join(folder, file)))
+  return buildASTSchema(leaveOutFaults(concatAST(documents)), { assumeValidSDL: true })
+}
+
+/** A file that cannot be read stands in with its last good state: somebody is writing it just now. */
+function parseFile(file) {
+  const lastGood = join('.cache/contracts', file)
+  const text = readFileSync(file, 'utf8')
+  try {
+    const document = parse(new Source(text, file))
+    mkdirSync(dirname(lastGood), { recursive: true })
+    writeFileSync(lastGood, text)
+    return document
+  } catch (error) {
+    report(`${file}:${error.locations?.[0]?.line ?? 1}`, error.message)
+    return existsSync(lastGood)
+      ? parse(new Source(readFileSync(lastGood, 'utf8'), file))
+      : { kind: Kind.DOCUMENT, definitions: [] }
+  }
+}
+
+function leaveOutFaults(document) {
+  let rest = document
+  // Leaving a type out can make the fields that name it faults of their own.
+  for (let round = 0; round < 10; round++) {
+    const errors = validateSDL(rest)
+    if (errors.length === 0) return rest
+    const faults = new Set()
+    for (const error of errors) {
+      const nodes = error.nodes ?? []
+      // Of two that claim one name, the later one goes.
+      const fault = nodes.at(-1)
+      const others = nodes.slice(0, -1).map(placeOf)
+      report(
+        fault ? placeOf(fault) : 'contracts',
+        others.length ? `${error.message} See ${others.join(', ')}.` : error.message,
+      )
+      if (fault) faults.add(fault)
+    }
+    rest = without(rest, faults)
+  }
+  return rest
+}
+
+const parts = new Set([Kind.FIELD_DEFINITION, Kind.INPUT_VALUE_DEFINITION, Kind.ENUM_VALUE_DEFINITION])
+
+/** Removes the field that holds a fault, or the whole definition when the fault is the definition's own. */
+function without(document, faults) {
+  const removed = new Set(faults)
+  visit(document, {
+    enter(node, _key, _parent, _path, ancestors) {
+      if (!faults.has(node)) return
+      const chain = [...ancestors, node].filter((item) => !Array.isArray(item))
+      const part = chain.findLast((item) => parts.has(item.kind))
+      const isMember = node.kind === Kind.NAMED_TYPE && chain.at(-2)?.kind === Kind.UNION_TYPE_DEFINITION
+      removed.add(isMember ? node : (part ?? chain[1]))
+    },
+  })
+  return visit(document, { enter: (node) => (removed.has(node) ? null : undefined) })
+}

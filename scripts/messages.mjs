@@ -1,0 +1,142 @@
+// Keeps the message catalogues in step with the code: npm run messages
+//
+// Every message({ id, defaultMessage }) of the code is gathered into src/intl/catalogues/en-US, which translators work
+// from. In the other locales a translation goes when its text is gone or its English has changed; a text without a
+// translation stays out, so that the app shows it in English and counts the miss.
+import { parse, TYPE } from '@formatjs/icu-messageformat-parser'
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { join } from 'node:path'
+
+const ts = createRequire(import.meta.url)('typescript') // an ES import of it costs 0.3 s more
+
+const folder = 'src/intl/catalogues'
+const source = 'en-US'
+/** The app's own texts in one catalogue, those it shares with other products in the other. */
+const catalogueOf = (id) => (id.startsWith('tillbook_app.') ? 'app' : 'shared')
+const problems = []
+
+const texts = gatherTexts()
+const locales = readdirSync(folder)
+for (const name of ['app', 'shared']) {
+  const file = (locale) => join(folder, locale, `${name}.json`)
+  const english = Object.fromEntries([...texts].filter(([id]) => catalogueOf(id) === name).sort(byId))
+  const before = read(file(source))
+  const changed = Object.keys(english).filter((id) => id in before && before[id] !== english[id])
+  const added = Object.keys(english).filter((id) => !(id in before))
+  const gone = Object.keys(before).filter((id) => !(id in english))
+  console.log(`${name}: ${added.length} new, ${changed.length} changed, ${gone.length} gone`)
+
+  for (const locale of locales.filter((locale) => locale !== source)) {
+    const translated = Object.entries(read(file(locale))).filter(
+      ([id]) => id in english && !changed.includes(id),
+    )
+    for (const [id, text] of translated) checkTranslation(locale, id, text, english[id])
+    write(file(locale), Object.fromEntries(translated.sort(byId)))
+    console.log(`  ${locale.padEnd(8)} ${translated.length} of ${Object.keys(english).length} translated`)
+  }
+  write(file(source), english)
+}
+for (const problem of problems) console.error(problem)
+process.exitCode = problems.length > 0 ? 1 : 0
+
+function byId([one], [other]) {
+  return one < other ? -1 : 1
+}
+
+function read(file) {
+  return JSON.parse(readFileSync(file, 'utf8'))
+}
+
+function write(file, catalogue) {
+  writeFileSync(file, `${JSON.stringify(catalogue, null, 2)}\n`)
+}
+
+// ---- the descriptors of the code, found by TypeScript's parser alone
+
+function gatherTexts() {
+  const found = new Map()
+  const places = new Map()
+  for (const root of ['src', 'app']) {
+    for (const path of readdirSync(root, { recursive: true })) {
+      if (!/\.tsx?$/.test(path) || /\.(test|types|d)\.tsx?$/.test(path)) continue
+      const file = join(root, path)
+      const code = readFileSync(file, 'utf8')
+      if (!code.includes('message(')) continue
+      for (const { id, defaultMessage, translate, line } of descriptors(file, code)) {
+        const place = `${file}:${line}`
+        if (!id || !defaultMessage) {
+          problems.push(`${place}  the id and default message of a text must be written out`)
+          continue
+        }
+        if (places.has(id) && found.get(id) !== defaultMessage) {
+          problems.push(`${place}  "${id}" has another text in ${places.get(id)}`)
+        }
+        const fault = syntaxFault(defaultMessage)
+        if (fault) problems.push(`${place}  "${id}": ${fault}`)
+        places.set(id, place)
+        found.set(id, defaultMessage)
+        if (translate === false) found.delete(id)
+      }
+    }
+  }
+  return found
+}
+
+function descriptors(file, code) {
+  const found = []
+  const tree = ts.createSourceFile(file, code, ts.ScriptTarget.Latest, true)
+  visit(tree)
+  return found
+
+  function visit(node) {
+    if (ts.isCallExpression(node) && node.expression.getText() === 'message') {
+      const [argument] = node.arguments
+      if (argument && ts.isObjectLiteralExpression(argument)) {
+        const fields = argument.properties.map((field) => [field.name?.getText(), literal(field.initializer)])
+        const line = tree.getLineAndCharacterOfPosition(node.getStart()).line + 1
+        found.push({ ...Object.fromEntries(fields), line })
+      }
+    }
+    ts.forEachChild(node, visit)
+  }
+}
+
+function literal(node) {
+  if (!node) return undefined
+  if (ts.isStringLiteralLike(node)) return node.text
+  if (node.kind === ts.SyntaxKind.FalseKeyword) return false
+  if (!ts.isBinaryExpression(node)) return undefined
+  const [left, right] = [literal(node.left), literal(node.right)]
+  return typeof left === 'string' && typeof right === 'string' ? left + right : undefined
+}
+
+// ---- what a text asks for
+
+function syntaxFault(text) {
+  try {
+    parse(text)
+  } catch (error) {
+    return `the text is not valid: ${error.message}`
+  }
+}
+
+function checkTranslation(locale, id, text, english) {
+  const fault = syntaxFault(text) ?? unknownArguments(text, english)
+  if (fault) problems.push(`${locale}  "${id}": ${fault}`)
+}
+
+function unknownArguments(text, english) {
+  const known = argumentsOf(parse(english))
+  const unknown = [...argumentsOf(parse(text))].filter((name) => !known.has(name))
+  return unknown.length > 0 ? `the English text has no argument ${unknown.join(', ')}` : undefined
+}
+
+function argumentsOf(elements, names = new Set()) {
+  for (const element of elements) {
+    if (element.type !== TYPE.literal && element.type !== TYPE.pound) names.add(element.value)
+    if (element.children) argumentsOf(element.children, names)
+    for (const option of Object.values(element.options ?? {})) argumentsOf(option.value, names)
+  }
+  return names
+}

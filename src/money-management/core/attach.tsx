@@ -1,0 +1,131 @@
+import {
+  type ComponentType,
+  type ErrorInfo,
+  type ReactElement,
+  type ReactNode,
+  Suspense,
+  useContext,
+  useEffect,
+  useMemo,
+  useRef,
+} from 'react'
+import { ErrorBoundary, type ErrorViewProps } from '@/observability/ErrorBoundary'
+import { ObservabilityProvider } from '@/observability/ObservabilityProvider'
+import { coreAnalyticsEvents, coreMetricsEvents } from './coreEvents'
+import { MoneyManagementWispContext } from './MoneyManagementWispContext'
+import { type ObservabilityScope, ObservabilityScopeContext } from './ObservabilityScopeContext'
+import { useAnalytics, useMetrics } from './scopedObservability'
+
+export type AttachErrorViewProps = ErrorViewProps & { project: string }
+
+type Faces = {
+  /** Drawn in place of the pair after a render error; false leaves the error to the next boundary above. */
+  ErrorComponent: ComponentType<AttachErrorViewProps> | false
+  /** Shown while a child waits, null for nothing; false leaves the waiting to the next boundary above. */
+  LoadingFallback: ReactElement | null | false
+}
+
+export type AttachOptions = Faces & {
+  /** Eight characters that no other binding has. */
+  uuid: string
+  /** The project that gets the reports. */
+  project: string
+  component: string
+  headlessComponent: string
+  onError?: (error: unknown, info: ErrorInfo) => void
+}
+
+type WithResult = { children: (result: never) => ReactNode }
+type ResultOf<HeadlessProps extends WithResult> = Parameters<HeadlessProps['children']>[0]
+
+/** Refuses logic that gives a field in another type than the look takes. */
+type Fitting<Result, UiProps> = Result extends { [Name in keyof Result & keyof UiProps]: UiProps[Name] }
+  ? unknown
+  : 'The result does not fit the Ui'
+
+export type AttachedProps<HeadlessProps extends WithResult, UiProps> = Omit<HeadlessProps, 'children'> &
+  Omit<UiProps, keyof ResultOf<HeadlessProps>> &
+  Partial<Faces>
+
+const errorBoundaryUuid = 'E6F1ZA00'
+
+/**
+ * Binds logic to its looks: the result is an ordinary component. Call it once, when the module loads; a binding made
+ * during a render would be a new component each time.
+ */
+export function attach<HeadlessProps extends WithResult, UiProps extends object>(
+  Headless: ComponentType<HeadlessProps> & Fitting<ResultOf<HeadlessProps>, UiProps>,
+  Ui: ComponentType<UiProps>,
+  options: AttachOptions,
+): ComponentType<AttachedProps<HeadlessProps, UiProps>> {
+  const { uuid, project, component, headlessComponent } = options
+  const scope = { project, uuid, component, headlessComponent }
+  const names = { uuid, component, headlessComponent }
+  const errors = { tags: { attachUuid: uuid }, extras: names }
+  const analytics = { parameters: { '*': names } }
+  const Logic = Headless as unknown as ComponentType<{ children: (result: object) => ReactNode }>
+
+  function Attached({
+    ErrorComponent = options.ErrorComponent,
+    LoadingFallback = options.LoadingFallback,
+    ...passedOn
+  }: Partial<Faces>) {
+    const onError = useRenderErrorReport(options)
+    useViewedOnce(scope)
+    // The boundary would take a new view for another component, and forget what the person did in it.
+    const errorView = useMemo(() => ErrorComponent && withProject(ErrorComponent, project), [ErrorComponent])
+
+    let content = (
+      <Logic {...passedOn}>{(result) => <Ui {...({ ...passedOn, ...result } as UiProps)} />}</Logic>
+    )
+    if (LoadingFallback !== false) content = <Suspense fallback={LoadingFallback}>{content}</Suspense>
+    if (errorView) {
+      content = (
+        <ErrorBoundary uuid={errorBoundaryUuid} component={component} errorView={errorView} onError={onError}>
+          {content}
+        </ErrorBoundary>
+      )
+    }
+    return (
+      <ObservabilityProvider project={project} errors={errors} analytics={analytics}>
+        <ObservabilityScopeContext value={scope}>{content}</ObservabilityScopeContext>
+      </ObservabilityProvider>
+    )
+  }
+  Attached.displayName = component
+  return Attached as ComponentType<AttachedProps<HeadlessProps, UiProps>>
+}
+
+const withProject = (ErrorComponent: ComponentType<AttachErrorViewProps>, project: string) =>
+  function AttachErrorView(props: ErrorViewProps) {
+    return <ErrorComponent {...props} project={project} />
+  }
+
+function useViewedOnce(scope: ObservabilityScope): void {
+  const analytics = useAnalytics()
+  const isSent = useRef(false)
+  useEffect(() => {
+    if (isSent.current) return
+    isSent.current = true
+    analytics.viewed(coreAnalyticsEvents.attach_component.viewed, scope)
+  }, [analytics, scope])
+}
+
+/** Uses the sinks around the binding: those inside it are gone when it fails. */
+function useRenderErrorReport({ uuid, project, component, headlessComponent, onError }: AttachOptions) {
+  const { reports } = useContext(MoneyManagementWispContext)
+  const analytics = useAnalytics()
+  const metrics = useMetrics()
+  return (error: unknown, info: ErrorInfo): void => {
+    const { componentStack } = info
+    reports?.error(error, {
+      project,
+      tags: { attachUuid: uuid },
+      extras: { uuid, component, headlessComponent, ...(componentStack && { componentStack }) },
+    })
+    const place = { uuid, project, component }
+    analytics.action(coreAnalyticsEvents.attach_error_boundary.events.error, { ...place, headlessComponent })
+    metrics.increment(coreMetricsEvents.attach_error_boundary.events.error, place)
+    onError?.(error, info)
+  }
+}

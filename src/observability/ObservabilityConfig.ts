@@ -1,0 +1,51 @@
+import type { Parameters } from './sinks'
+
+type Injected = (config: ObservabilityConfig, eventName: string, parameters?: Parameters) => void
+
+export type ErrorsConfig = {
+  disabled?: boolean
+  /** From a reporting project's name to its destination. */
+  projects?: Record<string, string>
+  tags?: Record<string, string>
+  extras?: Record<string, unknown>
+  expectedJsErrors?: (string | RegExp)[]
+  whitelistUrls?: (string | RegExp)[]
+  captureUnhandledErrors?: boolean
+  reportErrorsToAel?: boolean
+  _internal_injected_methods_only?: boolean
+}
+
+export type AnalyticsConfig = {
+  disabled?: boolean
+  /** Parameters of every event under "*", of one event under its name. */
+  parameters?: Record<string, Parameters>
+  parametersAllowList?: string[]
+  disableCookies?: boolean
+  cookieEnforcementMode?: string
+  useLegacyEndpoint?: boolean
+  maxPageLength?: number
+  sessionization?: boolean
+  sessionizationDomain?: string
+}
+
+export type MetricsConfig = {
+  disabled?: boolean
+  useAelMetricsEndpoint?: boolean
+}
+
+/** What a subtree says about itself in every event, metric and report. */
+export type ObservabilityConfig = {
+  service?: string
+  project?: string
+  release?: string
+  page?: string
+  userId?: string
+  pageViewToken?: string
+  boundaryViewToken?: string
+  errors?: ErrorsConfig | null
+  analytics?: AnalyticsConfig | null
+  metrics?: MetricsConfig | null
+  _internal_observability?: {
+    analytics?: Partial<Record<'action' | 'link' | 'modal' | 'track' | 'viewed', Injected>>
+  }
+}

@@ -1,0 +1,31 @@
+import type { Parameters } from '../sinks'
+import { defaultAllowList } from './defaultAllowList'
+import { defaultQueryParamsAllowList } from './defaultQueryParamsAllowList'
+import { toQueryString } from './toQueryString'
+
+type ScrubberOptions = {
+  /** By parameter: true to send it as it is, false for an address that has to be cleaned. */
+  allowed?: Readonly<Record<string, boolean>>
+  allowedQuery?: Readonly<Record<string, boolean>>
+  maxPageLength?: number
+}
+
+const isListed = (list: Readonly<Record<string, boolean>>, name: string) => Object.hasOwn(list, name)
+
+/** Keeps what is known to say nothing about a person; all else stays on the phone. */
+export function piiScrubber(parameters: Parameters, options: ScrubberOptions = {}): Parameters {
+  const { allowed = defaultAllowList, allowedQuery = defaultQueryParamsAllowList, maxPageLength } = options
+  const kept = Object.entries(parameters).filter(([name]) => isListed(allowed, name))
+  return Object.fromEntries(
+    kept.map(([name, value]) => [
+      name,
+      allowed[name] ? value : cleanAddress(String(value), allowedQuery).slice(0, maxPageLength),
+    ]),
+  )
+}
+
+function cleanAddress(address: string, allowedQuery: Readonly<Record<string, boolean>>): string {
+  const [path = '', query = ''] = (address.split('#')[0] ?? '').split('?')
+  const kept = [...new URLSearchParams(query)].filter(([name]) => isListed(allowedQuery, name))
+  return path + toQueryString(Object.fromEntries(kept))
+}

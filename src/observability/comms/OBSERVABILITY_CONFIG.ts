@@ -1,0 +1,9 @@
+import type { ObservabilityConfig } from '../ObservabilityConfig'
+
+/** How the messengers' own logs and metrics name themselves. */
+export const OBSERVABILITY_CONFIG = {
+  service: 'wisp-comms',
+  project: 'secure_frameworks',
+  analytics: { parametersAllowList: ['log_level', 'log_message'] },
+  batchSettings: { batchTimeout: 1000 },
+} satisfies ObservabilityConfig & { batchSettings: { batchTimeout: number } }

@@ -1,0 +1,16 @@
+import { networkFetch } from '@/platform/network'
+import type { ObservabilityFetch } from './sendSoon'
+
+/** A fetch that names the app as its origin and never throws into whoever only wanted to report something. */
+export function createReactNativeObservabilityFetch(getUserAgent: () => string): ObservabilityFetch {
+  return async (url, options) => {
+    try {
+      const headers = new Headers(options?.headers)
+      headers.set('Origin', 'zorvak-tillbook-android')
+      headers.set('User-Agent', getUserAgent())
+      return await networkFetch(url, { ...options, headers })
+    } catch {
+      return undefined
+    }
+  }
+}

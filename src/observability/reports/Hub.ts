@@ -1,0 +1,79 @@
+import {
+  BrowserClient,
+  defaultStackParser,
+  getCurrentScope,
+  makeFetchTransport,
+  Scope,
+  setCurrentClient,
+  type ErrorEvent,
+  type EventHint,
+} from '@sentry/react'
+import type { Tags } from '../sinks'
+import { beforeBreadcrumb } from './errorFilter'
+
+export type Integration = Parameters<BrowserClient['addIntegration']>[0]
+
+export type HubOptions = {
+  enabled: boolean
+  release: string | undefined
+  initialScope: { user: { id?: string }; tags: Tags; extras: Record<string, unknown> }
+  /** Each hub needs integrations of its own: some remember the last event. */
+  integrations: () => Integration[]
+  beforeSend: (event: ErrorEvent, hint: EventHint) => ErrorEvent | null
+}
+
+export type ReportContext = { tags: Tags; extras: Record<string, unknown>; level: 'error' | 'warning' }
+
+/**
+ * One reporting project's client with its scope. Every provider makes a hub for every project, and most of them
+ * never report anything: the client is made when the hub is first needed.
+ */
+export class Hub {
+  readonly #destination: string
+  readonly #options: HubOptions
+  #client: BrowserClient | undefined
+
+  constructor(destination: string, options: HubOptions) {
+    this.#destination = destination
+    this.#options = options
+  }
+
+  capture(error: unknown, { tags, extras, level }: ReportContext): void {
+    const scope = new Scope()
+    scope.setClient(this.start())
+    this.#fill(scope)
+    scope.setTags(tags).setExtras(extras).setLevel(level)
+    scope.captureException(error)
+  }
+
+  /** From now on the global calls of the error-reporting client report here. */
+  makeMain(): void {
+    this.#fill(getCurrentScope())
+    setCurrentClient(this.start())
+  }
+
+  /** Puts the integrations to work, also those that catch errors by themselves. */
+  start(): BrowserClient {
+    if (this.#client) return this.#client
+    const { enabled, release, integrations, beforeSend } = this.#options
+    this.#client = new BrowserClient({
+      dsn: this.#destination,
+      enabled,
+      release,
+      beforeSend,
+      beforeBreadcrumb,
+      integrations: integrations(),
+      stackParser: defaultStackParser,
+      transport: makeFetchTransport,
+    })
+    this.#client.init()
+    return this.#client
+  }
+
+  #fill(scope: Scope): void {
+    const { user, tags, extras } = this.#options.initialScope
+    // An empty user would hide the one that the session has set for the whole app.
+    if (user.id) scope.setUser(user)
+    scope.setTags(tags).setExtras(extras)
+  }
+}

@@ -1,0 +1,24 @@
+import { beforeBreadcrumb, beforeSend } from './errorFilter'
+
+test('neither a report nor the steps before it tell what an address or a log line carried', () => {
+  const kept = [
+    beforeSend(
+      {
+        type: undefined,
+        request: {
+          url: 'https://a.example/pay?token=secret',
+          headers: { Referer: 'https://b.example/#secret' },
+        },
+      },
+      {},
+    ),
+    beforeBreadcrumb({ category: 'fetch', data: { url: '/v1/search?q=secret', method: 'GET' } }),
+    beforeBreadcrumb({ category: 'console', message: '[Area] Failed', data: { arguments: ['secret'] } }),
+  ]
+  expect(JSON.stringify(kept)).not.toContain('secret')
+  expect(kept).toMatchObject([
+    { request: { url: 'https://a.example/pay' } },
+    { data: { url: '/v1/search', method: 'GET' } },
+    { message: '[Area] Failed' },
+  ])
+})

@@ -1,0 +1,17 @@
+import { startErrorClient } from '@/platform/errorClient'
+import { createReactNativeObservabilityFetch } from './createReactNativeObservabilityFetch'
+import { getEnvironment } from './getEnvironment'
+import { beforeBreadcrumb, beforeSend } from './reports/errorFilter'
+import { reportingProjects } from './reports/reportingProjects'
+import { setObservabilityFetch } from './sendSoon'
+
+/** Call once, when the app's code loads and before anything can fail. */
+export function startObservability({ getUserAgent }: { getUserAgent: () => string }): void {
+  setObservabilityFetch(createReactNativeObservabilityFetch(getUserAgent))
+  startErrorClient({
+    dsn: reportingProjects['mobile_apps'],
+    environment: getEnvironment(),
+    beforeBreadcrumb,
+    beforeSend,
+  })
+}

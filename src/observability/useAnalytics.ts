@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { type ObservabilityApi, useObservabilityApi } from './ObservabilityApiContext'
+import { reportDiagnostic } from './reportDiagnostic'
+import type { AnalyticsFns } from './sinks'
+import { UninitializedObservabilityProviderError } from './UninitializedObservabilityProviderError'
+import { useLatestApi } from './useLatestApi'
+
+const silent: AnalyticsFns = {
+  action: () => {},
+  link: () => {},
+  modal: () => {},
+  track: () => {},
+  viewed: () => {},
+}
+
+function forwardTo(latest: { readonly current: ObservabilityApi | null }): AnalyticsFns {
+  return {
+    action: (...args) => latest.current?.analytics.action(...args),
+    link: (...args) => latest.current?.analytics.link(...args),
+    modal: (...args) => latest.current?.analytics.modal(...args),
+    track: (...args) => latest.current?.analytics.track(...args),
+    viewed: (...args) => latest.current?.analytics.viewed(...args),
+  }
+}
+
+/**
+ * The analytics of the nearest provider. The record stays the same for the component's life. A component whose
+ * first render had no provider stays silent.
+ */
+export function useAnalytics(): AnalyticsFns {
+  const hasApi = useObservabilityApi() !== null
+  const latest = useLatestApi()
+  const [fns] = useState(() => {
+    if (hasApi) return forwardTo(latest)
+    reportDiagnostic(new UninitializedObservabilityProviderError('useAnalytics'))
+    return silent
+  })
+  return fns
+}

@@ -1,0 +1,25 @@
+import { useState } from 'react'
+import { type ObservabilityApi, useObservabilityApi } from './ObservabilityApiContext'
+import { reportDiagnostic } from './reportDiagnostic'
+import type { MetricsFns } from './sinks'
+import { UninitializedObservabilityProviderError } from './UninitializedObservabilityProviderError'
+import { useLatestApi } from './useLatestApi'
+
+function forwardTo(latest: { readonly current: ObservabilityApi | null }): MetricsFns {
+  return {
+    increment: (...args) => latest.current?.metrics.increment(...args),
+    gauge: (...args) => latest.current?.metrics.gauge(...args),
+    set: (...args) => latest.current?.metrics.set(...args),
+  }
+}
+
+/** The metrics of the nearest provider. Unlike analytics and reports, they start as soon as one appears. */
+export function useMetrics(): MetricsFns {
+  const hasApi = useObservabilityApi() !== null
+  const latest = useLatestApi()
+  const [fns] = useState(() => {
+    if (!hasApi) reportDiagnostic(new UninitializedObservabilityProviderError('useMetrics'))
+    return forwardTo(latest)
+  })
+  return fns
+}

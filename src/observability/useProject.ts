@@ -1,0 +1,5 @@
+import { useObservabilityConfig } from './useObservabilityConfig'
+
+export function useProject(): string | undefined {
+  return useObservabilityConfig()?.project
+}

@@ -1,0 +1,27 @@
+import { useState } from 'react'
+import { type ObservabilityApi, useObservabilityApi } from './ObservabilityApiContext'
+import { reportDiagnostic } from './reportDiagnostic'
+import type { ReportsFns } from './sinks'
+import { UninitializedObservabilityProviderError } from './UninitializedObservabilityProviderError'
+import { useLatestApi } from './useLatestApi'
+
+const silent: ReportsFns = { error: () => {}, warning: () => {} }
+
+function forwardTo(latest: { readonly current: ObservabilityApi | null }): ReportsFns {
+  return {
+    error: (...args) => latest.current?.reports.error(...args),
+    warning: (...args) => latest.current?.reports.warning(...args),
+  }
+}
+
+/** The error reports of the nearest provider, with the same life as `useAnalytics`. */
+export function useReports(): ReportsFns {
+  const hasApi = useObservabilityApi() !== null
+  const latest = useLatestApi()
+  const [fns] = useState(() => {
+    if (hasApi) return forwardTo(latest)
+    reportDiagnostic(new UninitializedObservabilityProviderError('useReports'))
+    return silent
+  })
+  return fns
+}

@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent } from 'react'
+import { reportQueryError } from '@/transport/errors/reportQueryError'
+import type { CapabilityToken, LiveMode } from '@/transport/tokens/CapabilityToken'
+import type { FlagEvaluation } from './featureFlagV2Cache'
+import useFeatureFlagsV2Query from './useFeatureFlagsV2Query'
+
+export type FeatureFlagV2RequestScope = { compartmentId: string; liveMode: LiveMode }
+
+export type FlagReport =
+  { kind: 'loading' } | { kind: 'error' } | { kind: 'loaded'; evaluations: readonly FlagEvaluation[] }
+
+type Props = {
+  token: CapabilityToken
+  scope: FeatureFlagV2RequestScope
+  /** Drops an answer that speaks of another compartment or mode. */
+  isChecked: boolean
+  onReport: (report: FlagReport) => void
+}
+
+/** Asks for the flags of one scope. A new scope mounts a new one, so that answers never mix. */
+export function FeatureFlagV2NetworkObserver({ token, scope, isChecked, onReport }: Props) {
+  const { data, error, loading } = useFeatureFlagsV2Query({ token, component: 'FeatureFlagV2Provider' })
+  const answer = data?.v2EvaluateFeatureFlagsV2
+
+  const report = useEffectEvent(() => {
+    if (loading) return onReport({ kind: 'loading' })
+    if (error) {
+      reportQueryError('FeatureFlagV2Provider: failed to fetch v2 feature flags', error)
+      return onReport({ kind: 'error' })
+    }
+    const isOfScope =
+      (!answer?.id || answer.id === scope.compartmentId) &&
+      answer?.livemode === (scope.liveMode === 'FORCE_LIVE')
+    if (answer && (isOfScope || !isChecked)) onReport({ kind: 'loaded', evaluations: answer.evaluations })
+  })
+  useEffect(() => report(), [answer, error, loading])
+  return null
+}

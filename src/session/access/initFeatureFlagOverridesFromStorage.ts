@@ -1,2 +1,0 @@
-// Placeholder: no overrides are kept yet.
-export async function initFeatureFlagOverridesFromStorage(): Promise<void> {}

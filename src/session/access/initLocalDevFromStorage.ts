@@ -1,2 +1,0 @@
-// Placeholder: the switch is never on yet.
-export async function initLocalDevFromStorage(): Promise<void> {}
