@@ -1,0 +1,72 @@
+import { type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { KeyboardAwareScrollView, KeyboardStickyView } from 'react-native-keyboard-controller'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { type NavigationOptions, useNavigationOptions } from './useNavigationOptions'
+import { useSafeAreaKeyboardAwareBottomPadding } from './useSafeAreaKeyboardAwareBottomPadding'
+
+export type ContentScrollViewProps = {
+  children?: ReactNode
+  /** Stays above the scrolling content. */
+  header?: ReactNode
+  footer?: ReactNode
+  /** The footer rides on top of the keyboard instead of staying beneath it. */
+  keyboardStickyFooter?: boolean
+  navigationOptions?: NavigationOptions
+  containerStyle?: StyleProp<ViewStyle>
+  contentContainerStyle?: StyleProp<ViewStyle>
+  footerStyle?: StyleProp<ViewStyle>
+}
+
+/** The body of a form: the field being filled in always stays in sight. */
+export function ContentScrollView({
+  children,
+  header,
+  footer,
+  keyboardStickyFooter = false,
+  navigationOptions = {},
+  containerStyle,
+  contentContainerStyle,
+  footerStyle,
+}: ContentScrollViewProps) {
+  useNavigationOptions(navigationOptions)
+  const { isDark } = useTheme()
+  const paddingBottom = Math.max(useSafeAreaKeyboardAwareBottomPadding(), spacing(2))
+  const [footerHeight, setFooterHeight] = useState(0)
+  const Footer = keyboardStickyFooter ? KeyboardStickyView : View
+
+  return (
+    <View style={[styles.fill, containerStyle]}>
+      {header}
+      <KeyboardAwareScrollView
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+        keyboardShouldPersistTaps="handled"
+        alwaysBounceVertical={false}
+        bottomOffset={keyboardStickyFooter ? footerHeight : spacing(2)}
+      >
+        {children}
+      </KeyboardAwareScrollView>
+      {footer && (
+        <Footer
+          onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}
+          style={[
+            { backgroundColor: wispColor('color.background.surface', isDark) },
+            styles.footer,
+            { paddingBottom },
+            footerStyle,
+          ]}
+        >
+          {footer}
+        </Footer>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1 },
+  footer: { padding: spacing(2), gap: spacing(1.5) },
+})

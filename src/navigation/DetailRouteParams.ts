@@ -1,0 +1,20 @@
+type DetailKnowledge = {
+  activity: Record<string, string | undefined>
+  coupon: { couponTitle: string }
+  customer: { name?: string | null; email?: string | null }
+  dispute: { amount: number; currency: string }
+  invoice: { amount?: number; currency?: string }
+  payment: { amount?: number; currency?: string; guestCustomerId?: string; formattedAmount?: string }
+  paymentLink: object
+  paymentMethod: object
+  payout: { amount?: string; currency?: string; automatic?: 'true' | 'false'; formattedAmount?: string }
+  price: { priceTitle: string }
+  subscription: object
+}
+
+export type DetailKind = keyof DetailKnowledge
+
+/** What travels with the address of a detail: its id, and what the opener knows already and need not be loaded again. */
+export type DetailRouteParams<Kind extends DetailKind = DetailKind> = {
+  [K in Kind]: { [Id in `${K}Id`]: string } & DetailKnowledge[K]
+}[Kind]

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react'
+import { type LayoutChangeEvent, StyleSheet } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import LumoAndroidToastHost from '@/design-system/toast/LumoAndroidToastHost'
+import { AppErrorBoundary } from '@/observability/AppErrorBoundary'
+import { FlowFailure } from './FlowFailure'
+import LumoGlobalToastHost from './LumoGlobalToastHost'
+
+type LumoRootStackWrapperProps = {
+  children?: ReactNode
+  onLayout?: (event: LayoutChangeEvent) => void
+  showGlobalToastHost?: boolean
+}
+
+/** A flow over the tabs has gestures, safe areas and toasts of its own, and when it crashes, it crashes alone. */
+export default function LumoRootStackWrapper({
+  children,
+  onLayout,
+  showGlobalToastHost = false,
+}: LumoRootStackWrapperProps) {
+  return (
+    <GestureHandlerRootView style={styles.fill} onLayout={onLayout}>
+      <SafeAreaProvider style={styles.fill}>
+        <AppErrorBoundary uuid="7F2K9M00" fallback={<FlowFailure />}>
+          {children}
+        </AppErrorBoundary>
+        {showGlobalToastHost ? <LumoGlobalToastHost /> : <LumoAndroidToastHost />}
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

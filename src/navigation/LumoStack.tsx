@@ -1,0 +1,43 @@
+import { type NativeStackNavigationOptions, Stack } from 'expo-router'
+import type { ComponentProps } from 'react'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+
+type StackProps = ComponentProps<typeof Stack>
+
+export type LumoStackProps = StackProps & {
+  /** Flows over the tabs say so; this platform draws them like any other stack. */
+  isModal?: boolean
+}
+
+const drawNothing = () => null
+
+function getDefaultOptions(isDark: boolean): NativeStackNavigationOptions {
+  const surface = wispColor('color.background.surface', isDark)
+  return {
+    headerTintColor: wispColor('color.icon', isDark),
+    headerTitleStyle: { color: wispColor('color.text.emphasized', isDark) },
+    headerStyle: { backgroundColor: surface },
+    headerBackButtonDisplayMode: 'minimal',
+    headerRight: drawNothing,
+    contentStyle: { backgroundColor: surface },
+    navigationBarColor: surface,
+  }
+}
+
+/** The stack that all of the app's screens stand in, so that their headers and backgrounds look alike. */
+export default function LumoStack({ screenOptions, isModal: _isModal, ...props }: LumoStackProps) {
+  const defaults = getDefaultOptions(useTheme().isDark)
+  return (
+    <Stack
+      {...props}
+      screenOptions={(screen) => ({
+        ...defaults,
+        ...(typeof screenOptions === 'function' ? screenOptions(screen) : screenOptions),
+      })}
+    />
+  )
+}
+
+LumoStack.Screen = Stack.Screen
+LumoStack.Protected = Stack.Protected

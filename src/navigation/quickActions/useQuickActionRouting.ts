@@ -1,0 +1,2 @@
+// Placeholder: the app offers no quick actions yet.
+export function useQuickActionRouting(): void {}

@@ -1,0 +1,121 @@
+import { Stack, useIsFocused, useLocalSearchParams } from 'expo-router'
+import { Tabs } from 'expo-router/js-tabs'
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library'
+import { Text } from 'react-native'
+import { router } from './router'
+import { showFlowResult } from './showFlowResult'
+import { useLeaveGuard } from './useLeaveGuard'
+import { useOpenDetail } from './useOpenDetail'
+
+const namedScreen = (name: string) =>
+  function NamedScreen() {
+    const params = useLocalSearchParams()
+    return useIsFocused() && <Text testID="screen">{[name, JSON.stringify(params)]}</Text>
+  }
+
+const stack = (initialRouteName: string) => ({
+  unstable_settings: { initialRouteName },
+  default: () => <Stack initialRouteName={initialRouteName} />,
+})
+
+const heard: boolean[] = []
+function HeldScreen() {
+  useLeaveGuard(true, ({ isHeldBack }) => heard.push(isHeldBack))
+  return <Text>held</Text>
+}
+
+function RowsScreen() {
+  const openDetail = useOpenDetail()
+  return <Text onPress={() => openDetail?.('payment', { paymentId: 'pi_1' })}>open</Text>
+}
+
+const group = '(signedIn)/(merchant_root)'
+const routes = {
+  '(signedIn)/_layout': stack('(merchant_root)'),
+  [`${group}/_layout`]: stack('(root)'),
+  [`${group}/(root)/_layout`]: { unstable_settings: { initialRouteName: 'home' }, default: () => <Tabs /> },
+  [`${group}/(root)/home/_layout`]: stack('index'),
+  [`${group}/(root)/home/index`]: namedScreen('home'),
+  [`${group}/(root)/home/payment/[paymentId]`]: namedScreen('home payment'),
+  [`${group}/(root)/payments/_layout`]: stack('index'),
+  [`${group}/(root)/payments/index`]: namedScreen('payments'),
+  [`${group}/(root)/payments/payment/[paymentId]`]: namedScreen('payments payment'),
+  [`${group}/flow/_layout`]: stack('index'),
+  [`${group}/flow/index`]: namedScreen('flow'),
+  [`${group}/flow/review`]: HeldScreen,
+  [`${group}/flow/rows`]: RowsScreen,
+  [`${group}/flow/result`]: namedScreen('result'),
+}
+
+const go = (move: () => void) => act(async () => move())
+
+const shown = () => screen.getByTestId('screen').props.children
+const at = (name: string, params: object = {}) => [name, JSON.stringify(params)]
+
+test('moves lead where their addresses say', async () => {
+  renderRouter(routes, { initialUrl: '/home' })
+  const paymentPath = '/payments/payment/[paymentId]'
+
+  await go(() => router.push({ pathname: paymentPath, params: { paymentId: 'pi_1', amount: 5 } }))
+  expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1', amount: '5' }))
+
+  // A second one of the same kind comes on top.
+  await go(() => router.push({ pathname: paymentPath, params: { paymentId: 'pi_2' } }))
+  expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_2' }))
+  await go(router.back)
+  expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1', amount: '5' }))
+
+  // The tab's first screen waits underneath, though it was never shown.
+  await go(router.back)
+  expect(shown()).toEqual(at('payments'))
+
+  await go(() => router.push('/flow?source=home'))
+  expect(shown()).toEqual(at('flow', { source: 'home' }))
+  await go(() => router.setParams({ source: undefined }))
+  expect(shown()).toEqual(at('flow'))
+  await go(() => router.push('./result'))
+  expect(shown()).toEqual(at('result'))
+})
+
+test('a flow closes to where it was opened, also from its depths', async () => {
+  renderRouter(routes, { initialUrl: '/payments' })
+  await go(() => router.push({ pathname: '/payments/payment/[paymentId]', params: { paymentId: 'pi_1' } }))
+  await go(() => router.push('/flow'))
+  await go(() => router.push('./result'))
+  expect(router.canDismiss()).toBe(true)
+
+  await go(() => router.dismissTo('/payments/payment/pi_1'))
+  expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1' }))
+  await go(router.back)
+  expect(shown()).toEqual(at('payments'))
+})
+
+test('a held screen stays, and only a marked move takes the person on', async () => {
+  renderRouter(routes, { initialUrl: '/home' })
+  await go(() => router.push('/flow'))
+  await go(() => router.push('./review'))
+
+  await go(router.back)
+  await go(() => router.replace('./result'))
+  await go(() => router.dismissTo('/home'))
+  screen.getByText('held')
+  expect(heard).toEqual([true, true, true])
+
+  await go(() => showFlowResult('result', { id: 'po_1' }))
+  expect(shown()).toEqual(at('result', { id: 'po_1' }))
+  expect(heard).toEqual([true, true, true, false])
+
+  // Nothing of the flow is left to go back to.
+  await go(router.back)
+  expect(shown()).toEqual(at('home'))
+})
+
+test('a detail opened inside a flow stands in the tab beneath it', async () => {
+  renderRouter(routes, { initialUrl: '/payments' })
+  await go(() => router.push('/flow'))
+  await go(() => router.push('./rows'))
+  await go(() => fireEvent.press(screen.getByText('open')))
+  expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1' }))
+  await go(router.back)
+  expect(shown()).toEqual(at('payments'))
+})

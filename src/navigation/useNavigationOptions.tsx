@@ -1,0 +1,36 @@
+import { useNavigation } from 'expo-router'
+import { useLayoutEffect } from 'react'
+import HeaderCloseButton from './HeaderCloseButton'
+import { useLeaveGuard } from './useLeaveGuard'
+
+export type NavigationOptions = {
+  title?: string
+  /** With it, the header shows a close button. */
+  onClose?: (() => void) | undefined
+  headerBackVisible?: boolean
+  gestureEnabled?: boolean
+  /** While true, the screen cannot be left. */
+  preventRemove?: boolean
+}
+
+export function useNavigationOptions({
+  title = '',
+  onClose,
+  headerBackVisible = true,
+  gestureEnabled = true,
+  preventRemove = false,
+}: NavigationOptions): void {
+  const navigation = useNavigation()
+  useLeaveGuard(preventRemove)
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title,
+      headerBackVisible,
+      gestureEnabled,
+      ...(onClose && {
+        headerRight: () => <HeaderCloseButton onPress={onClose} disabled={preventRemove} />,
+      }),
+    })
+  }, [navigation, title, onClose, headerBackVisible, gestureEnabled, preventRemove])
+}

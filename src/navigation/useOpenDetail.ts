@@ -1,0 +1,27 @@
+import { StackActions } from 'expo-router/react-navigation'
+import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
+import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
+import type { DetailKind, DetailRouteParams } from './DetailRouteParams'
+import { findOwnerBeneath } from './findOwnerBeneath'
+import { getNavigationContainer } from './getNavigationContainer'
+import { pathToDetail } from './pathToDetail'
+import { router } from './router'
+
+type OpenDetail = <Kind extends DetailKind>(kind: Kind, params: DetailRouteParams<Kind>) => void
+
+/** A detail never opens inside a flow: the flow closes, and the detail stands in the tab beneath, or in home. */
+const openDetail: OpenDetail = (kind, params) => {
+  const container = getNavigationContainer()
+  const beneath = findOwnerBeneath(container?.getRootState())
+  for (const { stackKey, count } of beneath?.covers ?? []) {
+    container?.dispatch({ ...StackActions.pop(count), target: stackKey })
+  }
+  router.push({ pathname: pathToDetail(beneath?.owner ?? 'home', kind), params })
+}
+
+/** Null for card holders: the details of the business are not theirs to open, so their rows only tell. */
+export function useOpenDetail(): OpenDetail | null {
+  const phase = useOptionalAppPhase()
+  const session = phase && 'session' in phase ? phase.session : null
+  return isCardholderOnlyUser(session?.user) ? null : openDetail
+}

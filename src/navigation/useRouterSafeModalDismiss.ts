@@ -1,0 +1,24 @@
+import { useNavigation } from 'expo-router'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { dismissOrGoHome } from './dismissOrGoHome'
+
+/** Returns a trigger that closes the whole flow once, after the next render, and then calls `afterDismiss`. */
+export function useRouterSafeModalDismiss(afterDismiss?: () => void): () => void {
+  const [isRequested, setIsRequested] = useState(false)
+  const isDone = useRef(false)
+  const navigation = useNavigation()
+  const finish = useEffectEvent(() => afterDismiss?.())
+
+  useEffect(() => {
+    if (!isRequested || isDone.current) return
+    isDone.current = true
+    const flow = navigation.getParent()
+    if (flow?.canGoBack()) flow.goBack()
+    else dismissOrGoHome()
+    finish()
+  }, [isRequested, navigation])
+
+  // Callers hand it to effects and listeners: it stays the same function for the life of the screen.
+  const [trigger] = useState(() => () => setIsRequested(true))
+  return trigger
+}

@@ -1,0 +1,104 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { gql, graphql } from '@wisp/data'
+import { createApolloClient } from '@wisp/data/client/createApolloClient'
+import type { PropsWithChildren } from 'react'
+import { ReauthContext } from '@/security/reauth/ReauthContext'
+import { setDebugSettings } from '@/session/access/debugSettings'
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { updateStorageState } from '@/storage/useStorageState'
+import { AccountHeadersProvider, useAccountHeaders } from '../http/AccountHeadersProvider'
+import { isReauthAbortError } from '../http/transportFailures'
+import { useDataConfig } from './useDataConfig'
+
+jest.mock('@/platform/secureStore')
+jest.mock('@/navigation/routeToWithoutBackstack', () => ({ routeToWithoutBackstack: jest.fn() }))
+jest.mock('@/analytics/trackAnalyticsEvent', () => ({ trackAnalyticsEvent: jest.fn(async () => true) }))
+
+const network = jest.fn<Promise<Response>, [url: string, init: RequestInit]>()
+const startReauth = jest.fn(() => true)
+const waitForReauth = jest.fn(async () => ({ success: true }))
+
+// Each render brings a new context value, as a change of its state does.
+function Wrapper({ children }: PropsWithChildren) {
+  return (
+    <ReauthContext value={{ startReauth, waitForReauth } as never}>
+      <AccountHeadersProvider>{children}</AccountHeadersProvider>
+    </ReauthContext>
+  )
+}
+
+const answer = (status: number, body: unknown) =>
+  new Response(JSON.stringify(body), { status, headers: { 'content-type': 'application/json' } })
+const challenge = { error: { message_code: 'reauthentication_required' } }
+
+const userQuery = gql`
+  query User($v1Context: V1ContextInput!) {
+    ajaxCurrentUserRetrieve(v1Context: $v1Context)
+      @rest(method: "GET", runtimePath: "/ajax/current_user_retrieve") {
+      id
+    }
+  }
+`
+const workspaceQuery = graphql`
+  query Workspace @tag(id: "graphql") {
+    v2RetrieveWorkspace {
+      id
+    }
+  }
+`
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  network.mockReset()
+  Object.assign(globalThis, { fetch: network })
+  jest.spyOn(console, 'log').mockImplementation()
+  updateStorageState(SecureStorageKeys.sessionAPIKey, 'key')
+  updateStorageState(SecureStorageKeys.sessionID, 'session')
+})
+
+function renderConfig() {
+  const { result, rerender } = renderHook(() => ({ config: useDataConfig(), account: useAccountHeaders() }), {
+    wrapper: Wrapper,
+  })
+  const { config } = result.current
+  const query = (document: typeof userQuery) =>
+    createApolloClient(config.graphql!).query({
+      query: document,
+      variables: { v1Context: {} },
+      context: { fetch: config.fetch },
+      fetchPolicy: 'no-cache',
+    })
+  return { result, rerender, query }
+}
+
+test('no change of account, mode, credentials or reauthentication rebuilds the client', async () => {
+  const { result, rerender } = renderConfig()
+  const { config, account } = result.current
+  await act(async () => {
+    account.setAccountHeaders({ merchantId: 'acct_2' })
+    updateStorageState(SecureStorageKeys.sessionAPIKey, 'other')
+    await setDebugSettings({ testMode: true })
+  })
+  rerender(undefined)
+  expect(result.current.account).not.toBe(account)
+  expect(result.current.config).toBe(config)
+})
+
+test('a REST call that is refused once gets its answer after the person has signed in again', async () => {
+  const { query } = renderConfig()
+  network
+    .mockResolvedValueOnce(answer(401, challenge))
+    .mockResolvedValueOnce(answer(200, { object: 'user', id: 'u' }))
+  const { data } = await query(userQuery)
+  expect(data).toMatchObject({ ajaxCurrentUserRetrieve: { id: 'u' } })
+  expect(startReauth).toHaveBeenCalledTimes(1)
+})
+
+test('a gateway call that stays refused asks once, and its screen learns why it ended', async () => {
+  const { query } = renderConfig()
+  network.mockImplementation(async () => answer(401, challenge))
+  const error: unknown = await query(workspaceQuery).catch((thrown: unknown) => thrown)
+  expect(isReauthAbortError(error)).toBe(true)
+  expect(network).toHaveBeenCalledTimes(2)
+  expect(startReauth).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,53 @@
+import { ApolloError } from '@wisp/data'
+
+export type ApiErrorDetails = { code?: string; messageCode?: string; message?: string }
+
+export const NETWORK_ERROR_CODE = 'network_error'
+
+type Fields = Record<string, unknown>
+
+/** What the API says of the first error of a failed operation, or of a list of GraphQL errors. */
+export function extractApiErrorDetails(error: unknown): ApiErrorDetails | undefined {
+  const details = getApiError(getFirstGraphQLError(error))
+  if (!details) return undefined
+  const { code, message_code: messageCode, message } = details as Record<string, string | undefined>
+  return { code, messageCode, message }
+}
+
+/** The API's own text, or else the GraphQL error's. */
+export function extractApiErrorMessage(error: unknown): string | undefined {
+  const first = getFirstGraphQLError(error)
+  return (
+    getDisplayableApiErrorMessage(getApiError(first)?.message) ??
+    getDisplayableApiErrorMessage(first?.message)
+  )
+}
+
+export function getDisplayableApiErrorMessage(text: unknown): string | undefined {
+  return typeof text === 'string' && text.trim() ? text : undefined
+}
+
+export function extractErrorCode(error: unknown): string | undefined {
+  const isFailedOperation = error instanceof ApolloError || Array.isArray(error)
+  if (!isFailedOperation && isRecord(error) && typeof error.code === 'string') return error.code
+  const first = getFirstGraphQLError(error)
+  const code = typeof first?.code === 'string' ? first.code : getApiError(first)?.code
+  return typeof code === 'string' ? code : undefined
+}
+
+export const isNetworkError = (error: unknown) => extractErrorCode(error) === NETWORK_ERROR_CODE
+
+export function getFirstGraphQLError(error: unknown): Fields | undefined {
+  const errors: unknown = error instanceof ApolloError ? error.graphQLErrors : error
+  const first: unknown = Array.isArray(errors) ? errors[0] : undefined
+  return isRecord(first) ? first : undefined
+}
+
+function getApiError(error: Fields | undefined): Fields | undefined {
+  const { extensions } = error ?? {}
+  return isRecord(extensions) && isRecord(extensions.error) ? extensions.error : undefined
+}
+
+function isRecord(value: unknown): value is Fields {
+  return typeof value === 'object' && value !== null
+}

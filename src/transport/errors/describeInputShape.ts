@@ -1,0 +1,7 @@
+/** What kind of value it is, without anything of the value itself. */
+export function describeInputShape(input: unknown): { type: string; length?: number; keys?: string[] } {
+  if (input === null) return { type: 'null' }
+  if (Array.isArray(input)) return { type: 'array', length: input.length }
+  if (typeof input === 'object') return { type: 'object', keys: Object.keys(input).sort() }
+  return { type: typeof input }
+}

@@ -1,0 +1,60 @@
+import type { GraphQlErrorRecord } from '@wisp/data'
+import { resolveRequestFetchErrorType, type RequestErrorType } from '../http/buildRequestFetchErrorMetadata'
+import { classifyExpectedTransportFailure, isUserCausedError } from '../http/transportFailures'
+
+export type GraphQLErrorClassification = 'expected' | 'muted' | 'unexpected'
+
+type Codes = readonly (string | number)[] | undefined
+
+export function getErrorCode({ extensions }: GraphQlErrorRecord): string | undefined {
+  const code = extensions?.error?.code ?? extensions?.error?.error_type
+  return typeof code === 'string' ? code : undefined
+}
+
+/** What a caller asked for may be gone: that is an answer, not a failure. */
+export const isSkipped = (error: GraphQlErrorRecord) => getErrorCode(error) === 'resource_missing'
+
+/** The operation itself says which codes it expects or wants kept quiet. */
+export function classifyGraphQLError(
+  code: string | undefined,
+  expectedErrors: Codes,
+  mutedErrors: Codes,
+): GraphQLErrorClassification {
+  if (!code) return 'unexpected'
+  if (expectedErrors?.includes(code)) return 'expected'
+  return mutedErrors?.includes(code) ? 'muted' : 'unexpected'
+}
+
+export function resolveGraphQLResponseErrorType(error: GraphQlErrorRecord): RequestErrorType {
+  const errorCode = getErrorCode(error)
+  if (errorCode === 'network_error') return 'network_error'
+  const type = resolveRequestFetchErrorType({ errorCode, httpStatus: getErrorStatus(error) })
+  return ['rate_limited', 'server_error', 'unauthorized'].includes(type) ? type : 'graphql_response_error'
+}
+
+export function getErrorStatus({ extensions }: GraphQlErrorRecord): number | undefined {
+  const status = extensions?.error?.status
+  return typeof status === 'number' ? status : undefined
+}
+
+/** Whether somebody should look into an error: nobody expected it, and neither a person nor the network caused it. */
+export function isReportable(error: GraphQlErrorRecord, expectedErrors: Codes, mutedErrors: Codes): boolean {
+  const code = getErrorCode(error)
+  if (classifyGraphQLError(code, expectedErrors, mutedErrors) !== 'unexpected') return false
+  if (code === 'incompatible_app_version' || isUserCausedError(error.extensions)) return false
+  const type = resolveGraphQLResponseErrorType(error)
+  if (type === 'unauthorized' || type === 'rate_limited') return false
+  return type !== 'network_error' || !classifyExpectedTransportFailure(error.message)
+}
+
+/** The error that stands for all of an answer's errors in analytics, and how many need attention. */
+export function selectRepresentativeError(
+  errors: readonly GraphQlErrorRecord[],
+  expectedErrors: Codes,
+  mutedErrors: Codes,
+): { error: GraphQlErrorRecord; unexpectedCount: number } | undefined {
+  const counted = errors.filter((error) => !isSkipped(error))
+  const reportable = counted.filter((error) => isReportable(error, expectedErrors, mutedErrors))
+  const error = reportable[0] ?? counted[0]
+  return error && { error, unexpectedCount: reportable.length }
+}

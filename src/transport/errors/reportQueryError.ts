@@ -1,0 +1,35 @@
+import type { GraphQlErrorRecord } from '@wisp/data'
+import { AppLogger } from '@/observability/AppLogger'
+import { classifyExpectedTransportFailure, isReauthAbortError } from '../http/transportFailures'
+import { getErrorCode } from './graphQLErrorKinds'
+
+/** For screens whose operation failed: an error in the log only when nobody expected or reported it yet. */
+export function reportQueryError(message: string, error: unknown, extras?: Record<string, unknown>): void {
+  if (isReauthAbortError(error)) {
+    AppLogger.warn(message, { ...extras, failure_source: 'reauth_abort' })
+    return
+  }
+  const errors = collectGraphQLErrors(error)
+  if (errors.length > 0) {
+    const codes = errors.map(getErrorCode).filter((code) => code !== undefined)
+    AppLogger.warn(message, {
+      ...extras,
+      reporting_owner: 'createSentryErrorLink',
+      graphql_error_codes: codes,
+    })
+    return
+  }
+  const networkError = isRecord(error) ? error.networkError : undefined
+  const failureSource = classifyExpectedTransportFailure(networkError ?? error)
+  if (failureSource) AppLogger.warn(message, { ...extras, failure_source: failureSource })
+  else AppLogger.error(message, error, ...(extras ? [extras] : []))
+}
+
+function collectGraphQLErrors(error: unknown): GraphQlErrorRecord[] {
+  const list = isRecord(error) && !Array.isArray(error) ? error.graphQLErrors : error
+  return Array.isArray(list) ? (list.filter(isRecord) as GraphQlErrorRecord[]) : []
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null
+}

@@ -1,0 +1,62 @@
+import { renderHook } from '@testing-library/react-native'
+import { ApolloError } from '@wisp/data/errors'
+import showToast from '@/design-system/toast/showToast'
+import { REAUTH_ABORT_MARKER } from '../http/transportFailures'
+import { reportQueryError } from './reportQueryError'
+import { useGetErrorMessage } from './useGetErrorMessage'
+import { useToastOnError } from './useToastOnError'
+
+jest.mock('@/navigation/routeToWithoutBackstack', () => ({ routeToWithoutBackstack: jest.fn() }))
+jest.mock('@/design-system/toast/showToast', () => ({ __esModule: true, default: jest.fn() }))
+jest.mock('./reportQueryError', () => ({ reportQueryError: jest.fn() }))
+jest.mock('expo-haptics', () => ({
+  notificationAsync: jest.fn(async () => undefined),
+  NotificationFeedbackType: { Error: 'error' },
+}))
+
+const networkText = 'A network error occurred. Please check your internet connection and try again.'
+const apiError = (code: string, message?: string) => ({
+  message: 'x',
+  extensions: { error: { code, message } },
+})
+
+test.each([
+  [
+    new ApolloError({ graphQLErrors: [apiError('card_declined', 'Your card was declined.')] }),
+    'Your card was declined.',
+  ],
+  [new ApolloError({ graphQLErrors: [{ code: 'network_error', message: 'x' } as never] }), networkText],
+  [new ApolloError({ networkError: new TypeError('Network request failed') }), networkText],
+  [[apiError('reauthentication_required', 'Sign in')], undefined],
+  [[apiError('incompatible_app_version', 'Too old')], undefined],
+  [Object.assign(new Error('status 401'), { [REAUTH_ABORT_MARKER]: true }), undefined],
+  [new Error('Store reset while query was in flight'), undefined],
+  [new Error('Broken'), 'Broken'],
+  [5, '5'],
+  [{ a: 1 }, '{"a":1}'],
+])('the words for %s', (error, text) => {
+  const { result } = renderHook(() => useGetErrorMessage())
+  expect(result.current(error)).toBe(text)
+})
+
+test('an error is reported once and shown once, when its query has stopped trying', () => {
+  const first = new Error('Broken')
+  const { rerender } = renderHook(
+    ({ loading, error }: { loading: boolean; error?: Error }) => useToastOnError(loading, error),
+    { initialProps: { loading: true, error: first as Error | undefined } },
+  )
+  expect(reportQueryError).toHaveBeenCalledTimes(1)
+  expect(showToast).not.toHaveBeenCalled()
+  rerender({ loading: false, error: first })
+  rerender({ loading: true, error: first })
+  rerender({ loading: false, error: first })
+  expect(showToast).toHaveBeenCalledTimes(1)
+  expect(showToast).toHaveBeenCalledWith('error', 'Broken')
+
+  rerender({ loading: false, error: new Error('Broken') })
+  expect(showToast).toHaveBeenCalledTimes(2)
+  rerender({ loading: false, error: undefined })
+  rerender({ loading: false, error: first })
+  expect(reportQueryError).toHaveBeenCalledTimes(3)
+  expect(showToast).toHaveBeenCalledTimes(3)
+})

@@ -1,0 +1,36 @@
+import { type FetchFunction, Headers } from '@wisp/data'
+import type { FetchOptions } from '@wisp/data/fetch/fetchTypes'
+import { useLatest } from '@wisp/data/classic/useLatest'
+import { useCallback } from 'react'
+import type { CapabilityToken } from '../tokens/CapabilityToken'
+import { addContextHeaders, addHttpHeaders, getSchemaVersion } from './contextHeaders'
+import { getV2Context } from './getV2Context'
+
+type PrepareFetch = NonNullable<FetchOptions['prepareFetch']>
+type MaybeToken = CapabilityToken | null | undefined
+
+/** Says on every request for whom it acts. */
+export function wrapFetchWithHttpHeaders(fetch: FetchFunction, token: MaybeToken): FetchFunction {
+  const schemaVersion = getSchemaVersion()
+  return (input, init = {}, extra) => {
+    const headers = new Headers(init.headers)
+    addHttpHeaders(headers, schemaVersion)
+    addContextHeaders(headers, getV2Context(token))
+    return fetch(input, { ...init, headers: headers.getFetchHeaders() }, extra)
+  }
+}
+
+/** The caller's own preparation sees the request with these headers on it. */
+export const getPrepareFetchOption =
+  (prepareFetch: PrepareFetch | undefined, token: MaybeToken): PrepareFetch =>
+  (fetch) =>
+    wrapFetchWithHttpHeaders(prepareFetch ? prepareFetch(fetch) : fetch, token)
+
+/** New with the token only: a fetch hook asks again when its preparation changes. */
+export function useGetPrepareFetchOption(
+  token: MaybeToken,
+  prepareFetch: PrepareFetch | undefined,
+): PrepareFetch {
+  const latest = useLatest(prepareFetch)
+  return useCallback((fetch) => getPrepareFetchOption(latest.current, token)(fetch), [latest, token])
+}

@@ -1,0 +1,18 @@
+import { ApolloLink } from '@apollo/client'
+import { getSchemaVersion, type RequestContext } from '../contextHeaders'
+import { putGatewayHeaders } from '../putGatewayHeaders'
+import { V2_CONTEXT_VARIABLE_SUFFIX } from './V2_CONTEXT_VARIABLE_SUFFIX'
+
+/** Operations that were put together from several carry several contexts, all of one scope. */
+export function createHttpHeadersLink(): ApolloLink {
+  const schemaVersion = getSchemaVersion()
+  return new ApolloLink((operation, forward) => {
+    const context = Object.entries(operation.variables).find(
+      ([name, value]) =>
+        name.endsWith(V2_CONTEXT_VARIABLE_SUFFIX) && typeof value === 'object' && value !== null,
+    )
+    const { id, liveMode } = (context?.[1] ?? {}) as RequestContext
+    putGatewayHeaders(operation, { id, liveMode }, schemaVersion)
+    return forward(operation)
+  })
+}

@@ -1,0 +1,113 @@
+import { ApolloLink } from '@apollo/client'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { DataProvider, graphql } from '@wisp/data'
+import type { ReactNode } from 'react'
+import { of } from 'rxjs'
+import { ObservabilityApiContext, type ObservabilityApi } from '@/observability/ObservabilityApiContext'
+import type { CapabilityToken } from '../tokens/CapabilityToken'
+import { getAccountVerifiedToken } from '../tokens/tokenFactories'
+import { useV2LazyQuery } from './classic/useV2LazyQuery'
+import { useV2Mutation } from './classic/useV2Mutation'
+import { useV2Query } from './classic/useV2Query'
+import { useV2ImperativeJsonFetch } from './v2FetchHooks'
+
+type Variables = { id?: string; v2Context: object }
+const query = graphql<{ thing: string }, Variables>`
+  query Thing($id: String, $v2Context: ZorvakContextInput!) {
+    thing(id: $id, context: $v2Context)
+  }
+`
+const mutation = graphql<{ thing: string }, Variables>`
+  mutation SetThing($id: String, $v2Context: ZorvakContextInput!) {
+    thing(id: $id, context: $v2Context)
+  }
+`
+
+const token = getAccountVerifiedToken([], 'wksp_1', 'FORCE_TEST', 'key')
+const context = { id: 'wksp_1', liveMode: 'FORCE_TEST', apiKey: 'key' }
+
+/** The variables of every operation that left, and what was reported. */
+function setUp() {
+  const sent: unknown[] = []
+  const apolloLink = new ApolloLink(({ variables }) => {
+    sent.push(JSON.parse(JSON.stringify(variables)))
+    return of({ data: { thing: 'done' } })
+  })
+  const fetch = jest.fn(async () => new Response('{"answer":1}'))
+  const config = {
+    fetch,
+    graphql: { schemas: { graphql: { apolloLink, possibleTypes: {}, anonymousTypes: [] } } },
+    observability: { expectedApiErrors: [], mutedApiErrors: [] },
+  }
+  const warning = jest.fn()
+  const ignored = { increment: jest.fn(), track: jest.fn() }
+  const api = { reports: { warning }, metrics: ignored, analytics: ignored } as unknown as ObservabilityApi
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <ObservabilityApiContext value={api}>
+      <DataProvider config={config}>{children}</DataProvider>
+    </ObservabilityApiContext>
+  )
+  return { sent, fetch, warning, wrapper }
+}
+
+it('a query acts for its token, whatever context the screen gives', async () => {
+  const { sent, wrapper } = setUp()
+  const options = { token, variables: { id: 'F', v2Context: {} } }
+  const { result } = renderHook(() => useV2Query(query, options), { wrapper })
+  await waitFor(() => expect(result.current.data).toEqual({ thing: 'done' }))
+  expect(sent).toEqual([{ id: 'F', v2Context: context }])
+})
+
+it('what runs on demand acts for the token of the call, or for the user without one', async () => {
+  const { sent, wrapper } = setUp()
+  const { result } = renderHook(
+    () => ({ run: useV2LazyQuery(query, {})[0], mutate: useV2Mutation(mutation, {})[0] }),
+    { wrapper },
+  )
+  await act(async () => {
+    expect(await result.current.run({ token, variables: { id: 'F' } })).toMatchObject({
+      data: { thing: 'done' },
+    })
+    await result.current.run()
+    expect(await result.current.mutate({ token })).toMatchObject({ data: { thing: 'done' } })
+    await result.current.mutate()
+  })
+  const nobody = { v2Context: { id: '' } }
+  expect(sent).toEqual([{ id: 'F', v2Context: context }, nobody, { v2Context: context }, nobody])
+})
+
+it('an empty token is reported once for each operation and component', async () => {
+  const { warning, wrapper } = setUp()
+  const empty = {} as CapabilityToken
+  for (const component of ['A', 'A', 'B'])
+    await act(async () => renderHook(() => useV2Query(query, { token: empty, component }), { wrapper }))
+  const report = (component: string) => [
+    'data-v2 query received an empty object token',
+    expect.objectContaining({ extras: expect.objectContaining({ component }) }),
+  ]
+  expect(warning.mock.calls).toEqual([report('A'), report('B')])
+})
+
+it('a plain request says in headers for whom it acts, before the preparation of its caller', async () => {
+  const { fetch, wrapper } = setUp()
+  const { result } = renderHook(() => useV2ImperativeJsonFetch(), { wrapper })
+  const seen: unknown[] = []
+  const answer = await act(() =>
+    result.current('/v1/things', {
+      token,
+      prepareFetch: (next) => (input, init, extra) => {
+        seen.push(init?.headers)
+        return next(input, init, extra)
+      },
+    }),
+  )
+  expect(answer.data).toEqual({ answer: 1 })
+  expect(fetch).toHaveBeenCalledTimes(1)
+  expect(seen).toEqual([
+    expect.objectContaining({
+      'zorvak-context-id': 'wksp_1',
+      'zorvak-context-livemode': 'FORCE_TEST',
+      'zorvak-graphql-schema-version': expect.any(String),
+    }),
+  ])
+})

@@ -1,0 +1,21 @@
+import type { FetchFunction } from '@wisp/data'
+
+export type RefusedResponse = Response & { code?: string }
+
+/** Gives a refused answer the error code that its body names, before the body is used up. */
+export function wrapFetchWithErrors(fetch: FetchFunction): FetchFunction {
+  return (...request) =>
+    fetch(...request).then(async (response): Promise<RefusedResponse> =>
+      response.ok ? response : Object.assign(response, { code: await readErrorCode(response.clone()) }),
+    )
+}
+
+async function readErrorCode(response: Response): Promise<string | undefined> {
+  try {
+    const body = (await response.json()) as { error?: { code?: unknown } } | null
+    const code = body?.error?.code
+    return typeof code === 'string' ? code : undefined
+  } catch {
+    return undefined
+  }
+}

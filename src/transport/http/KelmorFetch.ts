@@ -1,0 +1,27 @@
+import type { ReauthChallenge } from '@/security/reauth/ReauthContext'
+
+export type KelmorFetchInit = RequestInit & {
+  /** Read on requests to the GraphQL gateway only. */
+  variables?: Record<string, unknown>
+  operationName?: string
+}
+
+/**
+ * The app's HTTP client. Takes a path ("/v1/…", "/ajax/…", "/graphql?name=…") or an absolute address.
+ * Credentials reach our own servers only.
+ */
+export type KelmorFetch = (input: string | URL, init?: KelmorFetchInit) => Promise<Response>
+
+export type KelmorFetchOptions = {
+  sessionApiKey?: string | null
+  merchantId?: string | null
+  testMode?: boolean
+  /** For trying out error screens: about half of the REST requests fail. */
+  randomlyFailRequests?: boolean
+  sessionId?: string | null
+  /** The whole "name=value" pair that the GraphQL gateway gets. */
+  sessionCookie?: string
+  onUnauthorized?: (input: string, challenge: ReauthChallenge) => void
+  /** The caller answers recognised challenges itself. */
+  callerOwnsReauth?: boolean
+}

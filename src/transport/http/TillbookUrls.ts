@@ -1,0 +1,28 @@
+import { settings } from '@/platform/settings'
+
+const apiPath = /^\/(ajax|v1|graphql)(\/|\?|$)/
+
+// On a phone both are one host. In a browser the pages have an address of their own, as a stranger's page would.
+const path = (target: string) => `${apiPath.test(target) ? settings.tillbook : settings.pages}${target}`
+
+/** Addresses of the web Tillbook: its endpoints and its pages. */
+export const TillbookUrls = {
+  /** `target` begins with a slash. */
+  path,
+  signIn: path('/login'),
+  signUp: path('/register'),
+  /** A page that the app only links to: the account's own area, in test mode its test area. */
+  merchantPath: (accountToken: string, target: string, testMode: boolean) =>
+    path(`/${encodeURIComponent(accountToken)}/${testMode ? 'test/' : ''}${target}`),
+  twoFactorSetup: (accountToken: string) =>
+    path(`/${encodeURIComponent(accountToken)}/settings/two_factor_setup`),
+  // After the hash, so that the token reaches no server's access log.
+  webAuthnChallenge: (bearerToken: string) =>
+    path(`/webauthn_challenge#token=${encodeURIComponent(bearerToken)}`),
+  acfChallenge: ({ scaResource }: { scaResource?: string } = {}) =>
+    path(`/acf_challenge${scaResource ? `?sca_resource=${encodeURIComponent(scaResource)}` : ''}`),
+  webViewCookieDomain: new URL(settings.pages).hostname,
+  isTillbookHost: (hostname: string) => hosts.has(hostname.toLowerCase()),
+}
+
+const hosts = new Set([settings.tillbook, settings.pages].map((address) => new URL(address).hostname))

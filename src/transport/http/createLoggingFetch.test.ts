@@ -1,0 +1,94 @@
+import { AppLogger } from '@/observability/AppLogger'
+import { createLoggingFetch } from './createLoggingFetch'
+import type { HttpLogLevel } from './HttpLogLevel'
+import { createDefaultHttpLoggerConfig } from './httpLoggerConfig'
+
+const origin = 'https://tillbook.zorvak.com'
+const log = jest.spyOn(AppLogger, 'log').mockImplementation()
+const lines = () => log.mock.calls.map(([line]) => line.replace(/\d+ms/, '5ms'))
+afterEach(() => log.mockClear())
+
+function exchange(level: HttpLogLevel, path: string, init: RequestInit, response: Response) {
+  const fetch = createLoggingFetch(
+    () => Promise.resolve(response),
+    () => createDefaultHttpLoggerConfig(level),
+  )
+  return fetch(path.startsWith('/') ? origin + path : path, init)
+}
+
+test('by default each request and each answer is one line, and the answer stays untouched', async () => {
+  const response = new Response(null, { status: 204 })
+  const received = await exchange('basic', '/v1/x', { method: 'post', body: '0123456789' }, response)
+  expect(received).toBe(response)
+  expect(lines()).toEqual([
+    `--> POST ${origin}/v1/x (10-byte body)`,
+    `<-- 204 No Content ${origin}/v1/x (5ms, unknown-length body)`,
+  ])
+})
+
+test('headers are shown on demand, secrets never', async () => {
+  const headers = {
+    authorization: 'Bearer secret',
+    Cookie: 'secret',
+    'zorvak-context-api-key': 'secret',
+    accept: '*/*',
+  }
+  await exchange('headers', '/v1/x', { headers }, new Response('{}', { headers: { 'x-own': '1' } }))
+  expect(lines()).toEqual([
+    `--> GET ${origin}/v1/x`,
+    'authorization: ██████',
+    'Cookie: ██████',
+    'zorvak-context-api-key: ██████',
+    'accept: */*',
+    '--> END GET',
+    `<-- 200 ${origin}/v1/x (5ms)`,
+    expect.stringMatching(/^(content-type|x-own): /),
+    expect.stringMatching(/^(content-type|x-own): /),
+    '<-- END HTTP',
+  ])
+})
+
+test('bodies are shown on demand with their secrets masked, and the caller can still read them', async () => {
+  const body = JSON.stringify({ variables: { v2Context: { apiKey: 'a "secret"', id: 'acct_1' } } })
+  const answer = '{"session_api_key": "secret","name":"Zoe"}'
+  const response = await exchange('body', '/graphql?name=Q', { method: 'POST', body }, new Response(answer))
+  expect(await response.text()).toBe(answer)
+  expect(lines()).toContain('{"variables":{"v2Context":{"apiKey":"██████","id":"acct_1"}}}')
+  expect(lines()).toContain('{"session_api_key": "██████","name":"Zoe"}')
+  expect(lines().at(-1)).toBe(`<-- END HTTP (5ms, ${answer.length}-byte body)`)
+})
+
+test.each(['/ajax/sessions/ios?x=1', '/ajax/testing-errors-please-ignore/ajax/sessions/ios'])(
+  'a sign-in is logged without its form and its answer: %s',
+  async (path) => {
+    const body = new URLSearchParams({ password: 'secret' })
+    await exchange('body', path, { method: 'POST', body }, new Response('{"key":"secret"}'))
+    expect(lines().join()).not.toContain('secret')
+    expect(lines()).toContain('--> END POST (15-byte body)')
+  },
+)
+
+test('an answer without a body, and one that cannot be read, pass through the body log', async () => {
+  const empty = await exchange('body', '/v1/x', {}, new Response(null, { status: 304 }))
+  expect([empty.status, await empty.text()]).toEqual([304, ''])
+  const used = new Response('{}')
+  await used.text()
+  expect(await exchange('body', '/v1/x', {}, used)).toBe(used)
+  expect(lines().at(-1)).toBe('<-- END HTTP (5ms, unreadable body)')
+})
+
+test('nothing is logged at level "none" or of what goes to the collectors', async () => {
+  await exchange('none', '/v1/x', {}, new Response())
+  await exchange('body', 'https://events.zorvak.com/0', {}, new Response())
+  expect(log).not.toHaveBeenCalled()
+})
+
+test('a failed request is logged and fails as it did', async () => {
+  const failure = new TypeError('Network request failed')
+  const fetch = createLoggingFetch(
+    () => Promise.reject(failure),
+    () => createDefaultHttpLoggerConfig(),
+  )
+  await expect(fetch(`${origin}/v1/x`)).rejects.toBe(failure)
+  expect(lines().at(-1)).toBe(`<-- HTTP FAILED: TypeError: Network request failed ${origin}/v1/x (5ms)`)
+})

@@ -1,0 +1,2 @@
+/** The backend still asks for the header but no longer checks its value. */
+export const DEPRECATED_CSRF_TOKEN = 'mock-obsolete-csrfval'

@@ -1,0 +1,23 @@
+import { withBody } from '@/platform/network'
+import {
+  parseIncompatibleAppVersionResponse,
+  type IncompatibleAppVersionSource,
+} from './incompatibleAppVersion'
+import { parseJson } from './parseJson'
+import { navigateToUpdateRequired } from './updateRequired'
+
+/** Leads to the update screen when the answer refuses this version. The result can be read like the answer given. */
+export async function handleIncompatibleAppVersionResponse(
+  response: Response,
+  source: IncompatibleAppVersionSource = 'rest_response',
+): Promise<Response> {
+  if (response.status !== 400) return response
+  let text: string
+  try {
+    text = await response.text()
+  } catch {
+    return response
+  }
+  if (parseIncompatibleAppVersionResponse(parseJson(text))) navigateToUpdateRequired(source)
+  return withBody(response, text)
+}

@@ -1,0 +1,30 @@
+import { settings } from '@/platform/settings'
+import { API_KEY_HEADER } from '../gateway/contextHeaders'
+import { HttpLogLevel } from './HttpLogLevel'
+
+export type HttpLoggerConfig = {
+  level: HttpLogLevel
+  /** A request whose address holds one of these is never logged. */
+  ignoredUrls: readonly string[]
+  redactHeaders: readonly string[]
+}
+
+const hostOf = (address: string) => new URL(address).host
+
+/** Where events and error reports go. In a browser events share the app's own address, which is logged. */
+export const DEFAULT_IGNORED_URLS = [hostOf(settings.analytics), 'sentry.io', 'ingest.sentry.io'].filter(
+  (host) => host !== hostOf(settings.tillbook),
+)
+
+export const DEFAULT_REDACTED_HEADERS = [
+  'authorization',
+  'cookie',
+  'set-cookie',
+  'x-zorvak-csrf-token',
+  'x-zorvak-acf-secret',
+  API_KEY_HEADER,
+]
+
+export function createDefaultHttpLoggerConfig(level: HttpLogLevel = HttpLogLevel.BASIC): HttpLoggerConfig {
+  return { level, ignoredUrls: DEFAULT_IGNORED_URLS, redactHeaders: DEFAULT_REDACTED_HEADERS }
+}

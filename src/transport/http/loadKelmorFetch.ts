@@ -1,0 +1,14 @@
+import { getDebugSettings, initDebugSettingsFromStorage } from '@/session/access/debugSettings'
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { getStorageState } from '@/storage/secureItems'
+import type { KelmorFetch } from './KelmorFetch'
+import { getKelmorFetch } from './getKelmorFetch'
+
+/** For code that runs without screens, such as a background task. Knows REST only, and prompts nobody. */
+export async function loadKelmorFetch(merchantId?: string | null): Promise<KelmorFetch> {
+  await initDebugSettingsFromStorage()
+  const { testMode } = getDebugSettings()
+  const sessionApiKey = await getStorageState(SecureStorageKeys.sessionAPIKey)
+  const sessionId = await getStorageState(SecureStorageKeys.sessionID)
+  return getKelmorFetch({ sessionApiKey, merchantId, testMode, sessionId })
+}

@@ -1,0 +1,105 @@
+import { z } from 'zod'
+import { AppLogger } from '@/observability/AppLogger'
+import { createDeviceStorage } from '@/storage/createDeviceStorage'
+import type { TypedStorage } from '@/storage/typedStorage'
+
+// The backend recognises the device by two cookies. The first values that the app learns stay for good.
+type Slot = { name: string; storage: TypedStorage<string>; value: string | null }
+
+const slotNamed = (name: string): Slot => ({
+  name,
+  storage: createDeviceStorage(name, z.string()),
+  value: null,
+})
+const machine = slotNamed('machine_identifier')
+const privateMachine = slotNamed('private_machine_identifier')
+
+export const getMachineIdentifier = () => read(machine)
+export const getPrivateMachineIdentifier = () => read(privateMachine)
+
+let hydration: Promise<void> | undefined
+
+/** Loads what is stored, once a run. Requests that start before it ends go out without identifiers. */
+export function hydrateMachineIdentifierCache(): Promise<void> {
+  hydration ??= Promise.all([machine, privateMachine].map(hydrate)).then(() => undefined)
+  return hydration
+}
+
+export const getCachedMachineIdentifier = () => cached(machine)
+export const getCachedPrivateMachineIdentifier = () => cached(privateMachine)
+
+/** The cookies "name=value" for an outgoing request, as far as they are known by now. */
+export function deviceIdentifierCookieParts(): string[] {
+  return [privateMachine, machine].flatMap((slot) => {
+    const value = cached(slot)
+    return value ? [`${slot.name}=${value}`] : []
+  })
+}
+
+/** Replaces what is known. An empty or absent identifier leaves the known one. */
+export async function storeMachineIdentifiers(
+  machineId?: string | null,
+  privateMachineId?: string | null,
+): Promise<void> {
+  await Promise.all([store(machine, machineId), store(privateMachine, privateMachineId)])
+}
+
+export function parseMachineIdentifierCookies(text: string | null | undefined) {
+  return {
+    machineId: findCookie(text, machine.name),
+    privateMachineId: findCookie(text, privateMachine.name),
+  }
+}
+
+/** Keeps the identifiers that an answer brings, unless the app has some. Callers don't wait for it. */
+export async function captureMachineIdentifiersFromResponse(response: Response): Promise<void> {
+  const { machineId, privateMachineId } = parseMachineIdentifierCookies(readSetCookie(response))
+  if (!machineId && !privateMachineId) return
+  await hydrateMachineIdentifierCache()
+  await storeMachineIdentifiers(
+    machine.value === null ? machineId : null,
+    privateMachine.value === null ? privateMachineId : null,
+  )
+}
+
+async function read(slot: Slot): Promise<string | null> {
+  try {
+    return await slot.storage.read()
+  } catch {
+    return null
+  }
+}
+
+async function hydrate(slot: Slot): Promise<void> {
+  const stored = await read(slot)
+  slot.value ??= stored
+}
+
+function cached(slot: Slot): string | null {
+  void hydrateMachineIdentifierCache()
+  return slot.value
+}
+
+async function store(slot: Slot, value: string | null | undefined): Promise<void> {
+  if (!value) return
+  slot.value = value
+  try {
+    await slot.storage.update(value)
+  } catch (error) {
+    AppLogger.error(`Failed to store ${slot.name}:`, error)
+  }
+}
+
+function findCookie(text: string | null | undefined, name: string): string | null {
+  // Several cookies may stand in one header, and one name ends with the other.
+  const match = new RegExp(`(?:^|[;,\\s])${name}=([^;,]*)`).exec(text ?? '')
+  return match?.[1]?.trim() || null
+}
+
+function readSetCookie(response: Response): string | null {
+  try {
+    return response.headers.get('set-cookie')
+  } catch {
+    return null
+  }
+}

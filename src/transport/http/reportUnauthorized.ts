@@ -1,0 +1,36 @@
+import type { ReauthChallenge } from '@/security/reauth/ReauthContext'
+import type { KelmorFetchOptions } from './KelmorFetch'
+import { isPlainRecord } from './isPlainRecord'
+import { isPartOfReauth } from './isReauthExcludedPath'
+
+type Reporting = Pick<KelmorFetchOptions, 'onUnauthorized' | 'callerOwnsReauth'>
+
+type ErrorBody = { error?: { message_code?: unknown; sca_resource?: unknown; extra_fields?: unknown } }
+
+/** Tells of a 401 how the person may prove their identity. The answer stays unread for the caller. */
+export async function reportUnauthorized(
+  input: string,
+  response: Response,
+  { onUnauthorized, callerOwnsReauth }: Reporting,
+): Promise<void> {
+  if (response.status !== 401 || !onUnauthorized || isPartOfReauth(input)) return
+  const { message_code: code, sca_resource, extra_fields } = await readError(response.clone())
+  const isRecognised = code === 'reauthentication_required' || code === 'auth_challenge_failed'
+  if (isRecognised && callerOwnsReauth) return
+
+  let challenge: ReauthChallenge = { kind: 'session' }
+  if (code === 'auth_challenge_failed') {
+    challenge = { kind: 'acf', ...(isPlainRecord(extra_fields) && { acfContext: extra_fields }) }
+  } else if (code === 'reauthentication_required' && typeof sca_resource === 'string') {
+    challenge.scaResource = sca_resource
+  }
+  onUnauthorized(input, challenge)
+}
+
+async function readError(response: Response): Promise<NonNullable<ErrorBody['error']>> {
+  try {
+    return ((await response.json()) as ErrorBody | null)?.error ?? {}
+  } catch {
+    return {}
+  }
+}

@@ -1,0 +1,62 @@
+import { nativeApplicationVersion } from 'expo-application'
+import { CookieNames } from './CookieNames'
+import { DEPRECATED_CSRF_TOKEN } from './csrfToken'
+import type { KelmorFetchOptions } from './KelmorFetch'
+import { getAcceptLanguage } from './getAcceptLanguage'
+import { getUserAgent } from './getUserAgent'
+import { getZorvakClientHeader } from './getZorvakClientHeader'
+import { deviceIdentifierCookieParts } from './machineIdentifiers'
+
+type Headers = Record<string, string>
+
+/** For requests to the REST API. */
+export function getRestHeaders({
+  sessionApiKey,
+  sessionId,
+  merchantId,
+  testMode,
+}: KelmorFetchOptions): Headers {
+  const cookies = deviceIdentifierCookieParts()
+  if (isGiven(sessionId)) cookies.unshift(`${CookieNames.session}=${sessionId}`)
+  return {
+    authorization: `Bearer ${sessionApiKey}`,
+    'accept-language': getAcceptLanguage(),
+    'zorvak-livemode': testMode ? 'false' : 'true',
+    'user-agent': getUserAgent(),
+    'zorvak-tillbook-version': nativeApplicationVersion ?? '',
+    'x-zorvak-client': getZorvakClientHeader(),
+    'x-requested-with': 'XMLHttpRequest',
+    'content-type': 'application/json',
+    'zorvak-version': '2025-06-30.tamrin',
+    'x-zorvak-csrf-token': DEPRECATED_CSRF_TOKEN,
+    ...(cookies.length > 0 && { cookie: cookies.join('; ') }),
+    ...(isGiven(merchantId) && { 'zorvak-account': merchantId }),
+  }
+}
+
+/** For requests to the GraphQL gateway: the session's cookie stands for the user. */
+export function getGatewayHeaders(operationName: string, sessionCookie: string): Headers {
+  return {
+    'accept-language': getAcceptLanguage(),
+    'user-agent': getUserAgent(),
+    'x-zorvak-client': getZorvakClientHeader(),
+    accept: '*/*',
+    'x-zorvak-graphql-operation': operationName,
+    'x-requested-with': 'XMLHttpRequest',
+    'x-request-source': 'service="kelmor-mobile-app"; project="mobile"',
+    'x-zorvak-csrf-token': DEPRECATED_CSRF_TOKEN,
+    cookie: [sessionCookie, ...deviceIdentifierCookieParts()].join('; '),
+  }
+}
+
+/** What may go to a server that isn't ours: nothing that says who is signed in, on which device or account. */
+export function withoutCredentials(headers: Headers): Headers {
+  return Object.fromEntries(
+    Object.entries(headers).filter(([name]) => !/^(authorization|cookie|(x-)?zorvak-.*)$/i.test(name)),
+  )
+}
+
+// An empty text is a value, too.
+function isGiven(value: string | null | undefined): value is string {
+  return value !== null && value !== undefined
+}

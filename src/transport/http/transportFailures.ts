@@ -1,0 +1,73 @@
+/** Failures of the network that need no attention: nobody can mend them in the app. */
+export type TransportFailure =
+  'offline' | 'host_unreachable' | 'timeout' | 'connection_lost' | 'connection_refused' | 'connection_failed'
+
+/** Set on the error of an operation that was given up because the person has to sign in again. */
+export const REAUTH_ABORT_MARKER = 'abortedByReauth'
+
+// What the platforms, the browser and Node say. The first match counts.
+const failures: [TransportFailure, RegExp][] = [
+  [
+    'offline',
+    /appears to be offline|device is offline|not connected to the internet|no (internet|network) connection|ERR_INTERNET_DISCONNECTED|ENETUNREACH|ENETDOWN|network is unreachable/i,
+  ],
+  [
+    'host_unreachable',
+    /unable to resolve host|UnknownHostException|ENOTFOUND|EAI_AGAIN|EHOSTUNREACH|ERR_NAME_NOT_RESOLVED|ERR_ADDRESS_UNREACHABLE|no route to host|failed to connect to|could not connect to the server|host ?name could not be found/i,
+  ],
+  [
+    'timeout',
+    /ETIMEDOUT|SocketTimeoutException|(request|connection|operation|connect|socket|read) timed out/i,
+  ],
+  [
+    'connection_lost',
+    /ECONNRESET|connection (was lost|reset)|socket hang up|software caused connection abort|unexpected end of stream/i,
+  ],
+  ['connection_refused', /ECONNREFUSED|ERR_CONNECTION_REFUSED|connection refused/i],
+  ['connection_failed', /network request failed|failed to fetch|fetch failed|^load failed$/i],
+]
+
+export function classifyExpectedTransportFailure(subject: unknown): TransportFailure | undefined {
+  const text = describe(subject)
+  return failures.find(([, pattern]) => pattern.test(text))?.[0]
+}
+
+/** Whether the app itself gave the request up: the screen went away, or newer input made it useless. */
+export function isCancelledRequest(error: unknown): boolean {
+  if (isRecord(error) && error.name === 'AbortError') return true
+  return /^(aborted|cancell?ed)$|(operation|request) (was|has been) (aborted|cancell?ed)/i.test(
+    getErrorMessage(error),
+  )
+}
+
+/** Whether the person can put it right: a declined card, say, or a value that the server explains to them. */
+export function isUserCausedError(extensions: unknown): boolean {
+  const error = isRecord(extensions) ? extensions.error : undefined
+  if (!isRecord(error)) return false
+  const { status, user_message: explanation } = error
+  if (error.error_type === 'card_error' || status === 402) return true
+  const isRefusal = typeof status === 'number' && status >= 400 && status < 500
+  return isRefusal && typeof explanation === 'string' && explanation.trim() !== ''
+}
+
+export function isReauthAbortError(error: unknown): boolean {
+  if (!isRecord(error)) return false
+  // The client may wrap the marked error in one of its own.
+  return error[REAUTH_ABORT_MARKER] === true || isReauthAbortError(error.networkError)
+}
+
+export function getErrorMessage(error: unknown): string {
+  if (typeof error === 'string') return error
+  if (isRecord(error) && typeof error.message === 'string') return error.message
+  return String(error)
+}
+
+function describe(subject: unknown): string {
+  if (!isRecord(subject)) return getErrorMessage(subject)
+  const { code, cause } = subject
+  return [code, getErrorMessage(subject), cause && getErrorMessage(cause)].filter(Boolean).join(' ')
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null
+}

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react'
+import { getLsid } from './getLsid'
+import { getMachineIdentifier, getPrivateMachineIdentifier } from './machineIdentifiers'
+import type { DeviceIdentifiers } from './webViewCookies'
+
+/** Null until they are read. A failed read gives none of them. */
+export function useDeviceIdentifiers(): DeviceIdentifiers | null {
+  const [identifiers, setIdentifiers] = useState<DeviceIdentifiers | null>(null)
+  useEffect(() => {
+    let isMounted = true
+    void readDeviceIdentifiers().then((read) => {
+      if (isMounted) setIdentifiers(read)
+    })
+    return () => {
+      isMounted = false
+    }
+  }, [])
+  return identifiers
+}
+
+async function readDeviceIdentifiers(): Promise<DeviceIdentifiers> {
+  try {
+    const [machineIdentifier, privateMachineIdentifier, lsid] = await Promise.all([
+      getMachineIdentifier(),
+      getPrivateMachineIdentifier(),
+      getLsid(),
+    ])
+    return { machineIdentifier, privateMachineIdentifier, lsid }
+  } catch {
+    return {}
+  }
+}

@@ -1,0 +1,94 @@
+import { act, renderHook } from '@testing-library/react-native'
+import type { PropsWithChildren } from 'react'
+import { ReauthContext } from '@/security/reauth/ReauthContext'
+import { setDebugSettings } from '@/session/access/debugSettings'
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { updateStorageState } from '@/storage/useStorageState'
+import { AccountHeadersProvider, useAccountHeaders } from './AccountHeadersProvider'
+import { useKelmorFetch } from './useKelmorFetch'
+import { armV2SessionExpiryTest, clearV2SessionExpiryTest } from './v2SessionExpiryTest'
+
+jest.mock('@/platform/secureStore')
+jest.mock('@/navigation/routeToWithoutBackstack', () => ({ routeToWithoutBackstack: jest.fn() }))
+jest.mock('@/analytics/trackAnalyticsEvent', () => ({ trackAnalyticsEvent: jest.fn(async () => true) }))
+
+const network = jest.fn<Promise<Response>, [url: string, init: { headers: Record<string, string> }]>()
+const startReauth = jest.fn(() => true)
+
+function wrapper({ children }: PropsWithChildren) {
+  const reauth = { startReauth, waitForReauth: () => Promise.resolve({ success: false }) }
+  return (
+    <ReauthContext value={reauth as never}>
+      <AccountHeadersProvider>{children}</AccountHeadersProvider>
+    </ReauthContext>
+  )
+}
+
+const headersOfLast = () => network.mock.lastCall![1].headers
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation()
+  Object.assign(globalThis, { fetch: network })
+  network.mockImplementation(async () => new Response('{}', { status: 200 }))
+  updateStorageState(SecureStorageKeys.sessionAPIKey, 'key1')
+  updateStorageState(SecureStorageKeys.sessionID, 'session1')
+})
+
+test('with a holder the function stays the same and speaks for the account, mode and user of the moment', async () => {
+  const { result } = renderHook(
+    () => {
+      const account = useAccountHeaders()
+      return { account, fetch: useKelmorFetch(false, 'ignored', account.accountHeadersRef) }
+    },
+    { wrapper },
+  )
+  const { fetch, account } = result.current
+  await fetch('/v1/balance')
+  expect(headersOfLast()).not.toHaveProperty('zorvak-account')
+
+  await act(async () => {
+    account.setAccountHeaders({ merchantId: 'acct_2' })
+    void setDebugSettings({ testMode: true })
+    updateStorageState(SecureStorageKeys.sessionAPIKey, 'key2')
+    updateStorageState(SecureStorageKeys.sessionID, null)
+    // Before any screen is drawn again.
+    await fetch('/v1/balance')
+  })
+  expect(headersOfLast()).toMatchObject({
+    'zorvak-account': 'acct_2',
+    'zorvak-livemode': 'false',
+    authorization: 'Bearer key2',
+  })
+  expect(headersOfLast()).not.toHaveProperty('cookie')
+  expect(result.current.fetch).toBe(fetch)
+  await act(() => setDebugSettings({ testMode: false }))
+})
+
+test('without a holder another account gives another function', () => {
+  const { result, rerender } = renderHook(({ id }: { id: string }) => useKelmorFetch(true, id), {
+    wrapper,
+    initialProps: { id: 'acct_1' },
+  })
+  const { current } = result
+  rerender({ id: 'acct_1' })
+  expect(result.current).toBe(current)
+  rerender({ id: 'acct_2' })
+  expect(result.current).not.toBe(current)
+})
+
+test('a 401 asks the person to sign in again', async () => {
+  const { result } = renderHook(() => useKelmorFetch(), { wrapper })
+  network.mockResolvedValueOnce(new Response('{}', { status: 401 }))
+  await result.current('/v1/balance')
+  expect(startReauth).toHaveBeenCalledWith({ kind: 'session' })
+})
+
+test('the expiry test gives the gateway an invalid session and REST the real one', async () => {
+  const { result } = renderHook(() => useKelmorFetch(), { wrapper })
+  act(armV2SessionExpiryTest)
+  await result.current('/graphql?name=Q')
+  expect(headersOfLast().cookie).toBe('__Host-session=<expired>')
+  await result.current('/v1/balance')
+  expect(headersOfLast().cookie).toBe('__Host-session=session1')
+  act(clearV2SessionExpiryTest)
+})

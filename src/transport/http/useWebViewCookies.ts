@@ -1,0 +1,19 @@
+import { useMemo } from 'react'
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { useStorageState } from '@/storage/useStorageState'
+import { useDeviceIdentifiers } from './useDeviceIdentifiers'
+import { getWebViewCookies } from './webViewCookies'
+
+/** For web pages of a signed-in user. The list is empty while it loads. */
+export function useWebViewCookies() {
+  const [[isSessionLoading, sessionId]] = useStorageState(SecureStorageKeys.sessionID)
+  const [[, authToken]] = useStorageState(SecureStorageKeys.authToken)
+  const device = useDeviceIdentifiers()
+  const isLoading = isSessionLoading || !device
+  // A new list would load the page again.
+  const cookies = useMemo(
+    () => (isLoading ? [] : getWebViewCookies(device, { sessionId, authToken })),
+    [isLoading, device, sessionId, authToken],
+  )
+  return { cookies, isLoading, hasSession: !isSessionLoading && Boolean(sessionId) }
+}

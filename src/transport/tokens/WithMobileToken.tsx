@@ -1,0 +1,79 @@
+import { checkPermissions } from '@wisp/data'
+import { type ComponentType, type ReactNode, useMemo } from 'react'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { useAccountId } from '@/session/records/useAccountId'
+import { useSessionLoading } from '@/session/records/useSession'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import type { CapabilityToken } from './CapabilityToken'
+import { getUserTokenWithoutCompartmentId } from './getUserTokenWithoutCompartmentId'
+import { type RequestScope, RequestScopeContext } from './RequestScope'
+import { getAccountVerifiedToken } from './tokenFactories'
+import useGetLegacyTestModeEnvironmentQuery from './useGetLegacyTestModeEnvironmentQuery'
+import { useV1Permissions } from './useV1Permissions'
+import { WithRootToken } from './WithRootToken'
+
+type Props = {
+  /** `scopeId` is the compartment that the tree works in. */
+  children: (token: CapabilityToken, scopeId: string, requestScope: RequestScope) => ReactNode
+  loadingComponent?: ComponentType
+  errorComponent?: ComponentType
+}
+
+const component = 'WithMobileToken'
+
+/** Gives a screen tree the token of the signed-in account, for its live or its test data. */
+export function WithMobileToken({
+  children,
+  loadingComponent: Loading = LoadingScreen,
+  errorComponent,
+}: Props) {
+  const account = useCurrentAccount()
+  const accountId = useAccountId()
+  const { testMode } = useSessionLoading()
+  // Older accounts keep their test data in a compartment of their own, which has to be looked up.
+  const needsLookup = testMode && account.test_mode_only !== true
+  const lookup = useGetLegacyTestModeEnvironmentQuery({
+    token: getUserTokenWithoutCompartmentId(),
+    variables: { v1AccountId: account.token },
+    component,
+    skip: !needsLookup || !account.token,
+  })
+  const extraPermissions = useV1Permissions({ token: usePermissionToken(accountId), component })
+
+  const found = needsLookup ? lookup.data?.v2GetCompartmentByV1AccountGraphQL?.compartmentId : undefined
+  const compartmentId = found || accountId
+  const liveMode = testMode ? 'FORCE_TEST' : 'FORCE_LIVE'
+  const accountToken = account.token
+  // Published as one value: readers must never see the mode of one business with the compartment of another.
+  const requestScope = useMemo(
+    (): RequestScope => ({ accountToken, compartmentId, liveMode }),
+    [accountToken, compartmentId, liveMode],
+  )
+  if (needsLookup && lookup.loading) return <Loading />
+  const scopeId = needsLookup ? compartmentId : account.workspace_id || compartmentId
+  return (
+    <RequestScopeContext value={requestScope}>
+      <WithRootToken
+        id={compartmentId}
+        liveMode={liveMode}
+        loadingComponent={Loading}
+        errorComponent={errorComponent}
+        extraPermissions={extraPermissions}
+      >
+        {(token) => children(token, scopeId, requestScope)}
+      </WithRootToken>
+    </RequestScopeContext>
+  )
+}
+
+/** Just enough to ask what else the user may do. */
+function usePermissionToken(accountId: string): CapabilityToken | undefined {
+  // A new token would start the query again.
+  return useMemo(
+    () =>
+      checkPermissions(getAccountVerifiedToken(['Query_ajaxCurrentUserRetrieve'], accountId), {
+        Query_ajaxCurrentUserRetrieve: true,
+      }),
+    [accountId],
+  )
+}

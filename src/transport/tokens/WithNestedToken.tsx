@@ -1,0 +1,21 @@
+import type { CapabilityToken } from './CapabilityToken'
+import { composeTokenId } from './composeTokenId'
+import { getIdFromToken, getLiveModeFromToken } from './tokenFields'
+import { WithRootToken, type WithRootTokenProps } from './WithRootToken'
+
+type Props = Omit<WithRootTokenProps, 'apiKey' | 'skip' | 'renderErrorComponentOnTokenFailure'> & {
+  /** The parent. */
+  token: CapabilityToken
+  /** Of the child, below the parent. */
+  id: string
+}
+
+/** Resolves the token of a compartment below that of another token. */
+export function WithNestedToken({ token, id, liveMode = getLiveModeFromToken(token), ...rest }: Props) {
+  const parentId = getIdFromToken(token)
+  if (!parentId) throw new Error('Cannot compose a nested token with a token that lacks an id')
+  if (!liveMode) throw new Error('Cannot compose a nested token with a token that lacks a live mode')
+  return <WithRootToken {...rest} id={composeTokenId(parentId, id)} liveMode={liveMode} />
+}
+
+export const WithNestedTokenLEGACY = WithNestedToken

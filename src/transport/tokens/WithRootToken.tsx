@@ -1,0 +1,86 @@
+import { type ComponentType, type ReactNode, useMemo } from 'react'
+import type { CapabilityToken } from './CapabilityToken'
+import { CompartmentContextProvider } from './CompartmentContextProvider'
+import { isPermissionDeniedError } from './tokenErrors'
+import { getAccountVerifiedToken, getOrgVerifiedToken, getPlaygroundVerifiedToken } from './tokenFactories'
+import { useCompartmentContextData } from './useCompartmentContextData'
+import { useGateReport } from './useGateReport'
+import { useRootToken } from './useRootToken'
+import type { TokenArguments } from './useToken'
+import { V2_USER_BASIC_PERMISSIONS } from './V2_USER_BASIC_PERMISSIONS'
+
+export type WithRootTokenProps = TokenArguments & {
+  children: (token: CapabilityToken) => ReactNode
+  loadingComponent: ComponentType
+  errorComponent?: ComponentType
+  /** Otherwise a failure gives the content a token that holds little: a screen degrades, it does not disappear. */
+  renderErrorComponentOnTokenFailure?: boolean
+  /** Loads the workspace or organisation first, for content that reads it. */
+  prefetchWorkspaceForSuspenseEmulation?: boolean
+}
+
+/** Resolves the token of a compartment for everything below. */
+export function WithRootToken({
+  children,
+  loadingComponent: Loading,
+  errorComponent: Failure,
+  renderErrorComponentOnTokenFailure = false,
+  prefetchWorkspaceForSuspenseEmulation: isPrefetching = false,
+  ...scope
+}: WithRootTokenProps) {
+  const { token, loading, error } = useRootToken(scope)
+  const compartment = useCompartmentContextData({ skip: !isPrefetching, token: usePrefetchToken(scope) })
+  const { compartmentContext } = compartment
+  const isLoading = loading || compartment.loading
+  const fallbackToken = useFallbackToken(scope)
+
+  const { apiKey: _secret, ...hookProps } = scope
+  useGateReport(
+    { errorType: 'TokenInitFailure', error, otherwise: 'token is null', extras: { hookProps } },
+    !isLoading && !token,
+  )
+  useGateReport(
+    {
+      errorType: 'CompartmentContextInitializationFailure',
+      error: compartment.error,
+      otherwise: 'compartmentContext is null',
+      extras: { token: { ...token, API_KEY: undefined } },
+    },
+    !isLoading &&
+      isPrefetching &&
+      Boolean(token) &&
+      (Boolean(compartment.error) || !compartmentContext) &&
+      !isPermissionDeniedError(compartment.error),
+  )
+
+  if (isLoading) return <Loading />
+  if (token) {
+    return (
+      <CompartmentContextProvider compartmentContext={compartmentContext}>
+        {children(token)}
+      </CompartmentContextProvider>
+    )
+  }
+  if (renderErrorComponentOnTokenFailure) return Failure && <Failure />
+  return children(fallbackToken)
+}
+
+/** Holds just the right to read the compartment itself: it is asked for while the real token is on its way. */
+function usePrefetchToken({ id, liveMode, apiKey }: TokenArguments): CapabilityToken {
+  // A new token would start the query again.
+  return useMemo(() => {
+    if (id?.startsWith('org')) {
+      return getOrgVerifiedToken(['Query_v2GetOrganizationById'], id, liveMode, apiKey)
+    }
+    if (id?.startsWith('play')) return getPlaygroundVerifiedToken([], id, liveMode, apiKey)
+    return getAccountVerifiedToken(['Query_v2RetrieveWorkspace'], id, liveMode, apiKey)
+  }, [id, liveMode, apiKey])
+}
+
+function useFallbackToken({ id, liveMode, apiKey, extraPermissions }: TokenArguments): CapabilityToken {
+  // Screens compare tokens by identity.
+  return useMemo(() => {
+    const permissions = ['token_init_failed', ...V2_USER_BASIC_PERMISSIONS, ...(extraPermissions ?? [])]
+    return getAccountVerifiedToken(permissions, id, liveMode, apiKey)
+  }, [id, liveMode, apiKey, extraPermissions])
+}

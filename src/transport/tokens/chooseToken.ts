@@ -1,0 +1,53 @@
+import type { ApolloError } from '@wisp/data'
+import type { CapabilityToken } from './CapabilityToken'
+
+export type TokenResult = {
+  loading: boolean
+  token: CapabilityToken | undefined
+  error: ApolloError | undefined
+}
+
+/** What one resolver remembers from render to render. */
+export type TokenMemory = {
+  /** Once a token or an error stood, screens stay mounted while newer answers are awaited. */
+  isSettled: boolean
+  lastToken: CapabilityToken | undefined
+}
+
+export type TokenSituation = {
+  skip: boolean
+  isLoading: boolean
+  isRetrying: boolean
+  /** Among the retries, one for an answer that is refused or empty. */
+  isRetryingAnswer: boolean
+  currentToken: CapabilityToken | undefined
+  error: ApolloError | undefined
+}
+
+const nothing: TokenResult = { loading: false, token: undefined, error: undefined }
+const stillLoading: TokenResult = { ...nothing, loading: true }
+
+export function chooseToken(
+  memory: TokenMemory,
+  situation: TokenSituation,
+): { memory: TokenMemory; result: TokenResult } {
+  const { isLoading, isRetrying, currentToken, error } = situation
+  const stands = currentToken ? !isLoading : Boolean(error)
+  const isSettled = memory.isSettled || (stands && !isRetrying)
+  const keepsLast = situation.isRetryingAnswer || (isRetrying && !isSettled) || (isSettled && !currentToken)
+  const token = keepsLast ? memory.lastToken : currentToken
+  const lastToken = (!isLoading && token) || memory.lastToken
+  return { memory: { isSettled, lastToken }, result: resultOf(situation, isSettled, token) }
+}
+
+function resultOf(
+  { skip, isLoading, isRetrying, error }: TokenSituation,
+  isSettled: boolean,
+  token: CapabilityToken | undefined,
+): TokenResult {
+  if (skip) return nothing
+  if (!isSettled && (isLoading || (isRetrying && !token))) return stillLoading
+  if (token) return { ...nothing, token }
+  if (error) return { ...nothing, error }
+  return isLoading ? stillLoading : nothing
+}

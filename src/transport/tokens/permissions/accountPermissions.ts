@@ -1,0 +1,12 @@
+import type { V1PermissionTable } from './V1PermissionTable'
+
+export const accountPermissions: V1PermissionTable = {
+  Query_ajaxCurrentUserRetrieve: [],
+  Query_ajaxSettingsMerchant: ['chart_read'],
+  Query_v1AccountsAccount: ['chart_read'],
+  Query_v1TillbookSearch: ['chart_read'],
+  Mutation_ajaxAccDeactivationReason: ['generic_account_admin'],
+  Mutation_ajaxAccountSecurityAnomalyDetectionSettings: ['generic_account_admin'],
+  // Whoever meets a rule that asks for approval may say why they want it.
+  Mutation_v1ApprovalsApprovalRequestsReasonId: [],
+}

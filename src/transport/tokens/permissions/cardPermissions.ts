@@ -1,0 +1,15 @@
+import type { V1PermissionTable } from './V1PermissionTable'
+
+/** Card holders read their own cards and put them on their phone; the backend shows them no others. */
+export const cardPermissions: V1PermissionTable = {
+  Query_v1CardoraAuthorizations: [],
+  Query_v1CardoraCardholders: [],
+  Query_v1CardoraCardsCard: [],
+  Query_v1CardoraDisputes: [],
+  Query_v1CardoraProgramsList: [],
+  Mutation_v1CardoraCardholders: ['cardora_card_write'],
+  Mutation_v1CardoraCardholdersCardholder: ['cardora_card_write'],
+  Mutation_v1CardoraCards: ['cardora_card_write'],
+  Mutation_v1CardoraCardsCardInitiateApplePayWebProvisioning: [],
+  Mutation_v1CardoraCardsCardInitiateGooglePayWebProvisioning: [],
+}

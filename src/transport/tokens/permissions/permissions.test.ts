@@ -1,0 +1,45 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { v2TopLevelFields } from '@contracts/v2.tables'
+import { V2_USER_BASIC_PERMISSIONS } from '../V2_USER_BASIC_PERMISSIONS'
+import { grantedV1Permissions } from './grantedV1Permissions'
+import { rawPermissions } from './rawPermissions'
+
+const src = join(__dirname, '../../..')
+
+/** Every permission that some module names, with the module that does. */
+function namedPermissions(): [permission: string, module: string][] {
+  return readdirSync(src, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /^(?!wisp\b).*\.tsx?$/.test(file) && !/\.(test|types)\.tsx?$/.test(file))
+    .flatMap((file) => {
+      const names = readFileSync(join(src, file), 'utf8').match(/\b(Query|Mutation)_(v1|v2|ajax)\w+/g)
+      return [...new Set(names)].map((name): [string, string] => [name, file])
+    })
+}
+
+it('every right that a screen asks for can be granted', () => {
+  const gateway = [
+    ...v2TopLevelFields.queries.map((field) => `Query_${field}`),
+    ...v2TopLevelFields.mutations.map((field) => `Mutation_${field}`),
+    ...V2_USER_BASIC_PERMISSIONS,
+  ]
+  const known = new Set([...Object.keys(rawPermissions), ...gateway])
+  const unknown = namedPermissions().filter(([name]) => !known.has(name))
+  // A REST operation needs an entry beside this test, one of the gateway a field in its contract.
+  expect(unknown).toEqual([])
+})
+
+it.each([
+  [
+    [],
+    ['Query_ajaxCurrentUserRetrieve', 'Query_v1CardoraCardsCard'],
+    ['Query_v1Payouts', 'Mutation_v1Payouts'],
+  ],
+  [['chart_read'], ['Query_v1Payouts'], ['Mutation_v1Payouts']],
+  [['chart_read', 'payout_write'], ['Mutation_v1Payouts', 'Mutation_v1Transfers'], ['Mutation_v1Topups']],
+  [['generic_account_admin'], ['Mutation_v1Topups'], ['Mutation_v1Payouts']],
+])('a user with the rights %j may run %j, but not %j', (rights, granted, refused) => {
+  const permissions = grantedV1Permissions(rights)
+  expect(permissions).toEqual(expect.arrayContaining(granted))
+  for (const permission of refused) expect(permissions).not.toContain(permission)
+})

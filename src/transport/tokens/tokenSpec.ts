@@ -1,0 +1,43 @@
+import { checkPermissions, type PermissionMap } from '@wisp/data/client/baseToken'
+import type { CapabilityToken } from './CapabilityToken'
+import { checkType } from './tokenFields'
+
+// Symbols, so that no record a caller writes can pass for a spec.
+const tokenSpecType = Symbol('tokenSpecType')
+const tokenSpecPermissions = Symbol('tokenSpecPermissions')
+
+type SpecType = 'ACCOUNT' | 'ORG'
+
+/** What a component needs of a token, stated before there is one. */
+export type TokenSpec = {
+  readonly [tokenSpecType]: SpecType
+  readonly [tokenSpecPermissions]: PermissionMap
+}
+
+export type TokenSpecResult =
+  | { refinedToken: CapabilityToken; type: SpecType }
+  | { refinedToken: undefined; type: SpecType; typeMismatch: boolean; missingPermissions?: PermissionMap }
+
+export const accountTokenSpec = (permissions: PermissionMap) => spec('ACCOUNT', permissions)
+export const orgTokenSpec = (permissions: PermissionMap) => spec('ORG', permissions)
+
+function spec(type: SpecType, permissions: PermissionMap): TokenSpec {
+  return { [tokenSpecType]: type, [tokenSpecPermissions]: permissions }
+}
+
+export function evaluateTokenSpec(
+  token: CapabilityToken | null | undefined,
+  { [tokenSpecType]: type, [tokenSpecPermissions]: permissions }: TokenSpec,
+): TokenSpecResult {
+  const typed = checkType(token, type)
+  const refinedToken = checkPermissions(typed, permissions)
+  if (refinedToken) return { refinedToken, type }
+
+  const missing = Object.entries(permissions).filter(([name]) => !checkPermissions(token, { [name]: true }))
+  return {
+    refinedToken,
+    type,
+    typeMismatch: !typed,
+    missingPermissions: missing.length > 0 ? Object.fromEntries(missing) : undefined,
+  }
+}

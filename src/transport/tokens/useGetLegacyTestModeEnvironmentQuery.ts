@@ -1,0 +1,29 @@
+import { graphql } from '@wisp/data'
+import { useV2Query } from '../gateway/classic/useV2Query'
+import type { V2QueryOptions } from '../gateway/classic/v2Types'
+import type {
+  GetLegacyTestModeEnvironmentQuery,
+  GetLegacyTestModeEnvironmentQueryVariables,
+} from './useGetLegacyTestModeEnvironmentQuery.types'
+
+export const getLegacyTestModeEnvironmentQuery = graphql<
+  GetLegacyTestModeEnvironmentQuery,
+  GetLegacyTestModeEnvironmentQueryVariables
+>`
+  query GetLegacyTestModeEnvironmentQuery($v1AccountId: String!, $v2Context: ZorvakContextInput!) {
+    v2GetCompartmentByV1AccountGraphQL(
+      v1_account_id: $v1AccountId
+      merchant_to_compartment_mapping_mode: testmode
+      context: $v2Context
+    ) {
+      compartmentId: compartment_id
+    }
+  }
+`
+
+/** The compartment that holds the test data of an account, for accounts that have one beside their live data. */
+export default function useGetLegacyTestModeEnvironmentQuery(
+  options: V2QueryOptions<typeof getLegacyTestModeEnvironmentQuery>,
+) {
+  return useV2Query(getLegacyTestModeEnvironmentQuery, { expectedErrors: ['not_found'], ...options })
+}

@@ -1,0 +1,12 @@
+import { useEffect } from 'react'
+import { useReports } from '@/observability/useReports'
+import { ensureCorrectLiveMode } from './ensureCorrectLiveMode'
+import type { TokenArguments } from './useToken'
+
+/** Once for each scope, not for each render. */
+export function useLiveModeCheck({ id, liveMode, skip }: TokenArguments): void {
+  const { warning } = useReports()
+  useEffect(() => {
+    if (!skip) ensureCorrectLiveMode(warning, id, liveMode)
+  }, [warning, id, liveMode, skip])
+}

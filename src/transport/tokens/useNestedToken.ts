@@ -1,0 +1,30 @@
+import type { CapabilityToken, LiveMode } from './CapabilityToken'
+import type { TokenResult } from './chooseToken'
+import { composeTokenId } from './composeTokenId'
+import { getIdFromToken, getLiveModeFromToken } from './tokenFields'
+import type { TokenArguments } from './useToken'
+import { useRootToken } from './useRootToken'
+
+type NestedTokenArguments = {
+  /** The parent. */
+  token?: CapabilityToken
+  id?: string
+  liveMode?: LiveMode
+  pollInterval?: number
+  skip?: boolean
+}
+
+/** The token of a compartment below that of another token. */
+export function useNestedToken(nested: NestedTokenArguments): TokenResult {
+  return useRootToken(nested.skip ? { skip: true } : scopeBelow(nested))
+}
+
+function scopeBelow({ token, id, liveMode, pollInterval }: NestedTokenArguments): TokenArguments {
+  const parentId = getIdFromToken(token)
+  if (!parentId || !id) throw new Error('Cannot compose a nested token with a token that lacks an id')
+  return {
+    id: composeTokenId(parentId, id),
+    liveMode: liveMode ?? getLiveModeFromToken(token),
+    pollInterval,
+  }
+}

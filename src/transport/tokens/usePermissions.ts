@@ -1,0 +1,63 @@
+import { useStable } from '@wisp/data/classic/useStable'
+import { useMemo } from 'react'
+import type { LiveMode } from './CapabilityToken'
+import { isPermissionDeniedError } from './tokenErrors'
+import { getV2VerifiedToken } from './tokenForId'
+import useGetPermissionsQuery from './useGetPermissionsQuery'
+import { useLastGoodValue } from './useLastGoodValue'
+import { useQueryRetry, useQueryRetryOnNetworkError } from './useQueryRetry'
+import { useVisiblePolling } from './useVisiblePolling'
+
+const maxRetries = 2
+const noPermissions: readonly string[] = []
+
+export type TokenScope = { id?: string; liveMode?: LiveMode; apiKey?: string }
+
+/** What the user may do in a compartment, kept fresh, and how far the answer can be believed. */
+export function usePermissions(
+  { id, liveMode, apiKey }: TokenScope,
+  pollInterval: number,
+  isPaused: boolean,
+) {
+  // A new token would start the query again.
+  const token = useMemo(() => getV2VerifiedToken([], id, liveMode, apiKey), [id, liveMode, apiKey])
+  const query = useGetPermissionsQuery({
+    token,
+    pollInterval,
+    skip: isPaused,
+    notifyOnNetworkStatusChange: true,
+  })
+  useVisiblePolling(query, pollInterval, isPaused)
+
+  // While the query runs again its error is gone, but not yet disproved.
+  const failure = useLastGoodValue(query.loading, query.error)
+  const isDenied = isPermissionDeniedError(failure)
+  const error = isDenied ? undefined : failure
+
+  // A failed refresh keeps the data of the same scope.
+  const received = useStable(query.data?.inlineRetrieveUserPermissions?.permissions ?? undefined)
+  const permissions = received ?? (isDenied ? noPermissions : undefined)
+
+  const networkRetry = useQueryRetryOnNetworkError(query, maxRetries)
+  const isEmptyAnswer =
+    !isPaused &&
+    !isDenied &&
+    permissions?.length === 0 &&
+    !networkRetry.willRetry &&
+    !networkRetry.retriesExhausted
+  const answerRetry = useQueryRetry({
+    result: query,
+    maxRetries,
+    additionalRetryCondition: () => isEmptyAnswer,
+  })
+
+  return {
+    permissions: isPaused ? undefined : permissions,
+    isLoading: query.loading,
+    isDenied,
+    error,
+    isRetrying: networkRetry.willRetry || answerRetry.willRetry,
+    isRetryingAnswer: answerRetry.willRetry,
+    retriesExhausted: networkRetry.retriesExhausted || answerRetry.retriesExhausted,
+  }
+}

@@ -1,0 +1,68 @@
+import type { ApolloError } from '@wisp/data'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { isNetworkFailure, isReauthenticationError } from './tokenErrors'
+
+export type RetriableResult = {
+  loading: boolean
+  error: ApolloError | undefined
+  refetch: () => Promise<unknown>
+}
+
+export type RetryState = {
+  /** A refetch is due or running. */
+  willRetry: boolean
+  /** The failure outlasted all refetches. Stays until the query succeeds. */
+  retriesExhausted: boolean
+}
+
+const firstDelay = 500
+
+/** Runs a query again whose request got no usable answer. */
+export function useQueryRetryOnNetworkError(result: RetriableResult, maxRetries: number): RetryState {
+  return useRetries(result, isNetworkFailure(result.error), maxRetries)
+}
+
+/** Runs a query again that was refused, or whose answer the caller does not believe. Network failures have their own. */
+export function useQueryRetry({
+  result,
+  maxRetries,
+  additionalRetryCondition,
+}: {
+  result: RetriableResult
+  maxRetries: number
+  additionalRetryCondition: () => boolean
+}): RetryState {
+  const { error } = result
+  const isRefused = Boolean(error) && !isNetworkFailure(error) && !isReauthenticationError(error)
+  return useRetries(result, isRefused || additionalRetryCondition(), maxRetries)
+}
+
+function useRetries(
+  { loading, refetch }: RetriableResult,
+  isFailure: boolean,
+  maxRetries: number,
+): RetryState {
+  // Refetches of this run of failures.
+  const [started, setStarted] = useState(0)
+  const [isRunning, setRunning] = useState(false)
+  if (!loading && !isFailure && (started > 0 || isRunning)) {
+    setStarted(0)
+    setRunning(false)
+  }
+  const isDue = isFailure && !loading && !isRunning && started < maxRetries
+
+  const retry = useEffectEvent(async () => {
+    setStarted(started + 1)
+    setRunning(true)
+    // The query's result tells how it ended.
+    await refetch().catch(() => {})
+    setRunning(false)
+  })
+  useEffect(() => {
+    if (!isDue) return undefined
+    const timer = setTimeout(() => void retry(), firstDelay * 2 ** started)
+    return () => clearTimeout(timer)
+  }, [isDue, started])
+
+  return { willRetry: isDue || isRunning, retriesExhausted: !isRunning && started >= maxRetries }
+}

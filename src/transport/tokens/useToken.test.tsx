@@ -1,0 +1,195 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { DataProvider } from '@wisp/data'
+import { type ReactNode, useEffect } from 'react'
+import { getV2SchemaConfig } from '../gateway/getV2SchemaConfig'
+import type { CapabilityToken } from './CapabilityToken'
+import { type TokenArguments, useToken } from './useToken'
+import { V2_USER_BASIC_PERMISSIONS } from './V2_USER_BASIC_PERMISSIONS'
+
+const everyones = [...V2_USER_BASIC_PERMISSIONS, 'Tollgate_v2IsTokenEligible']
+const offline = new TypeError('Network request failed')
+
+type Answer = string[] | Error | { status: number }
+
+/** A gateway that answers each request for permissions with the next of these, then always with the last. */
+function serve(...answers: Answer[]) {
+  const scopes: unknown[] = []
+  const fetch = async (_input: unknown, init?: { body?: unknown }) => {
+    scopes.push((JSON.parse(String(init?.body)) as { variables: { v2Context: unknown } }).variables.v2Context)
+    const answer = answers.length > 1 ? answers.shift() : answers[0]
+    await new Promise((resolve) => setTimeout(resolve, 150))
+    if (answer instanceof Error) throw answer
+    const isList = Array.isArray(answer)
+    const permissions = { __typename: 'V2UserPermissions', permissions: answer }
+    const body = isList ? { data: { inlineRetrieveUserPermissions: permissions } } : { error: {} }
+    return new Response(JSON.stringify(body), {
+      status: isList ? 200 : (answer as { status: number }).status,
+      headers: { 'content-type': 'application/json' },
+    })
+  }
+  const config = {
+    fetch,
+    graphql: { schemas: getV2SchemaConfig([], '/graphql') },
+    observability: { expectedApiErrors: [], mutedApiErrors: [] },
+  }
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <DataProvider config={config}>{children}</DataProvider>
+  )
+  /** Every token that a screen got to see, in order. */
+  const tokens: (CapabilityToken | undefined)[] = []
+  const useWatchedToken = (props: TokenArguments) => {
+    const result = useToken(props)
+    useEffect(() => {
+      if (tokens.at(-1) !== result.token) tokens.push(result.token)
+    })
+    return result
+  }
+  return {
+    scopes,
+    tokens,
+    render: (initialProps: TokenArguments) => renderHook(useWatchedToken, { initialProps, wrapper }),
+  }
+}
+
+/** In small steps towards the end: what a render starts, such as a retry, is under way only after its step. */
+async function pass(milliseconds: number) {
+  let left = milliseconds
+  while (left > 0) {
+    const step = left > 5000 ? left - 5000 : Math.min(left, 100)
+    await act(() => jest.advanceTimersByTimeAsync(step))
+    left -= step
+  }
+}
+const scope = { id: 'wksp_1', liveMode: 'FORCE_LIVE' } as const
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+it('gives the rights that the backend names, those of the caller and those that everyone has', async () => {
+  const server = serve(['Query_a'])
+  const { result } = server.render({ ...scope, extraPermissions: ['Query_v1'] })
+  expect(result.current).toEqual({ loading: true })
+  await pass(300)
+  expect(result.current).toMatchObject({
+    loading: false,
+    token: { TYPE: 'ACCOUNT', ID: 'wksp_1', permissions: ['Query_a', 'Query_v1', ...everyones] },
+  })
+  expect(server.scopes).toEqual([scope])
+})
+
+it('asks again every five minutes, and keeps the very same token for the same answer', async () => {
+  const server = serve(['Query_a'], ['Query_a'], ['Query_b'])
+  const { result } = server.render(scope)
+  await pass(300)
+  const first = result.current.token
+  await pass(300_000)
+  expect(server.scopes).toHaveLength(2)
+  expect(result.current.token).toBe(first)
+  await pass(300_000)
+  expect(result.current.token?.permissions).toEqual(['Query_b', ...everyones])
+})
+
+it('sends nothing while skipped', async () => {
+  const server = serve(['Query_a'])
+  const { result } = server.render({ ...scope, skip: true })
+  await pass(300)
+  expect(result.current).toEqual({ loading: false })
+  expect(server.scopes).toEqual([])
+})
+
+describe.each([
+  ['no answer arrives', offline, 'token_network_error'],
+  ['the server is down', { status: 503 }, 'token_network_error'],
+  ['the user may not read the compartment', { status: 403 }, 'token_network_error_403'],
+])('when %s', (_case, failure, marker) => {
+  it('tries twice more, then gives a marked token with the least rights, without an error', async () => {
+    const server = serve(failure)
+    const { result } = server.render(scope)
+    await pass(1300)
+    expect(result.current).toEqual({ loading: true })
+    await pass(1000)
+    expect(server.scopes).toHaveLength(3)
+    expect(result.current).toMatchObject({
+      loading: false,
+      token: { ID: 'wksp_1', permissions: [...everyones, marker] },
+    })
+    expect(result.current.error).toBeUndefined()
+  })
+
+  it('replaces a good token after the third failure only, and the marked one at the next answer', async () => {
+    const server = serve(['Query_a'], failure, failure, failure, failure, ['Query_a'])
+    server.render(scope)
+    for (const time of [300, 300_000, 2000, 300_000, 300_000]) await pass(time)
+    expect(server.tokens.map((token) => token?.permissions)).toEqual([
+      ['Query_a', ...everyones],
+      [...everyones, marker],
+      ['Query_a', ...everyones],
+    ])
+  })
+})
+
+it('does not ask again by itself when the user has to sign in anew', async () => {
+  const server = serve({ status: 401 })
+  const { result } = server.render(scope)
+  await pass(5000)
+  expect(server.scopes).toHaveLength(1)
+  expect(result.current).toMatchObject({ loading: false, error: { networkError: { statusCode: 401 } } })
+})
+
+it('believes an empty list only after asking three times', async () => {
+  const server = serve([])
+  const { result } = server.render(scope)
+  await pass(1300)
+  expect(result.current).toEqual({ loading: true })
+  await pass(1000)
+  expect(server.scopes).toHaveLength(3)
+  expect(result.current.token?.permissions).toEqual(everyones)
+})
+
+describe('when the scope changes', () => {
+  const other = { id: 'wksp_2', liveMode: 'FORCE_TEST' } as const
+
+  it('keeps the previous token until the new one is there', async () => {
+    const { result, rerender } = serve(['Query_a'], ['Query_b']).render(scope)
+    await pass(300)
+    const first = result.current
+    rerender(other)
+    expect(result.current).toEqual(first)
+    await pass(300)
+    expect(result.current.token).toMatchObject({ ...asToken(other), permissions: ['Query_b', ...everyones] })
+  })
+
+  it('never takes the rights of the old scope for those of the new one', async () => {
+    const server = serve(['Query_a'], { status: 403 })
+    const { rerender } = server.render(scope)
+    await pass(300)
+    rerender(other)
+    await pass(5000)
+    const seen = server.tokens.filter((token) => token?.ID === other.id)
+    expect(seen.map((token) => token?.permissions)).toEqual([[...everyones, 'token_network_error_403']])
+  })
+
+  const asToken = ({ id, liveMode }: typeof other) => ({ ID: id, LIVE_MODE: liveMode })
+})
+
+it('rests while the app is out of sight and asks at once when it is back', async () => {
+  const page = Object.assign(new EventTarget(), { hidden: false })
+  Object.assign(globalThis, { document: page })
+  const turn = (hidden: boolean) => {
+    page.hidden = hidden
+    page.dispatchEvent(new Event('visibilitychange'))
+  }
+  const server = serve(['Query_a'])
+  const { unmount } = server.render(scope)
+  await pass(300)
+  turn(true)
+  await pass(900_000)
+  expect(server.scopes).toHaveLength(1)
+  turn(false)
+  await pass(300)
+  expect(server.scopes).toHaveLength(2)
+  await pass(300_000)
+  expect(server.scopes).toHaveLength(3)
+  unmount()
+  Reflect.deleteProperty(globalThis, 'document')
+})

@@ -1,0 +1,17 @@
+import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
+import { grantedV1Permissions } from './permissions/grantedV1Permissions'
+import useMobileV1PermissionsQuery, { type mobileV1PermissionsQuery } from './useMobileV1PermissionsQuery'
+import { useQueryRetryOnNetworkError } from './useQueryRetry'
+
+const maxRetries = 2
+const none: readonly string[] = []
+
+/** The REST operations that the user may run in the current business; none until the backend has answered. */
+export function useV1Permissions(
+  options: V1QueryOptions<typeof mobileV1PermissionsQuery>,
+): readonly string[] {
+  const query = useMobileV1PermissionsQuery(options)
+  useQueryRetryOnNetworkError(query, maxRetries)
+  const user = query.data?.ajaxCurrentUserRetrieve
+  return user?.__typename === 'OpenapiUser' ? grantedV1Permissions(user.permissionSet ?? none) : none
+}
