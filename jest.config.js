@@ -7,7 +7,6 @@ const esModules = [
   '@expo-google-fonts/.*',
   '@sentry/react-native',
   '@formatjs',
-  'intl-messageformat',
   '@gorhom',
   '@shopify',
   'standard-navigation',

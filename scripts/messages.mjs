@@ -17,25 +17,33 @@ const catalogueOf = (id) => (id.startsWith('tillbook_app.') ? 'app' : 'shared')
 const problems = []
 
 const texts = gatherTexts()
-const locales = readdirSync(folder)
-for (const name of ['app', 'shared']) {
-  const file = (locale) => join(folder, locale, `${name}.json`)
-  const english = Object.fromEntries([...texts].filter(([id]) => catalogueOf(id) === name).sort(byId))
-  const before = read(file(source))
-  const changed = Object.keys(english).filter((id) => id in before && before[id] !== english[id])
-  const added = Object.keys(english).filter((id) => !(id in before))
-  const gone = Object.keys(before).filter((id) => !(id in english))
-  console.log(`${name}: ${added.length} new, ${changed.length} changed, ${gone.length} gone`)
-
-  for (const locale of locales.filter((locale) => locale !== source)) {
-    const translated = Object.entries(read(file(locale))).filter(
-      ([id]) => id in english && !changed.includes(id),
-    )
-    for (const [id, text] of translated) checkTranslation(locale, id, text, english[id])
-    write(file(locale), Object.fromEntries(translated.sort(byId)))
-    console.log(`  ${locale.padEnd(8)} ${translated.length} of ${Object.keys(english).length} translated`)
+const catalogues = ['app', 'shared'].map((name) => ({
+  name,
+  english: Object.fromEntries([...texts].filter(([id]) => catalogueOf(id) === name).sort(byId)),
+  before: read(source, name),
+}))
+for (const { name, english, before } of catalogues) {
+  const known = Object.keys(english).filter((id) => id in before)
+  const changed = known.filter((id) => before[id] !== english[id])
+  const [added, gone] = [Object.keys(english), Object.keys(before)].map((ids) => ids.length - known.length)
+  console.log(`${name}: ${added} new, ${changed.length} changed, ${gone} gone`)
+}
+for (const locale of readdirSync(folder)) {
+  let count = 0
+  for (const { name, english, before } of catalogues) {
+    const texts =
+      locale === source
+        ? english
+        : Object.fromEntries(
+            Object.entries(read(locale, name))
+              .filter(([id]) => id in english && (before[id] ?? english[id]) === english[id])
+              .sort(byId),
+          )
+    if (locale !== source) checkTranslations(locale, texts, english)
+    writeFileSync(join(folder, locale, `${name}.json`), `${JSON.stringify(texts, null, 2)}\n`)
+    count += Object.keys(texts).length
   }
-  write(file(source), english)
+  if (locale !== source) console.log(`  ${locale.padEnd(8)} ${count} of ${texts.size} translated`)
 }
 for (const problem of problems) console.error(problem)
 process.exitCode = problems.length > 0 ? 1 : 0
@@ -44,12 +52,8 @@ function byId([one], [other]) {
   return one < other ? -1 : 1
 }
 
-function read(file) {
-  return JSON.parse(readFileSync(file, 'utf8'))
-}
-
-function write(file, catalogue) {
-  writeFileSync(file, `${JSON.stringify(catalogue, null, 2)}\n`)
+function read(locale, name) {
+  return JSON.parse(readFileSync(join(folder, locale, `${name}.json`), 'utf8'))
 }
 
 // ---- the descriptors of the code, found by TypeScript's parser alone
@@ -121,9 +125,11 @@ function syntaxFault(text) {
   }
 }
 
-function checkTranslation(locale, id, text, english) {
-  const fault = syntaxFault(text) ?? unknownArguments(text, english)
-  if (fault) problems.push(`${locale}  "${id}": ${fault}`)
+function checkTranslations(locale, texts, english) {
+  for (const [id, text] of Object.entries(texts)) {
+    const fault = syntaxFault(text) ?? unknownArguments(text, english[id])
+    if (fault) problems.push(`${locale}  "${id}": ${fault}`)
+  }
 }
 
 function unknownArguments(text, english) {

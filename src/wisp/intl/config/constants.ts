@@ -1,0 +1,39 @@
+export const DEFAULT_LOCALE = 'en-US'
+
+/** The locales that data is carried for; src/wisp/intl/data holds a bundle for each. */
+export const locales = Object.freeze([
+  'en-US',
+  'de-DE',
+  'en-GB',
+  'es-419',
+  'es-ES',
+  'fr-CA',
+  'fr-FR',
+  'id-ID',
+  'it-IT',
+  'ja-JP',
+  'nl-NL',
+  'pt-BR',
+  'sv-SE',
+  'th-TH',
+  'zh-Hans',
+] as const)
+
+export type SupportedLocale = (typeof locales)[number]
+
+/** Pseudo-locales for people who check texts; nothing in the app selects them. */
+export const DEBUG_LOCALES = Object.freeze(['en-US-x-MESSAGE-ID', 'en-US-x-STAR', 'en-US-x-WIDE'] as const)
+
+export const SUPPORTED_LOCALES = Object.freeze([...locales, ...DEBUG_LOCALES])
+
+export const DEFAULT_TIME_ZONE = platformTimeZone()
+
+function platformTimeZone() {
+  try {
+    return new Intl.DateTimeFormat().resolvedOptions().timeZone || 'Etc/UTC'
+  } catch {
+    return 'Etc/UTC'
+  }
+}
+
+export { DEFAULT_LOCALE as defaultLocale, DEFAULT_TIME_ZONE as browserTimeZone }

@@ -1,0 +1,30 @@
+import { getCldrFormatter } from '../config/getCldrFormatter'
+import { handleIntlError } from '../errors/handleIntlError'
+import type { IntlAnalytics, IntlConfig, IntlReports, RelativeTimeStyle } from '../types'
+import { relativeTimeText } from './relativeTimeText'
+import { secondsUntil } from './selectUnit'
+
+/** The distance from now in words. */
+export function formatRelativeTime(
+  config: IntlConfig,
+  reports: IntlReports,
+  analytics: IntlAnalytics,
+  date: Date | number,
+): string {
+  return formatSeconds(config, reports, analytics, secondsUntil(date, Date.now()), 'long')
+}
+
+export function formatSeconds(
+  config: IntlConfig,
+  reports: IntlReports,
+  analytics: IntlAnalytics,
+  seconds: number,
+  style: RelativeTimeStyle,
+): string {
+  try {
+    return relativeTimeText(getCldrFormatter(config, config.locale, undefined, reports), seconds, style)
+  } catch (error) {
+    handleIntlError(reports, analytics, config.locale, error)
+    return ''
+  }
+}

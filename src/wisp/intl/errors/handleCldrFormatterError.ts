@@ -1,0 +1,11 @@
+import type { IntlReports } from '../types'
+
+const reportedMessages = new Set<string>()
+
+/** The data of a language lacks something: reported once per run for each failure. */
+export function handleCldrFormatterError(error: unknown, reports: IntlReports): void {
+  const message = error instanceof Error ? error.message : String(error)
+  if (reportedMessages.has(message)) return
+  reportedMessages.add(message)
+  reports.error(error, { project: 'wisp_core' })
+}

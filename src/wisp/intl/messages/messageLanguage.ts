@@ -1,0 +1,15 @@
+import { decimalOf } from '../cldr/decimal'
+import { pluralOperands } from '../cldr/pluralRules'
+import { cldrFormatterOf } from '../config/getCldrFormatter'
+import type { LocaleData } from '../types'
+import type { MessageLanguage } from './formatParsedMessage'
+
+/** The numbers and plurals inside texts, in the language of the data. */
+export function messageLanguage(localeData: LocaleData, onError: (error: unknown) => void): MessageLanguage {
+  const cldr = cldrFormatterOf(localeData, onError)
+  return cldr.keep('messages', () => ({
+    formatNumber: (value, maximumFractionDigits = 3) =>
+      cldr.numberFormatter({ style: 'decimal', minimumFractionDigits: 0, maximumFractionDigits })(value),
+    selectPlural: (value, type) => cldr.plural(type)(pluralOperands(decimalOf(value))),
+  }))
+}

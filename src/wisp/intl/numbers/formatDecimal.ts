@@ -1,0 +1,46 @@
+import type { NumberFormatter } from '../cldr/createNumberFormatter'
+import { getCldrFormatter } from '../config/getCldrFormatter'
+import { handleIntlError } from '../errors/handleIntlError'
+import type { IntlAnalytics, IntlConfig, IntlReports, NumberOptions } from '../types'
+import { fitFractionDigits } from './fitFractionDigits'
+import { fixNegativeZero, fixRounding } from './fixRounding'
+import { mergeOptions } from './mergeOptions'
+import { optionsKey } from './optionsKey'
+
+type Kind = { style: 'decimal' | 'percent'; notation?: 'standard' | 'compact'; maximumFractionDigits: number }
+
+/** What plain numbers and percentages share; `kind` holds what they don't, its digits as a default. */
+export function formatDecimal(
+  config: IntlConfig,
+  reports: IntlReports,
+  analytics: IntlAnalytics,
+  value: number,
+  kind: Kind,
+  options?: NumberOptions,
+): string {
+  try {
+    const cldr = getCldrFormatter(config, options?.locale ?? config.locale, undefined, reports)
+    return cldr.keep(optionsKey(kind.style, kind.notation, options), () => {
+      const { style, notation, maximumFractionDigits } = kind
+      const merged = mergeOptions(config, { maximumFractionDigits }, reports, options, { style, notation })
+      const compact = notation === 'compact'
+      const digits = fitFractionDigits(options ?? {}, { minimumFractionDigits: 0, maximumFractionDigits })
+      const format = cldr.numberFormatter({ ...merged, ...digits, compact })
+      // Those digits count on the number as it is written, which is another one when it is shortened.
+      const isWrittenInFull = !compact && !merged.minimumSignificantDigits && !merged.maximumSignificantDigits
+      const places = digits.maximumFractionDigits + (style === 'percent' ? 2 : 0)
+      return rounding(format, isWrittenInFull ? places : undefined, merged.roundingMode)
+    })(value)
+  } catch (error) {
+    handleIntlError(reports, analytics, config.locale, error)
+    return ''
+  }
+}
+
+function rounding(
+  format: NumberFormatter,
+  places: number | undefined,
+  mode: NumberOptions['roundingMode'],
+): NumberFormatter {
+  return (value) => format(fixRounding(fixNegativeZero(value), places, mode))
+}

@@ -1,0 +1,16 @@
+import type { IntlAnalytics, IntlConfig, IntlReports, NumberOptions } from '../types'
+import { formatDecimal } from './formatDecimal'
+import { resolveFinalNotation } from './resolveFinalNotation'
+
+export function formatNumber(
+  config: IntlConfig,
+  reports: IntlReports,
+  analytics: IntlAnalytics,
+  value: number,
+  options?: NumberOptions,
+): string {
+  const notation = resolveFinalNotation(options?.forceCompactAboveValue, value, options?.notation)
+  const maximumFractionDigits = notation === 'compact' ? 1 : 3
+  const kind = { style: 'decimal' as const, notation, maximumFractionDigits }
+  return formatDecimal(config, reports, analytics, value, kind, options)
+}
