@@ -8,3 +8,9 @@ export function runAfterAndroidInteractions(callback: () => void): void {
 
 export const afterAndroidInteractions = () =>
   new Promise<void>((resolve) => runAfterAndroidInteractions(resolve))
+
+/** Runs once everything that moves has come to rest. The result calls it off. */
+export function runAfterInteractions(callback: () => void): () => void {
+  const task = InteractionManager.runAfterInteractions(callback)
+  return () => task.cancel()
+}

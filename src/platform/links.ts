@@ -13,4 +13,5 @@ export const links: Links = {
     if (isWebAddress && OpenInBrowserModule) await OpenInBrowserModule.openUrl(url)
     else await Linking.openURL(url)
   },
+  canOpen: (url) => Linking.canOpenURL(url),
 }

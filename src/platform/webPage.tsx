@@ -1,32 +1,60 @@
 import { useImperativeHandle, useRef } from 'react'
 import { WebView } from 'react-native-webview'
 import type { WebPageProps } from './webPage.types'
+import { cookieHeader, cookieHost, cookieScript } from './webPageCookies'
+import { originOf, readPageMessage } from './webPageMessage'
 
-const originOf = (url: string) => new URL(url).origin
-
-export function WebPage({ ref, url, trustedOrigins, onMessage, onLoad, onError, style }: WebPageProps) {
+// This platform's view cannot be handed from one screen to another. A preload still fills its caches.
+export function WebPage({
+  ref,
+  url,
+  title,
+  cookies = [],
+  cookieDomain,
+  trustedOrigins = [new URL(url).origin],
+  onMessage,
+  onLoad,
+  onError,
+  onProcessGone,
+  style,
+  testID,
+}: WebPageProps) {
   const view = useRef<WebView>(null)
-  const current = useRef(url)
+  const history = useRef({ url, canGoBack: false, canGoForward: false })
+  const domain = cookieHost(url, cookieDomain)
+  const isTrusted = (address: string) => trustedOrigins.includes(originOf(address) ?? '')
 
   useImperativeHandle(ref, () => ({
-    post: (message, origin) => {
-      if (originOf(current.current) !== origin) return
-      view.current?.postMessage(JSON.stringify(message))
+    post: (name, payload) => {
+      if (isTrusted(history.current.url)) view.current?.postMessage(JSON.stringify({ name, payload }))
     },
     reload: () => view.current?.reload(),
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+    canGoBack: () => history.current.canGoBack,
+    canGoForward: () => history.current.canGoForward,
   }))
 
   return (
     <WebView
       ref={view}
-      source={{ uri: url }}
+      source={{ uri: url, headers: cookieHeader(url, domain, cookies) }}
+      injectedJavaScriptBeforeContentLoaded={cookieScript(domain, cookies)}
+      accessibilityLabel={title}
+      testID={testID}
       style={style}
-      onNavigationStateChange={(state) => (current.current = state.url)}
-      onLoad={(event) => onLoad?.(event.nativeEvent.url)}
-      onError={(event) => onError?.(event.nativeEvent.description)}
+      onNavigationStateChange={(state) => (history.current = state)}
+      onLoad={(event) => onLoad?.({ url: event.nativeEvent.url, preloadedInteractive: false })}
+      onError={(event) => {
+        if (onError?.(event.nativeEvent)) event.preventDefault()
+      }}
+      onRenderProcessGone={onProcessGone}
+      onContentProcessDidTerminate={onProcessGone}
       onMessage={(event) => {
-        const origin = originOf(event.nativeEvent.url)
-        if (trustedOrigins.includes(origin)) onMessage?.({ origin, data: parse(event.nativeEvent.data) })
+        // Android names the very frame that speaks, not the page around it.
+        const { url: sender, data } = event.nativeEvent
+        const message = isTrusted(sender) ? readPageMessage(parse(data)) : null
+        if (message) onMessage?.(message)
       }}
     />
   )
@@ -36,6 +64,6 @@ function parse(text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {
-    return text
+    return null
   }
 }

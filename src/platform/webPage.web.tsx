@@ -1,39 +1,67 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
-import type { WebPageProps } from './webPage.types'
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react'
+import { View } from 'react-native'
+import { type PageFrame, parkFrame, takeFrame } from './pageFrame.web'
+import { setWebCookies } from './webCookies.web'
+import type { WebPageError, WebPageLoad, WebPageMessage, WebPageProps } from './webPage.types'
+import { cookieHost } from './webPageCookies'
 
 /** A frame stands in for the phone's web view. The browser itself vouches for the sender of each message. */
-export function WebPage({ ref, url, trustedOrigins, onMessage, onLoad, onError, style }: WebPageProps) {
-  const frame = useRef<HTMLIFrameElement>(null)
+export function WebPage({
+  ref,
+  url,
+  title,
+  cookies = [],
+  cookieDomain,
+  trustedOrigins = [new URL(url).origin],
+  isPreload = false,
+  onMessage,
+  onLoad,
+  onError,
+  style,
+  testID,
+}: WebPageProps) {
+  const container = useRef<HTMLDivElement>(null)
+  const frame = useRef<PageFrame>(null)
 
   useImperativeHandle(ref, () => ({
-    post: (message, origin) => frame.current?.contentWindow?.postMessage(message, origin),
-    reload: () => {
-      if (frame.current) frame.current.src = url
-    },
+    post: (name, payload) => frame.current?.post(name, payload),
+    reload: () => frame.current?.move(0),
+    goBack: () => frame.current?.move(-1),
+    goForward: () => frame.current?.move(1),
+    canGoBack: () => frame.current?.canMove(-1) ?? false,
+    canGoForward: () => frame.current?.canMove(1) ?? false,
   }))
 
-  const receive = useEffectEvent((event: MessageEvent<unknown>) => {
-    if (event.source !== frame.current?.contentWindow || !trustedOrigins.includes(event.origin)) return
-    onMessage?.({ origin: event.origin, data: event.data })
+  const open = useEffectEvent(() => {
+    setWebCookies(cookieHost(url, cookieDomain), cookies)
+    return takeFrame(url, title)
   })
-  useEffect(() => {
-    window.addEventListener('message', receive)
-    return () => window.removeEventListener('message', receive)
-  }, [])
+  const tellMessage = useEffectEvent((message: WebPageMessage) => onMessage?.(message))
+  const tellLoad = useEffectEvent((load: WebPageLoad) => onLoad?.(load))
+  const tellError = useEffectEvent((error: WebPageError) => onError?.(error) ?? false)
+  const getTrustedOrigins = useEffectEvent(() => trustedOrigins)
+
+  // Before the container leaves the document, or the frame would lose its page on the way to the next screen.
+  useLayoutEffect(() => {
+    if (!container.current) return
+    const opened = open()
+    frame.current = opened
+    opened.show(container.current, {
+      isTrusted: (origin) => getTrustedOrigins().includes(origin),
+      onMessage: tellMessage,
+      onLoad: tellLoad,
+      onError: tellError,
+    })
+    return () => {
+      frame.current = null
+      if (isPreload) parkFrame(opened)
+      else opened.close()
+    }
+  }, [url, isPreload])
 
   return (
-    <View style={style}>
-      <iframe
-        ref={frame}
-        src={url}
-        title="Web page"
-        style={StyleSheet.flatten([styles.frame]) as object}
-        onLoad={() => onLoad?.(url)}
-        onError={() => onError?.('The page did not load')}
-      />
+    <View style={style} testID={testID}>
+      <div ref={container} style={{ flex: 1, visibility: isPreload ? 'hidden' : 'inherit' }} />
     </View>
   )
 }
-
-const styles = StyleSheet.create({ frame: { flex: 1, borderWidth: 0, width: '100%', height: '100%' } })

@@ -1,0 +1,124 @@
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import { TYPOGRAPHY } from '../tokens2026/constants'
+import type { DSSemanticColors } from '../tokens2026/dsSemanticColors'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { Spinner2026 } from './Spinner2026'
+
+export type DSButtonType = 'primary' | 'secondary' | 'tertiary' | 'textOnly'
+export type DSButtonSize = 'large' | 'medium' | 'small'
+
+export type DSButtonProps = {
+  label: string
+  onPress?: PressableProps['onPress']
+  type?: DSButtonType
+  enabled?: boolean
+  isLoading?: boolean
+  size?: DSButtonSize
+  /** Place and shape; the colours, the border and the paddings stay the button's own. */
+  style?: StyleProp<ViewStyle>
+  labelStyle?: StyleProp<TextStyle>
+  contentPaddingHorizontal?: number
+  contentPaddingVertical?: number
+  hitSlop?: PressableProps['hitSlop']
+}
+
+const paddings = {
+  large: { horizontal: 48, vertical: 11 },
+  medium: { horizontal: 20, vertical: 9 },
+  small: { horizontal: 16, vertical: 7 },
+}
+
+function colorsOf(type: DSButtonType, { button, text }: DSSemanticColors) {
+  if (type !== 'textOnly') return button[type]
+  const faded = button.tertiary.text.disabled
+  return {
+    background: { default: 'transparent', pressed: 'transparent', disabled: 'transparent' },
+    text: { default: text.primary, pressed: faded, disabled: faded },
+  }
+}
+
+export function DSButton({
+  label,
+  onPress,
+  type = 'primary',
+  enabled = true,
+  isLoading = false,
+  size = 'small',
+  style,
+  labelStyle,
+  contentPaddingHorizontal,
+  contentPaddingVertical,
+  hitSlop,
+}: DSButtonProps) {
+  const semanticColors = useSemanticColors()
+  const colors = colorsOf(type, semanticColors)
+  const isInteractive = enabled && !isLoading
+  const resting = enabled ? 'default' : 'disabled'
+  const padding = paddings[size] ?? paddings.small
+  const frame = {
+    borderWidth: type === 'tertiary' ? 1 : 0,
+    borderColor: semanticColors.stroke.default.primary,
+    paddingVertical: contentPaddingVertical ?? padding.vertical,
+    paddingHorizontal: contentPaddingHorizontal ?? padding.horizontal,
+  }
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled: !isInteractive, busy: isLoading }}
+      disabled={!isInteractive}
+      hitSlop={hitSlop}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.base,
+        style,
+        frame,
+        { backgroundColor: colors.background[pressed && isInteractive ? 'pressed' : resting] },
+      ]}
+    >
+      {({ pressed }) => (
+        <View style={styles.content}>
+          <Text
+            style={[
+              TYPOGRAPHY.labelMediumEmphasized,
+              labelStyle,
+              { color: colors.text[pressed && isInteractive ? 'pressed' : resting] },
+              isLoading && styles.hidden,
+            ]}
+          >
+            {label}
+          </Text>
+          {isLoading && (
+            <View style={styles.spinner} aria-hidden>
+              <Spinner2026 color={colors.text[resting]} />
+            </View>
+          )}
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  base: { alignItems: 'center', justifyContent: 'center', borderRadius: dsSizes.borderRadius.rounded },
+  content: { alignItems: 'center', justifyContent: 'center' },
+  // Laid out all the same: a button that starts to load keeps its size.
+  hidden: { opacity: 0 },
+  spinner: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+})

@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
+import { Gesture } from 'react-native-gesture-handler'
+import { Easing, useSharedValue, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { isConfirmed, endOfTravel, THUMB_MARGIN, thumbUnderFinger } from './swipeGeometry'
+
+type SwipeToConfirmOptions = { disabled: boolean; isLoading: boolean; onSwipeComplete: () => void }
+
+const easing = Easing.out(Easing.cubic)
+const toEnd = { duration: 150, easing }
+const afterShortSwipe = { duration: 250, easing }
+const afterCommit = { duration: 650, easing }
+
+/** The caller has this long to say that it is working; after that the thumb goes back by itself. */
+const returnDelay = 350
+
+export function useSwipeToConfirm({ disabled, isLoading, onSwipeComplete }: SwipeToConfirmOptions) {
+  const trackWidth = useSharedValue(0)
+  const thumbX = useSharedValue(THUMB_MARGIN)
+  const [isThumbMoved, setIsThumbMoved] = useState(false)
+
+  const latest = useRef({ isLoading, onSwipeComplete })
+  useEffect(() => {
+    latest.current = { isLoading, onSwipeComplete }
+  })
+
+  // Known to both threads: until the thumb goes back, nothing can be confirmed a second time.
+  const isAwaitingReturn = useRef(false)
+  const isLocked = useSharedValue(false)
+  const isTouchIgnored = useSharedValue(false)
+  const returnTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const lock = (value: boolean) => {
+    isAwaitingReturn.current = value
+    isLocked.set(value)
+  }
+
+  const settle = (motion: typeof afterCommit) => {
+    'worklet'
+    thumbX.set(
+      withTiming(THUMB_MARGIN, motion, (finished) => {
+        if (finished) scheduleOnRN(setIsThumbMoved, false)
+      }),
+    )
+  }
+
+  const goBack = () => {
+    if (!isAwaitingReturn.current) return
+    lock(false)
+    settle(afterCommit)
+  }
+
+  const commit = () => {
+    if (isAwaitingReturn.current) return
+    latest.current.onSwipeComplete()
+    lock(true)
+    clearTimeout(returnTimer.current)
+    returnTimer.current = setTimeout(() => {
+      if (!latest.current.isLoading) goBack()
+    }, returnDelay)
+  }
+
+  const onWorkOver = useEffectEvent(goBack)
+  useEffect(() => {
+    if (!isLoading) onWorkOver()
+  }, [isLoading])
+
+  useEffect(() => () => clearTimeout(returnTimer.current), [])
+
+  const gesture = Gesture.Pan()
+    .enabled(!disabled && !isLoading)
+    .activeOffsetX([5, 9999])
+    .failOffsetY([-10, 10])
+    .onBegin(() => {
+      isTouchIgnored.set(isLocked.get())
+      if (!isLocked.get()) scheduleOnRN(setIsThumbMoved, true)
+    })
+    .onUpdate(({ translationX }) => {
+      if (!isTouchIgnored.get()) thumbX.set(thumbUnderFinger(translationX, trackWidth.get()))
+    })
+    .onEnd(({ velocityX }, isReleased) => {
+      if (isTouchIgnored.get()) return
+      // A gesture that the phone takes away, for a call say, confirms nothing.
+      if (!isReleased || !isConfirmed(thumbX.get(), velocityX, trackWidth.get())) {
+        settle(afterShortSwipe)
+        return
+      }
+      thumbX.set(
+        withTiming(endOfTravel(trackWidth.get()), toEnd, (finished) => {
+          if (finished) scheduleOnRN(commit)
+        }),
+      )
+    })
+    .onFinalize(() => {
+      // A mere tap leaves the thumb at its start, where no animation will end.
+      if (!isTouchIgnored.get() && thumbX.get() === THUMB_MARGIN) scheduleOnRN(setIsThumbMoved, false)
+    })
+
+  return {
+    gesture,
+    thumbX,
+    trackWidth,
+    isThumbMoved,
+    handleTrackLayout: (event: LayoutChangeEvent) => trackWidth.set(event.nativeEvent.layout.width),
+    activate: () => {
+      if (!disabled && !isLoading) commit()
+    },
+  }
+}

@@ -1,0 +1,16 @@
+import { Text, type TextProps } from 'react-native'
+import { useTheme } from '../theme/useTheme'
+import { type WispColorToken, wispColor } from './wispColor'
+import { type WispTypographyToken, wispTypography } from './wispTypography'
+
+export type LumoTextProps = TextProps & { typography?: WispTypographyToken; color?: WispColorToken }
+
+export default function LumoText({ typography, color, style, ...props }: LumoTextProps) {
+  const { isDark } = useTheme()
+  return (
+    <Text
+      {...props}
+      style={[typography && wispTypography[typography], { color: wispColor(color, isDark) }, style]}
+    />
+  )
+}

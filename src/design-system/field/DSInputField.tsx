@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import { TYPOGRAPHY } from '../tokens2026/constants'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { focusRing } from '../tokens2026/focusRing'
+import { DSFieldHeader } from './DSFieldHeader'
+import { DSInlineMessage } from './DSInlineMessage'
+
+export type DSInputFieldProps = {
+  label?: string
+  description?: string
+  placeholder?: string
+  value: string
+  onChangeText?: (text: string) => void
+  disabled?: boolean
+  status?: 'default' | 'error'
+  /** What is wrong; shown with the status "error". */
+  message?: string
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+export function DSInputField({
+  label,
+  description,
+  placeholder,
+  value,
+  onChangeText,
+  disabled = false,
+  status = 'default',
+  message,
+  style,
+  testID = 'ds-input-field',
+}: DSInputFieldProps) {
+  const { background, stroke, text } = useSemanticColors()
+  const [isFocused, setFocused] = useState(false)
+  const hasError = status === 'error'
+  return (
+    <View testID={testID} style={[styles.container, style]}>
+      <DSFieldHeader label={label} description={description} />
+      <TextInput
+        accessibilityLabel={label ?? placeholder}
+        accessibilityHint={description}
+        accessibilityState={{ disabled }}
+        testID={`${testID}-input`}
+        editable={!disabled}
+        value={value}
+        onChangeText={onChangeText}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        placeholder={placeholder}
+        placeholderTextColor={disabled ? text.disabled : text.secondary}
+        selectionColor={text.active}
+        style={[
+          styles.input,
+          {
+            color: disabled ? text.disabled : text.primary,
+            backgroundColor: disabled ? background.fill : background.surface,
+            borderColor: hasError ? text.critical : stroke.default.primary,
+          },
+          isFocused && !disabled && focusRing(stroke.default.focus),
+        ]}
+      />
+      {hasError && message ? <DSInlineMessage type="error" message={message} /> : null}
+    </View>
+  )
+}
+
+const { padding, borderRadius } = dsSizes
+const { lineHeight, ...inputType } = TYPOGRAPHY.bodyMedium
+
+const styles = StyleSheet.create({
+  container: { width: '100%', gap: padding.spacing2 },
+  input: {
+    // A line height would push the text of a single-line input out of its middle.
+    ...inputType,
+    minHeight: lineHeight + 2 * padding.spacing4 + 2,
+    paddingHorizontal: padding.spacing5,
+    paddingVertical: padding.spacing4,
+    borderWidth: 1,
+    borderRadius: borderRadius.medium,
+    includeFontPadding: false,
+  },
+})

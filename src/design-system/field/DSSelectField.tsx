@@ -1,0 +1,152 @@
+import type { ReactElement } from 'react'
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { ChevronUpDownIcon } from '../icons/icons'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import { TYPOGRAPHY } from '../tokens2026/constants'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { focusRing } from '../tokens2026/focusRing'
+import { DSFieldHeader } from './DSFieldHeader'
+import { fieldLabel } from './fieldLabel'
+
+export type DSSelectFieldProps = {
+  label?: string
+  description?: string
+  /** The small field shows its value alone. */
+  size?: 'medium' | 'small'
+  value?: string
+  secondaryValue?: string
+  placeholder?: string
+  leadingIcon?: ReactElement
+  /** Null leaves its place out. */
+  trailingIcon?: ReactElement | null
+  onPress?: PressableProps['onPress']
+  disabled?: boolean
+  active?: boolean
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+export function DSSelectField({
+  label,
+  description,
+  size = 'medium',
+  value,
+  secondaryValue,
+  placeholder,
+  leadingIcon,
+  trailingIcon,
+  onPress,
+  disabled = false,
+  active = false,
+  style,
+  testID = 'ds-select-field',
+}: DSSelectFieldProps) {
+  const { background, icons, stroke, text } = useSemanticColors()
+  const isSmall = size === 'small'
+  const shape = isSmall ? small : medium
+  const secondary = isSmall ? undefined : secondaryValue
+  const resting = isSmall ? background.cardFill : background.surface
+
+  const row = {
+    accessible: true,
+    accessibilityLabel: fieldLabel([label, value, secondary], placeholder),
+    accessibilityState: { disabled, selected: active },
+    testID: `${testID}-input`,
+    style: [
+      styles.row,
+      shape.row,
+      { backgroundColor: disabled ? background.fill : resting, borderColor: stroke.default.primary },
+      active && !disabled && focusRing(stroke.default.focus),
+    ],
+  }
+  const content = (
+    <>
+      <View style={[styles.group, shape.group]}>
+        {leadingIcon && <View style={shape.leading}>{leadingIcon}</View>}
+        <View style={shape.texts}>
+          <Text
+            numberOfLines={1}
+            style={[TYPOGRAPHY.bodyMediumEmphasized, { color: disabled ? text.disabled : text.primary }]}
+          >
+            {value || placeholder}
+          </Text>
+          {secondary ? (
+            <Text
+              numberOfLines={1}
+              style={[TYPOGRAPHY.bodyMedium, { color: disabled ? text.disabled : text.secondary }]}
+            >
+              {secondary}
+            </Text>
+          ) : null}
+        </View>
+      </View>
+      {trailingIcon !== null && (
+        <View style={styles.trailing}>
+          {trailingIcon ?? (
+            <ChevronUpDownIcon width={shape.arrow} fill={disabled ? text.disabled : icons.primary} />
+          )}
+        </View>
+      )}
+    </>
+  )
+
+  return (
+    <View testID={testID} style={[styles.container, isSmall && styles.smallContainer, style]}>
+      {!isSmall && <DSFieldHeader label={label} description={description} />}
+      {onPress ? (
+        <Pressable {...row} accessibilityRole="button" disabled={disabled} onPress={onPress}>
+          {content}
+        </Pressable>
+      ) : (
+        <View {...row}>{content}</View>
+      )}
+    </View>
+  )
+}
+
+const { padding, borderRadius } = dsSizes
+const centred = { alignItems: 'center', justifyContent: 'center' } as const
+
+const medium = {
+  arrow: 20,
+  ...StyleSheet.create({
+    row: {
+      paddingHorizontal: padding.spacing5,
+      paddingVertical: padding.spacing4,
+      borderRadius: borderRadius.medium,
+    },
+    group: { flex: 1, gap: padding.spacing3 },
+    leading: { ...centred, width: padding.spacing7, height: padding.spacing7 },
+    texts: { flex: 1, minWidth: 0 },
+  }),
+}
+
+const small = {
+  arrow: padding.spacing4,
+  ...StyleSheet.create({
+    row: {
+      paddingHorizontal: padding.spacing4,
+      paddingVertical: padding.spacing3,
+      borderRadius: padding.spacing4,
+    },
+    group: { gap: padding.spacing2 },
+    leading: { ...centred, width: padding.spacing6, height: padding.spacing6 },
+    texts: { flexShrink: 1, minWidth: 0 },
+  }),
+}
+
+const styles = StyleSheet.create({
+  container: { width: '100%', gap: padding.spacing2 },
+  smallContainer: { width: 'auto', alignSelf: 'flex-start' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing3, borderWidth: 1 },
+  group: { flexDirection: 'row', alignItems: 'center' },
+  trailing: centred,
+})

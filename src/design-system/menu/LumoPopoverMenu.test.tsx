@@ -1,0 +1,85 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { AppState, Text, View } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { ThemeProvider } from '../theme/ThemeProvider'
+import { LumoPopoverMenu, type LumoPopoverMenuProps } from './LumoPopoverMenu'
+import { placeMenu } from './placeMenu'
+
+const window = { width: 400, height: 800 }
+const insets = { top: 40, bottom: 20, left: 0, right: 0 }
+const around = { window, insets, statusBarHeight: 0, anchorOffset: 0 }
+
+test.each([
+  ['below its trigger', 3, { ...around, trigger: { y: 100, height: 40 } }, 'down', 156],
+  ['higher by the offset', 3, { ...around, trigger: { y: 100, height: 40 }, anchorOffset: 8 }, 'down', 148],
+  [
+    'lower under a translucent bar',
+    3,
+    { ...around, trigger: { y: 100, height: 40 }, statusBarHeight: 24 },
+    'down',
+    180,
+  ],
+  ['above when there is no room', 3, { ...around, trigger: { y: 700, height: 40 } }, 'up', 700 - 159 - 16],
+  ['never under the top bar', 12, { ...around, trigger: { y: 500, height: 40 } }, 'up', 56],
+])('a menu opens %s', (_, count, surroundings, placement, y) => {
+  expect(placeMenu(count, surroundings)).toEqual({
+    placement,
+    frame: { y, left: 16, width: 368, maxHeight: 800 - 20 - 16 - y },
+  })
+})
+
+const choose = { refund: jest.fn(), edit: jest.fn() }
+const items = [
+  { id: 'refund', title: 'Refund', onPress: choose.refund },
+  { id: 'edit', title: 'Edit', onPress: choose.edit, disabled: true },
+]
+
+function renderMenu(props: Partial<LumoPopoverMenuProps> = {}) {
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(0, 100, 50, 40))
+  render(
+    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, ...window }, insets }}>
+      <ThemeProvider>
+        <LumoPopoverMenu items={items} {...props}>
+          {() => <Text>Actions</Text>}
+        </LumoPopoverMenu>
+      </ThemeProvider>
+    </SafeAreaProvider>,
+  )
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+})
+afterEach(() => jest.useRealTimers())
+
+test('a chosen action runs once the menu is gone, a disabled one never', () => {
+  renderMenu()
+  fireEvent.press(screen.getByRole('button', { name: 'Open menu' }))
+  fireEvent.press(screen.getByText('Edit'))
+  expect(screen.getByText('Refund')).toBeOnTheScreen()
+
+  fireEvent.press(screen.getByText('Refund'))
+  expect(screen.queryByText('Refund')).toBeNull()
+  act(() => jest.advanceTimersByTime(99))
+  expect(choose.refund).not.toHaveBeenCalled()
+  act(() => jest.advanceTimersByTime(1))
+  expect(choose.refund).toHaveBeenCalledTimes(1)
+  expect(choose.edit).not.toHaveBeenCalled()
+})
+
+test('an open menu closes when the app goes to the background', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener')
+  renderMenu()
+  fireEvent.press(screen.getByRole('button', { name: 'Open menu' }))
+  act(() => listen.mock.calls.forEach(([, onChange]) => onChange('background')))
+  expect(screen.queryByText('Refund')).toBeNull()
+})
+
+test('a menu that its owner opens only reports the wish', () => {
+  const onOpenChange = jest.fn()
+  renderMenu({ open: false, onOpenChange })
+  fireEvent.press(screen.getByRole('button', { name: 'Open menu' }))
+  expect(onOpenChange.mock.calls).toEqual([[true]])
+  expect(screen.queryByText('Refund')).toBeNull()
+})

@@ -1,0 +1,14 @@
+import type { IconComponent } from '../icons/createIcon'
+
+export type MenuItem = {
+  id: string
+  title: string
+  onPress: () => void
+  icon?: IconComponent
+  /** The system symbol that stands for `icon` in a native menu. */
+  sfSymbol?: string
+  iconColor?: string
+  selected?: boolean
+  destructive?: boolean
+  disabled?: boolean
+}

@@ -1,0 +1,106 @@
+import { memo } from 'react'
+import { type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import LumoText from '../classic/LumoText'
+import { wispColor } from '../classic/wispColor'
+import { spacing } from '../theme/spacing'
+import { useTheme } from '../theme/useTheme'
+import type { MenuItem } from './MenuItem'
+
+type MenuItemRowProps = {
+  item: MenuItem
+  index: number
+  isLast: boolean
+  highlightedIndex: SharedValue<number>
+  onSelect: (index: number) => void
+  onRowLayout: (index: number, event: LayoutChangeEvent) => void
+}
+
+const metrics = {
+  typography: 'label.large',
+  iconSize: 20,
+  iconContainerSize: spacing(3),
+  paddingVertical: spacing(2),
+  paddingHorizontal: spacing(2),
+  iconSpacing: spacing(2),
+  defaultIconColorLight: 'color.icon.action.secondary',
+  defaultIconColorDark: 'color.icon',
+} as const
+
+export const MenuItemRow = memo(function MenuItemRow({
+  item,
+  index,
+  isLast,
+  highlightedIndex,
+  onSelect,
+  onRowLayout,
+}: MenuItemRowProps) {
+  const { isDark } = useTheme()
+  const { title, icon: ItemIcon, iconColor, destructive, disabled } = item
+  const pressedColor = wispColor(isDark ? 'color.hue.gray.200' : 'color.hue.gray.50', isDark)
+  const highlight = useAnimatedStyle(() => ({
+    backgroundColor: highlightedIndex.get() === index ? pressedColor : 'transparent',
+  }))
+  const defaultIconColor = wispColor(
+    isDark ? metrics.defaultIconColorDark : metrics.defaultIconColorLight,
+    isDark,
+  )
+  const destructiveColor = wispColor('color.text.action.destructive', isDark)
+
+  return (
+    <Pressable
+      accessible
+      accessibilityRole="menuitem"
+      accessibilityLabel={title}
+      accessibilityState={{ disabled: disabled === true }}
+      disabled={disabled}
+      onPress={() => onSelect(index)}
+      onLayout={(event) => onRowLayout(index, event)}
+    >
+      <Animated.View
+        style={[
+          styles.row,
+          !isLast && { borderBottomWidth: 1, borderBottomColor: wispColor('color.border', isDark) },
+          disabled && styles.disabled,
+          highlight,
+        ]}
+      >
+        <LumoText
+          typography={metrics.typography}
+          color={destructive ? 'color.text.action.destructive' : 'color.text'}
+          numberOfLines={2}
+          style={styles.title}
+        >
+          {title}
+        </LumoText>
+        {ItemIcon && (
+          <View style={styles.icon}>
+            <ItemIcon
+              width={metrics.iconSize}
+              height={metrics.iconSize}
+              fill={iconColor ?? (destructive ? destructiveColor : defaultIconColor)}
+            />
+          </View>
+        )}
+      </Animated.View>
+    </Pressable>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: metrics.paddingVertical,
+    paddingHorizontal: metrics.paddingHorizontal,
+  },
+  disabled: { opacity: 0.5 },
+  title: { flex: 1 },
+  icon: {
+    width: metrics.iconContainerSize,
+    height: metrics.iconContainerSize,
+    marginLeft: metrics.iconSpacing,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

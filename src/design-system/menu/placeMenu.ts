@@ -1,0 +1,32 @@
+import { spacing } from '../theme/spacing'
+
+const estimatedRowHeight = 53
+const margin = spacing(2)
+const gap = spacing(2)
+
+export type MenuPlacement = 'down' | 'up'
+export type MenuFrame = { y: number; left: number; width: number; maxHeight: number }
+
+type Surroundings = {
+  trigger: { y: number; height: number }
+  window: { width: number; height: number }
+  insets: { top: number; bottom: number }
+  /** The modal draws under a translucent status bar, the trigger was measured below it. */
+  statusBarHeight: number
+  anchorOffset: number
+}
+
+export const estimateMenuHeight = (itemCount: number) => itemCount * estimatedRowHeight
+
+export function placeMenu(
+  itemCount: number,
+  { trigger, window, insets, statusBarHeight, anchorOffset }: Surroundings,
+): { frame: MenuFrame; placement: MenuPlacement } {
+  const height = estimateMenuHeight(itemCount)
+  const triggerTop = trigger.y + statusBarHeight
+  const below = triggerTop + trigger.height - anchorOffset + gap
+  const lowest = window.height - insets.bottom - margin
+  const placement = below + height > lowest ? 'up' : 'down'
+  const y = Math.max(placement === 'up' ? triggerTop - height - gap : below, insets.top + margin)
+  return { placement, frame: { y, left: margin, width: window.width - 2 * margin, maxHeight: lowest - y } }
+}

@@ -1,0 +1,71 @@
+import { createContext, type ReactNode, useContext, useLayoutEffect, useRef, useState } from 'react'
+
+type Release = () => void
+type Register = () => Release
+
+const RegistrationContext = createContext<Register>(() => () => undefined)
+const PresentationContext = createContext({ hasPresentedModal: false })
+
+/** Counts the modals on screen, so that others can tell whether one covers it. */
+export function ModalPresentationProvider({ children }: { children?: ReactNode }) {
+  const [hasPresentedModal, setHasPresentedModal] = useState(false)
+  // Made once: a new register function would make every open modal take its lease again.
+  const [register] = useState((): Register => {
+    const leases = new Set<object>()
+    return () => {
+      const lease = {}
+      leases.add(lease)
+      setHasPresentedModal(true)
+      return () => {
+        if (leases.delete(lease)) setHasPresentedModal(leases.size > 0)
+      }
+    }
+  })
+  return (
+    <RegistrationContext value={register}>
+      <PresentationContext value={{ hasPresentedModal }}>{children}</PresentationContext>
+    </RegistrationContext>
+  )
+}
+
+export const useModalPresentation = () => useContext(PresentationContext)
+
+export const useModalPresentationRegistration = () => useContext(RegistrationContext)
+
+/**
+ * Holds a lease while the modal is visible and, with `keepWhileHidden`, until its view is gone. The caller calls the
+ * returned function when its native view reports that it was dismissed.
+ */
+export function useModalPresentationLease(visible: boolean, keepWhileHidden: boolean): () => void {
+  const register = useModalPresentationRegistration()
+  const lease = useRef<{ release?: Release; visible: boolean; wasDismissed: boolean }>({
+    visible,
+    wasDismissed: false,
+  })
+
+  const [release] = useState(() => () => {
+    const held = lease.current.release
+    lease.current.release = undefined
+    lease.current.wasDismissed = false
+    held?.()
+  })
+
+  useLayoutEffect(() => {
+    if (visible) lease.current.release ??= register()
+    else if (!keepWhileHidden) release()
+  }, [register, release, visible, keepWhileHidden])
+
+  useLayoutEffect(() => {
+    lease.current.visible = visible
+    // Some views report the dismissal before their owner has heard of it.
+    if (!visible && lease.current.wasDismissed) release()
+    lease.current.wasDismissed = false
+  })
+
+  useLayoutEffect(() => release, [release])
+
+  return () => {
+    if (lease.current.visible) lease.current.wasDismissed = true
+    else release()
+  }
+}

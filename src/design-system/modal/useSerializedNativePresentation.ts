@@ -1,0 +1,56 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+
+export type NativePresentation = { id: number; nativeVisible: boolean; closing: boolean }
+
+/** A new presentation waits until the last one has been reported dismissed. */
+export function followRequest(
+  presentation: NativePresentation,
+  requestedVisible: boolean,
+): NativePresentation {
+  const { id, nativeVisible, closing } = presentation
+  if (nativeVisible && !requestedVisible) return { id, nativeVisible: false, closing: true }
+  if (!nativeVisible && !closing && requestedVisible)
+    return { id: id + 1, nativeVisible: true, closing: false }
+  return presentation
+}
+
+type OnClosed = (result: { reopened: boolean }) => void
+
+/** Turns a wish to be visible into native presentations that never overlap. */
+export function useSerializedNativePresentation(requestedVisible: boolean, onClosed?: OnClosed) {
+  const [stored, setStored] = useState<NativePresentation>(() => ({
+    id: requestedVisible ? 1 : 0,
+    nativeVisible: requestedVisible,
+    closing: false,
+  }))
+  const presentation = followRequest(stored, requestedVisible)
+  if (presentation !== stored) setStored(presentation)
+
+  // Two reports may come within one event: the second has to see what the first did.
+  const latest = useRef({ presentation, requestedVisible, onClosed })
+  useLayoutEffect(() => {
+    latest.current = { presentation, requestedVisible, onClosed }
+  })
+  const change = (next: NativePresentation) => {
+    latest.current.presentation = next
+    setStored(next)
+  }
+
+  return {
+    nativeVisible: presentation.nativeVisible,
+    presentationId: presentation.id,
+    closing: presentation.closing,
+    requestClose: (presentationId: number): boolean => {
+      const { id, nativeVisible, closing } = latest.current.presentation
+      if (!nativeVisible || closing || id !== presentationId) return false
+      change({ id, nativeVisible: false, closing: true })
+      return true
+    },
+    handleDismiss: (presentationId: number): void => {
+      const { id, closing } = latest.current.presentation
+      if (!closing || id !== presentationId) return
+      change({ id, nativeVisible: false, closing: false })
+      latest.current.onClosed?.({ reopened: latest.current.requestedVisible })
+    },
+  }
+}

@@ -1,0 +1,8 @@
+import type { ThemeName } from './themeContext'
+
+const isThemeName = (value: unknown): value is ThemeName => value === 'light' || value === 'dark'
+
+export function resolveTheme(appearance: string, systemScheme: string | null | undefined): ThemeName {
+  if (isThemeName(appearance)) return appearance
+  return isThemeName(systemScheme) ? systemScheme : 'light'
+}

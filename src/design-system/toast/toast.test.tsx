@@ -1,0 +1,87 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { ThemeProvider } from '../theme/ThemeProvider'
+import LumoAndroidToastHost from './LumoAndroidToastHost'
+import { LumoToastProvider } from './LumoToastContext'
+import showToast, { hideToast } from './showToast'
+import { LUMO_TOAST_VISIBILITY_TIME_MS, toastStore } from './toastStore'
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 400, height: 800 },
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+}
+
+function App({ isModalOpen = false, isStarting = false }) {
+  return (
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ThemeProvider>
+        <LumoToastProvider>
+          {!isStarting && <LumoAndroidToastHost />}
+          <LumoAndroidToastHost active={isModalOpen} />
+        </LumoToastProvider>
+      </ThemeProvider>
+    </SafeAreaProvider>
+  )
+}
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => {
+  act(hideToast)
+  jest.useRealTimers()
+})
+
+test('a toast is shown for its time, counted from the last one raised', () => {
+  render(<App />)
+  act(() => showToast('success', 'Card frozen'))
+  act(() => jest.advanceTimersByTime(LUMO_TOAST_VISIBILITY_TIME_MS - 1))
+  act(() => showToast('error', 'Card not saved'))
+  expect(screen.queryByText('Card frozen')).toBeNull()
+  act(() => jest.advanceTimersByTime(LUMO_TOAST_VISIBILITY_TIME_MS - 1))
+  expect(screen.getByText('Card not saved')).toBeOnTheScreen()
+  act(() => jest.advanceTimersByTime(1))
+  expect(screen.queryByText('Card not saved')).toBeNull()
+})
+
+test('a toast that does not hide by itself stays until it is tapped', () => {
+  render(<App />)
+  act(() => showToast('error', 'Tap to try again', { autoHide: false, onPress: hideToast }))
+  act(() => jest.advanceTimersByTime(LUMO_TOAST_VISIBILITY_TIME_MS * 10))
+  fireEvent.press(screen.getByText('Tap to try again'))
+  expect(screen.queryByText('Tap to try again')).toBeNull()
+})
+
+test('a toast raised before any screen stands waits for it and then has its whole time', () => {
+  const { rerender } = render(<App isStarting />)
+  act(() => showToast('info', 'Welcome back'))
+  act(() => jest.advanceTimersByTime(LUMO_TOAST_VISIBILITY_TIME_MS * 2))
+  rerender(<App />)
+  act(() => jest.advanceTimersByTime(LUMO_TOAST_VISIBILITY_TIME_MS - 1))
+  expect(screen.getByText('Welcome back')).toBeOnTheScreen()
+  act(() => jest.advanceTimersByTime(1))
+  expect(screen.queryByText('Welcome back')).toBeNull()
+})
+
+test('the layer that opened last draws the one toast, and only its first arrival is animated', () => {
+  const animated: boolean[] = []
+  const { shouldAnimateToast } = toastStore
+  jest.spyOn(toastStore, 'shouldAnimateToast').mockImplementation((...question) => {
+    const answer = shouldAnimateToast(...question)
+    animated.push(answer)
+    return answer
+  })
+  const { rerender } = render(<App isModalOpen />)
+  act(() => showToast('success', 'Saved'))
+  expect(screen.getAllByText('Saved')).toHaveLength(1)
+  rerender(<App isModalOpen={false} />)
+  expect(screen.getAllByText('Saved')).toHaveLength(1)
+  expect(animated).toEqual([true, false])
+})
+
+test('a late dismissal of an older toast leaves the current one', () => {
+  render(<App />)
+  act(() => showToast('info', 'First'))
+  const first = toastStore.getState().activeToast
+  act(() => showToast('info', 'Second'))
+  act(() => toastStore.dismissToast(first?.id ?? -1))
+  expect(screen.getByText('Second')).toBeOnTheScreen()
+})

@@ -1,0 +1,80 @@
+export type ToastType = 'success' | 'error' | 'info' | 'neutral'
+
+export type ToastParams = {
+  type: ToastType
+  text1?: string
+  text2?: string
+  onPress?: () => void
+  /** `persistent` draws a cross: the toast stays until someone takes it away. */
+  props?: { persistent?: boolean }
+  skipEnterAnimation?: boolean
+}
+
+export type ActiveToast = { id: number; params: ToastParams }
+
+/** One identity a host or presenter, never equal to another's. */
+export type ToastIdentity = symbol
+
+type ToastState = { activeToast: ActiveToast | undefined; activeHostId: ToastIdentity | undefined }
+
+export const LUMO_TOAST_VISIBILITY_TIME_MS = 4000
+
+/** Outside React: a toast may be raised from anywhere, also before any screen stands. */
+let state: ToastState = { activeToast: undefined, activeHostId: undefined }
+let hosts: readonly ToastIdentity[] = []
+let firstPresenter: ToastIdentity | undefined
+let hideTimer: ReturnType<typeof setTimeout> | undefined
+let nextId = 0
+const listeners = new Set<() => void>()
+
+function setState(change: Partial<ToastState>) {
+  state = { ...state, ...change }
+  for (const listener of listeners) listener()
+}
+
+/** A toast's time runs from when it can be seen. */
+function startHideTimer() {
+  const { activeToast, activeHostId } = state
+  if (!activeToast || !activeHostId || hideTimer || activeToast.params.props?.persistent) return
+  hideTimer = setTimeout(() => dismissToast(activeToast.id), LUMO_TOAST_VISIBILITY_TIME_MS)
+}
+
+function replaceToast(activeToast: ActiveToast | undefined) {
+  clearTimeout(hideTimer)
+  hideTimer = undefined
+  firstPresenter = undefined
+  setState({ activeToast })
+  startHideTimer()
+}
+
+export function presentToast(params: ToastParams) {
+  replaceToast({ id: nextId++, params })
+}
+
+export function dismissToast(id: number | undefined = state.activeToast?.id) {
+  if (state.activeToast && state.activeToast.id === id) replaceToast(undefined)
+}
+
+/** The layer that opened last lies above the others: its host draws. */
+function setHosts(next: readonly ToastIdentity[]) {
+  hosts = next
+  setState({ activeHostId: hosts.at(-1) })
+  startHideTimer()
+}
+
+export const toastStore = {
+  getState: () => state,
+  subscribe: (listener: () => void) => {
+    listeners.add(listener)
+    return () => void listeners.delete(listener)
+  },
+  registerHost: (id: ToastIdentity) => setHosts([...hosts.filter((host) => host !== id), id]),
+  unregisterHost: (id: ToastIdentity) => setHosts(hosts.filter((host) => host !== id)),
+  dismissToast: (id: number) => dismissToast(id),
+  /** A toast that moves to another layer is already there; it does not arrive a second time. */
+  shouldAnimateToast: (toastId: number, presenterId: ToastIdentity): boolean => {
+    if (state.activeToast?.id !== toastId) return false
+    firstPresenter ??= presenterId
+    return firstPresenter === presenterId
+  },
+}

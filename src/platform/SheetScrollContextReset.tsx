@@ -1,0 +1,4 @@
+import type { ScrollContextReset } from './SheetScrollContextReset.types'
+
+/** The phone's modal cuts these ties itself. */
+export const SheetScrollContextReset: ScrollContextReset = ({ children }) => children

@@ -1,0 +1,15 @@
+import type { WebPageCookie } from './webPage.types'
+
+const write = (cookie: string) => {
+  document.cookie = `${cookie}; path=/; secure; samesite=strict`
+}
+
+/** The frame's pages are served by this very host, so they share the cookies of the app's own page. */
+export function setWebCookies(host: string, cookies: readonly WebPageCookie[]): void {
+  if (host !== window.location.hostname) return
+  for (const { name, value } of cookies) write(`${name}=${value}`)
+}
+
+export async function clearWebCookies(): Promise<void> {
+  for (const cookie of document.cookie.split('; ')) write(`${cookie.split('=')[0]}=; max-age=0`)
+}

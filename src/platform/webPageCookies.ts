@@ -1,0 +1,33 @@
+import type { WebPageCookie } from './webPage.types'
+
+const isWithin = (host: string, domain: string) => host === domain || host.endsWith(`.${domain}`)
+
+/** The host whose pages may have the cookies. */
+export function cookieHost(url: string, cookieDomain = new URL(url).hostname): string {
+  return cookieDomain.replace(/^\./, '')
+}
+
+/** For the first request; nothing for a page outside the cookies' own domain. */
+export function cookieHeader(url: string, domain: string, cookies: readonly WebPageCookie[]) {
+  if (cookies.length === 0 || !isWithin(new URL(url).hostname, domain)) return undefined
+  return { Cookie: cookies.map(({ name, value }) => `${name}=${value}`).join('; ') }
+}
+
+/**
+ * For all later requests: the page keeps the cookies itself. The script runs in every page that the view reaches, so it
+ * asks first where it is, and calls nothing that a stranger's page could have replaced.
+ */
+export function cookieScript(domain: string, cookies: readonly WebPageCookie[]): string {
+  const writes = cookies.map(({ name, value }) => {
+    const text = JSON.stringify(`${name}=${value}; path=/`)
+    return `document.cookie = ${text} + secure`
+  })
+  return `
+    var host = location.hostname, domain = ${JSON.stringify(domain)}
+    var start = host.length - domain.length
+    for (var i = 0; i < domain.length; i++) if (host[start + i] !== domain[i]) return
+    if (start > 0 && host[start - 1] !== '.') return
+    var secure = location.protocol === 'https:' ? '; secure' : ''
+    ${writes.join('\n    ')}
+    true`
+}
