@@ -61,6 +61,7 @@ export async function startBackend({ port, dist, publicAddress }: Options) {
     api.on(open.method, open.path, open.handle)
   addRestRoutes(api, features)
   addGateway(api, features)
+  pages.use('*', passThroughFaults)
   for (const feature of features) feature.pages?.(pages, addresses)
   stranger.get('*', (context) => context.html('<title>Stranger</title><p>Not a page of ours.'))
 

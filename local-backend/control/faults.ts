@@ -1,5 +1,7 @@
 import type { HttpBindings } from '@hono/node-server'
 import type { Context, MiddlewareHandler } from 'hono'
+import { browserHeaders } from '../api/browserHeaders'
+import { spendChallengeSecret } from '../people/proofs'
 
 /** Something that goes wrong once, for the next request that fits. */
 export type Fault = {
@@ -14,7 +16,13 @@ export type Fault = {
   error?: Record<string, unknown>
   /** The connection breaks: before the request took effect, or after it did. */
   lost?: 'before' | 'after'
+  /** Refused until the person proves who they are: with a new session, or with the secret of a passed step-up. */
+  proof?: 'session' | 'acf'
+  /** The gateway tells of the refusal within its answer. */
+  isInAnswer?: boolean
 }
+
+type ArmedFault = Fault & { refusedSession?: string }
 
 export type SeenRequest = {
   method: string
@@ -24,7 +32,7 @@ export type SeenRequest = {
   body: string
 }
 
-const faults: Fault[] = []
+const faults: ArmedFault[] = []
 const seen: SeenRequest[] = []
 
 export const addFault = (fault: Fault) => faults.push({ times: 1, ...fault })
@@ -41,6 +49,7 @@ export const passThroughFaults: MiddlewareHandler<{ Bindings: HttpBindings }> = 
 
   if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay))
   if (fault.lost === 'before') return breakOff(context)
+  if (fault.proof) return askForProof(context, fault)
   if (fault.status)
     return context.json({ error: fault.error ?? { message: 'Told to fail' } }, fault.status as 500)
   await next()
@@ -56,8 +65,40 @@ function take(request: SeenRequest): Fault | undefined {
     ({ match, method }) => target.includes(match) && (!method || method === request.method),
   )
   const fault = faults[index]
+  if (fault?.proof) {
+    if (!isProved(fault, request)) return fault
+    faults.splice(index, 1)
+    return undefined
+  }
   if (fault?.times !== undefined && --fault.times <= 0) faults.splice(index, 1)
   return fault
+}
+
+function isProved(fault: ArmedFault, { headers }: SeenRequest): boolean {
+  if (fault.proof === 'acf') return spendChallengeSecret(headers['x-zorvak-acf-secret'])
+  const cookies = headers[browserHeaders.cookie] ?? headers['cookie'] ?? ''
+  const session = /__Host-session=([^;]+)/.exec(cookies)?.[1] ?? ''
+  fault.refusedSession ??= session
+  return session !== fault.refusedSession
+}
+
+const challenges = {
+  session: { message_code: 'reauthentication_required', message: 'Prove who you are.' },
+  acf: {
+    message_code: 'auth_challenge_failed',
+    message: 'This needs another proof.',
+    extra_fields: { action: 'outbound_payment_create' },
+  },
+}
+
+function askForProof(context: Context, { proof = 'session', error, isInAnswer }: Fault): Response {
+  const refusal = { ...challenges[proof], ...error }
+  if (!isInAnswer) return context.json({ error: refusal }, 401)
+  const { message, message_code: code } = refusal
+  return context.json({
+    data: null,
+    errors: [{ message, extensions: { error: { ...refusal, code, status: 401 } } }],
+  })
 }
 
 function breakOff(context: Context<{ Bindings: HttpBindings }>): Response {

@@ -17,7 +17,8 @@ export const controlPage = `<!doctype html>
     <label>is <select name="effect">
       <option value='{"delay":4000}'>slow (4 seconds)</option>
       <option value='{"status":400,"error":{"code":"invalid_request","message":"This was refused."}}'>refused</option>
-      <option value='{"status":401,"error":{"message_code":"reauthentication_required","message":"Prove who you are."}}'>asked who is there</option>
+      <option value='{"proof":"session"}'>refused until the person signs in again</option>
+      <option value='{"proof":"acf"}'>refused until the person passes a step-up</option>
       <option value='{"status":401,"error":{"code":"unauthorized","error_type":"unauthorized","message":"Your session ended."}}'>told the session ended</option>
       <option value='{"status":500,"error":{"message":"Something broke."}}'>answered with a server error</option>
       <option value='{"lost":"before"}'>lost before it took effect</option>
@@ -34,11 +35,19 @@ export const controlPage = `<!doctype html>
     <button value="true">On</button> <button value="false">Off</button>
   </form>
 </fieldset>
+<fieldset><legend>Second factor</legend>
+  <form id="factor">
+    <label>E-mail <input name="email" value="ada@tillbook.test"></label>
+    <label>has <select name="kind"><option value="">what they have</option><option value="phone">a phone</option><option value="totp">an authenticator app</option><option value="security_key">a security key</option></select></label>
+    <button>Set it and show the last code</button>
+  </form>
+</fieldset>
 <p id="answer" role="status"></p>
 <script>
   const send = async (path, method, body) => {
     const answer = await fetch('/_control/' + path, { method, body: body && JSON.stringify(body) })
-    document.getElementById('answer').textContent = answer.ok ? 'Done.' : (await answer.json()).error.message
+    const { code, error } = await answer.json()
+    document.getElementById('answer').textContent = error ? error.message : code ? 'The code is ' + code : 'Done.'
   }
   document.getElementById('fault').onsubmit = (event) => {
     event.preventDefault()
@@ -46,6 +55,10 @@ export const controlPage = `<!doctype html>
     send('fault', 'POST', { match, ...JSON.parse(effect) })
   }
   document.getElementById('clear').onclick = () => send('fault', 'DELETE')
+  document.getElementById('factor').onsubmit = (event) => {
+    event.preventDefault()
+    send('second_factor', 'POST', Object.fromEntries(new FormData(event.target)))
+  }
   document.getElementById('switches').onsubmit = (event) => {
     event.preventDefault()
     const { email, kind, name } = Object.fromEntries(new FormData(event.target))

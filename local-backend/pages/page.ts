@@ -1,13 +1,13 @@
-/** The frame of every web page that the app opens: narrow, quiet, light and dark. */
-export function page(title: string, body: string, script = ''): string {
+/** The frame of every web page that the app opens: narrow, quiet, light and dark unless told to stay light. */
+export function page(title: string, body: string, script = '', look: 'any' | 'light' = 'any'): string {
   return `<!doctype html>
-<html lang="en">
+<html lang="en" class="${look}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escape(title)}</title>
 <style>
-  :root { color-scheme: light dark; --ink: #1a1b25; --quiet: #596171; --line: #d8dee4; --accent: #533afd; --ground: #fff; --bad: #b3093c }
-  @media (prefers-color-scheme: dark) { :root { --ink: #f5f6f8; --quiet: #a3acba; --line: #3c4257; --accent: #9a8cff; --ground: #14171d; --bad: #ff8fa8 } }
+  :root { color-scheme: light; --ink: #1a1b25; --quiet: #596171; --line: #d8dee4; --accent: #533afd; --ground: #fff; --bad: #b3093c }
+  @media (prefers-color-scheme: dark) { .any { color-scheme: dark; --ink: #f5f6f8; --quiet: #a3acba; --line: #3c4257; --accent: #9a8cff; --ground: #14171d; --bad: #ff8fa8 } }
   body { margin: 0; padding: 32px 24px; font: 16px/1.5 Inter, system-ui, sans-serif; color: var(--ink); background: var(--ground) }
   h1 { font-size: 24px; line-height: 32px; margin: 0 0 8px; letter-spacing: -.01em }
   p { color: var(--quiet); margin: 0 0 24px }
@@ -25,10 +25,14 @@ ${body}
 
 export const escape = (text: string) => text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`)
 
-/** How a page talks to the app around it: the phone's web view or, in a browser, the frame's parent. */
+/**
+ * How a page talks to the app around it: the phone's web view or, in a browser, the frame's parent. There the page also
+ * says where it is, which a browser tells nobody outside the frame.
+ */
 export const tellApp = (appOrigin: string) => `
 const tellApp = (name, message = '', more = {}) => {
   const text = { name, message: typeof message === 'string' ? message : JSON.stringify(message), ...more }
   if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(JSON.stringify(text))
   else if (window.parent !== window) window.parent.postMessage(text, ${JSON.stringify(appOrigin)})
-}`
+}
+if (window.parent !== window) tellApp('frame_location', location.href)`

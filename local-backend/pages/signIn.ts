@@ -25,7 +25,7 @@ document.querySelector('form').onsubmit = async (event) => {
   tellApp('web_login_error', { code: result.error.code })
 }`
 
-/** The pages through which people sign in and sign up. */
+/** The pages through which people sign in and sign up. Around them, the app is always light. */
 export function addSignInPages(pages: Hono, addresses: Addresses): void {
   const script = (path: string) => tellApp(addresses.app) + sendForm(path)
 
@@ -40,6 +40,7 @@ export function addSignInPages(pages: Hono, addresses: Addresses): void {
           'Sign in',
         ),
         script('/login'),
+        'light',
       ),
     ),
   )
@@ -64,6 +65,7 @@ export function addSignInPages(pages: Hono, addresses: Addresses): void {
         'Sign up',
         form('Create your account', lead, name + emailAndPassword, 'Create account'),
         script('/register'),
+        'light',
       ),
     )
   })

@@ -1,10 +1,9 @@
 import { ApolloLink } from '@apollo/client'
 import { createOperation } from '@apollo/client/link/utils'
-import { GraphQlError } from '@wisp/data'
+import { type FetchFunction, GraphQlError } from '@wisp/data'
 import type { GraphQLFormattedError } from 'graphql'
 import { defaultIfEmpty, defer, forkJoin, map, type Observable, of, throwError } from 'rxjs'
 import type { RouteLinkFactory } from './createHttpLink'
-import type { FetchFunction } from '@wisp/data'
 import { type RoutePart, splitOperationByRoute } from './splitOperationByRoute'
 import { wrapFetchWithErrors } from './wrapFetchWithErrors'
 
@@ -31,7 +30,7 @@ export function createTerminatingLink(createRouteLink: RouteLinkFactory, basePat
     const { variables, extensions, client } = operation
     const context = operation.getContext()
     const part = createOperation({ query, variables, extensions, context }, { client })
-    // eslint-disable-next-line no-restricted-globals -- carries no credentials: only a chain outside the app lacks one
+    // The platform's own fetch carries no credentials. In the app the context always has one that does.
     const fetch = (context['fetch'] as FetchFunction | undefined) ?? globalThis.fetch
     const answers = linkFor(fetch, route).request(part, () => noStream())
     return (answers ?? noStream()).pipe(

@@ -2,12 +2,11 @@ import { type FetchFunction, Headers } from '@wisp/data'
 import type { FetchOptions } from '@wisp/data/fetch/fetchTypes'
 import { useLatest } from '@wisp/data/classic/useLatest'
 import { useCallback } from 'react'
-import type { CapabilityToken } from '../tokens/CapabilityToken'
+import type { MaybeToken } from './classic/v2Types'
 import { addContextHeaders, addHttpHeaders, getSchemaVersion } from './contextHeaders'
 import { getV2Context } from './getV2Context'
 
 type PrepareFetch = NonNullable<FetchOptions['prepareFetch']>
-type MaybeToken = CapabilityToken | null | undefined
 
 /** Says on every request for whom it acts. */
 export function wrapFetchWithHttpHeaders(fetch: FetchFunction, token: MaybeToken): FetchFunction {

@@ -8,11 +8,11 @@ import {
 } from '@wisp/data'
 import type { FetchOptions } from '@wisp/data/fetch/fetchTypes'
 import { useCallback } from 'react'
-import type { CapabilityToken } from '../tokens/CapabilityToken'
+import type { MaybeToken } from './classic/v2Types'
 import { getPrepareFetchOption, useGetPrepareFetchOption } from './prepareFetch'
 
 /** Plain requests in the scope of a token. */
-export type V2FetchOptions = FetchOptions & { token: CapabilityToken | null | undefined }
+export type V2FetchOptions = FetchOptions & { token: MaybeToken }
 
 function usePrepared({ token, ...options }: V2FetchOptions): FetchOptions {
   return { ...options, prepareFetch: useGetPrepareFetchOption(token, options.prepareFetch) }

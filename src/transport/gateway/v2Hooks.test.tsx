@@ -1,6 +1,6 @@
 import { ApolloLink } from '@apollo/client'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
-import { DataProvider, graphql } from '@wisp/data'
+import { DataProvider, graphql, skip } from '@wisp/data'
 import type { ReactNode } from 'react'
 import { of } from 'rxjs'
 import { ObservabilityApiContext, type ObservabilityApi } from '@/observability/ObservabilityApiContext'
@@ -9,6 +9,7 @@ import { getAccountVerifiedToken } from '../tokens/tokenFactories'
 import { useV2LazyQuery } from './classic/useV2LazyQuery'
 import { useV2Mutation } from './classic/useV2Mutation'
 import { useV2Query } from './classic/useV2Query'
+import { mergeV2Options } from './revamped/mergeV2Options'
 import { useV2ImperativeJsonFetch } from './v2FetchHooks'
 
 type Variables = { id?: string; v2Context: object }
@@ -80,7 +81,8 @@ it('an empty token is reported once for each operation and component', async () 
   const { warning, wrapper } = setUp()
   const empty = {} as CapabilityToken
   for (const component of ['A', 'A', 'B'])
-    await act(async () => renderHook(() => useV2Query(query, { token: empty, component }), { wrapper }))
+    renderHook(() => useV2Query(query, { token: empty, component }), { wrapper })
+  await act(async () => {})
   const report = (component: string) => [
     'data-v2 query received an empty object token',
     expect.objectContaining({ extras: expect.objectContaining({ component }) }),
@@ -110,4 +112,14 @@ it('a plain request says in headers for whom it acts, before the preparation of 
       'zorvak-graphql-schema-version': expect.any(String),
     }),
   ])
+})
+
+it("an operation's defaults give way to its caller, but its document stays", () => {
+  const defaults = { doc: query, expectedErrors: ['forbidden'] }
+  expect(mergeV2Options(defaults, { token })).toEqual({ ...defaults, token })
+  expect(mergeV2Options(defaults, { expectedErrors: ['not_found'] })).toEqual({
+    doc: query,
+    expectedErrors: ['not_found'],
+  })
+  expect(mergeV2Options(defaults, skip)).toBe(skip)
 })

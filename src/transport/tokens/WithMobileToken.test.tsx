@@ -14,6 +14,8 @@ const answers: TestAnswers = {
 }
 const account = { token: 'acct_1', workspace_id: 'wksp_1' }
 
+const Loading = () => <Text>loading</Text>
+
 type Given = Partial<SessionInfo['account']> & { testMode?: boolean }
 
 function open({ testMode = false, ...more }: Given = {}, served: TestAnswers = {}) {
@@ -25,7 +27,7 @@ function open({ testMode = false, ...more }: Given = {}, served: TestAnswers = {
     <data.Provider>
       <SessionLoadingContext value={{ testMode } as SessionLoading}>
         <CurrentSessionProvider session={session}>
-          <WithMobileToken>
+          <WithMobileToken loadingComponent={Loading}>
             {(token, scopeId, requestScope) => {
               seen.push([token.ID, token.LIVE_MODE, scopeId, requestScope])
               permissions.push(token.permissions)
@@ -63,7 +65,7 @@ it('shows nothing but the loading view while the test data are looked for', asyn
     { v2GetCompartmentByV1AccountGraphQL: () => new Promise(() => {}) },
   )
   await pass(100)
-  expect(screen.getByTestId('loading-screen')).toBeTruthy()
+  expect(screen.getByText('loading')).toBeTruthy()
   expect(seen).toEqual([])
 })
 
@@ -89,4 +91,28 @@ it('opens without them when the rights cannot be read, and adds them when a late
   expect(permissions.at(-1)).not.toContain('Mutation_v1Payouts')
   await pass(1000)
   expect(permissions.at(-1)).toContain('Mutation_v1Payouts')
+})
+
+it('opens a second tree of the same account at once', async () => {
+  const data = createTestData(answers)
+  const trees = (count: number) => (
+    <data.Provider>
+      <SessionLoadingContext value={{ testMode: true } as SessionLoading}>
+        <CurrentSessionProvider session={{ account } as SessionInfo}>
+          {Array.from({ length: count }, (_, index) => (
+            <WithMobileToken key={index} loadingComponent={Loading}>
+              {() => <Text>content</Text>}
+            </WithMobileToken>
+          ))}
+        </CurrentSessionProvider>
+      </SessionLoadingContext>
+    </data.Provider>
+  )
+  const { rerender } = render(trees(1))
+  await pass(100)
+  const asked = data.requests.length
+  rerender(trees(2))
+  expect(screen.getAllByText('content')).toHaveLength(2)
+  await pass(100)
+  expect(data.requests).toHaveLength(asked)
 })

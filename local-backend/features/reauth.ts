@@ -1,0 +1,89 @@
+import type { Context } from 'hono'
+import { type Feature, Refusal } from '../api/answers'
+import { browserHeaders } from '../api/browserHeaders'
+import { readParameters, textOf } from '../api/parameters'
+import { refusing } from '../api/rest'
+import { addReauthPages } from '../pages/reauth'
+import {
+  getCode,
+  getSecondFactor,
+  makeCode,
+  makeKeyToken,
+  type SecondFactor,
+  setSecondFactor,
+  spendCode,
+  spendKeyToken,
+} from '../people/proofs'
+import { findUser, openSession } from '../people/registry'
+import type { User } from '../people/town'
+
+type Answer = (input: Record<string, unknown>, context: Context) => object
+
+// The person may have no valid session any more: who asks stands in the body.
+const open = (path: string, answer: Answer) => ({
+  method: 'POST' as const,
+  path,
+  handle: (context: Context) =>
+    refusing(context, async () => context.json(answer((await readParameters(context)).input, context))),
+})
+
+export const reauth: Feature = {
+  pages: addReauthPages,
+  open: [
+    open('/ajax/sessions/ios', (input, context) => {
+      const user = identify(input)
+      if (user.twoFactorEnabled && !hasSecondFactor(user, input)) throw askForSecondFactor(user)
+      const { key, id } = openSession(user)
+      const cookie = `__Host-session=${id}; Path=/; Secure; HttpOnly`
+      context.header('set-cookie', cookie)
+      context.header(browserHeaders['set-cookie'], cookie)
+      return { session_api_key: key }
+    }),
+    open('/ajax/sessions/send_phone_code', (input) => {
+      makeCode(identify(input))
+      return { id: 'code', error_type: null }
+    }),
+    open('/ajax/sessions/webauthn_challenge/ios_token', (input) => ({
+      id: 'token',
+      bearer_token: makeKeyToken(identify(input)),
+    })),
+    /** What a person would read on their phone, and which kind of second factor they have. */
+    open('/_control/second_factor', ({ email, kind }) => {
+      const user = findUser(String(email))
+      if (!user) throw new Refusal(404, { message: 'No such person' })
+      if (kind) setSecondFactor(user, kind as SecondFactor)
+      return { kind: getSecondFactor(user), code: getCode(user) ?? null }
+    }),
+  ],
+}
+
+const refuse = (error_type: string, message: string, more: Record<string, unknown> = {}) =>
+  new Refusal(401, { error_type, message, ...more })
+
+function identify({ email, password }: Record<string, unknown>): User {
+  const user = findUser(String(email))
+  if (user?.password === password && user) return user
+  throw refuse('login_failure', 'E-mail or password is not right.')
+}
+
+/** False when none was given; a wrong one is refused. */
+function hasSecondFactor(user: User, input: Record<string, unknown>): boolean {
+  const code = textOf(input, 'phone_code') ?? textOf(input, 'otp_code')
+  if (code) {
+    if (spendCode(user, code)) return true
+    throw refuse('bad_otp', 'This is not the code.')
+  }
+  const answer = input['webauthn_response']
+  if (typeof answer !== 'string') return false
+  if (spendKeyToken(user, (JSON.parse(answer) as { token?: unknown }).token)) return true
+  throw refuse('webauthn_challenge_failed', 'This security key is not known.')
+}
+
+function askForSecondFactor(user: User): Refusal {
+  const factor = getSecondFactor(user)
+  if (factor === 'totp') makeCode(user)
+  return refuse('need_otp', 'A second factor is needed.', {
+    two_factor_primary_method: factor,
+    two_factor_options: [factor],
+  })
+}

@@ -1,0 +1,69 @@
+import type { Hono } from 'hono'
+import { makeChallengeSecret } from '../people/proofs'
+import { findSession } from '../people/registry'
+import type { Addresses } from '../server'
+import { page, tellApp } from './page'
+
+const keyPage = `
+<h1>Use your security key</h1><p>Touch the key or confirm with your passkey.</p>
+<button>Touch the key</button>`
+
+/** The phone follows the app's own address; a browser tells the window that opened this one. */
+const answerKey = (appOrigin: string) => `
+document.querySelector('button').onclick = () => {
+  const token = new URLSearchParams(location.hash.slice(1)).get('token')
+  const target = 'zorvak://#' + btoa(JSON.stringify({ token }))
+  if (window.opener) window.opener.postMessage(target, ${JSON.stringify(appOrigin)})
+  else location.href = target
+}`
+
+const challengePage = `
+<h1>Confirm that it is you</h1><p id="lead">One moment…</p>
+<div role="alert"></div>
+<button id="confirm" disabled>Confirm</button>
+<p style="text-align: center; margin-top: 16px"><a href="#" id="cancel">Not now</a></p>`
+
+const runChallenge = (appOrigin: string) => `
+const confirm = document.getElementById('confirm')
+let context
+const finish = async (factor) => {
+  const answer = await fetch('/acf_challenge', { method: 'POST', body: JSON.stringify({ factor }) })
+  const result = await answer.json()
+  if (answer.ok) return tellApp('acf_complete', result)
+  document.querySelector('[role=alert]').textContent = result.error.message
+}
+window.addEventListener('message', ({ data, origin }) => {
+  if (origin !== ${JSON.stringify(appOrigin)} && !window.ReactNativeWebView) return
+  const { name, payload } = typeof data === 'string' ? JSON.parse(data) : data
+  if (name === 'acf_context') {
+    context = payload
+    if (payload.unsupported) return tellApp('acf_invalid_spec', { reason: 'unsupported' })
+    document.getElementById('lead').textContent = 'This needs a moment of yours: ' + (payload.action || 'your request').replaceAll('_', ' ')
+    confirm.disabled = false
+  }
+  if (name === 'acf_email_link') {
+    tellApp('acf_email_link_delivery_invoked')
+    finish('email_link')
+  }
+})
+confirm.onclick = () => finish('tap')
+document.getElementById('cancel').onclick = (event) => {
+  event.preventDefault()
+  tellApp('acf_cancelled')
+}
+tellApp('acf_ready')`
+
+/** The pages on which a signed-in person proves who they are. */
+export function addReauthPages(pages: Hono, { app }: Addresses): void {
+  pages.get('/webauthn_challenge', (context) => context.html(page('Security key', keyPage, answerKey(app))))
+  pages.get('/acf_challenge', (context) =>
+    context.html(page('Confirm', challengePage, tellApp(app) + runChallenge(app))),
+  )
+  pages.post('/acf_challenge', (context) => {
+    const id = /__Host-session=([^;]+)/.exec(context.req.header('cookie') ?? '')?.[1]
+    if (!id || !findSession({ id })) {
+      return context.json({ error: { message: 'This page does not know who you are.' } }, 401)
+    }
+    return context.json({ digest: { secret: makeChallengeSecret() } })
+  })
+}

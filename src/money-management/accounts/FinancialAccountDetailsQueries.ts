@@ -1,0 +1,15 @@
+import { useRefetchQueries } from '@wisp/data'
+import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
+import { useCallback } from 'react'
+import { listFinancialAccountsWithBalanceQuery } from './useListFinancialAccountsWithBalanceQuery'
+
+export const FinancialAccountDetailsQueries = {
+  refetch: [listFinancialAccountsWithBalanceQuery],
+  prefetch: [],
+} satisfies QueryRegistry
+
+export function useRefetchFinancialAccountDetailsQueries(): () => Promise<void> {
+  const refetchQueries = useRefetchQueries()
+  // Screens list it in their effects.
+  return useCallback(() => refetchQueries(FinancialAccountDetailsQueries.refetch), [refetchQueries])
+}

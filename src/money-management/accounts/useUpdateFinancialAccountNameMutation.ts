@@ -1,0 +1,30 @@
+import { graphql } from '@wisp/data'
+import { useV2Mutation } from '@/transport/gateway/classic/useV2Mutation'
+import type { V2MutationOptions } from '@/transport/gateway/classic/v2Types'
+import type {
+  UpdateFinancialAccountNameMutation,
+  UpdateFinancialAccountNameMutationVariables,
+} from './useUpdateFinancialAccountNameMutation.types'
+
+export const updateFinancialAccountNameMutation = graphql<
+  UpdateFinancialAccountNameMutation,
+  UpdateFinancialAccountNameMutationVariables
+>`
+  mutation UpdateFinancialAccountNameMutation(
+    $financialAccountId: ID!
+    $displayName: String!
+    $v2Context: ZorvakContextInput!
+  ) {
+    v2UpdateFinancialAccount(id: $financialAccountId, context: $v2Context, display_name: $displayName) {
+      id
+      displayName: display_name
+    }
+  }
+`
+
+/** Names an account. The answer renames it wherever it is shown. */
+export default function useUpdateFinancialAccountNameMutation(
+  options: V2MutationOptions<typeof updateFinancialAccountNameMutation> = {},
+) {
+  return useV2Mutation(updateFinancialAccountNameMutation, options)
+}

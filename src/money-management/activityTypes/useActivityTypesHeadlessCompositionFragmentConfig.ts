@@ -1,0 +1,42 @@
+import {
+  unstable_buildCompositionFragmentConfig,
+  unstable_composeOptions,
+  unstable_compositionGql,
+} from '@wisp/data/revamped/unstable_composition'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import {
+  activityTypesBalanceSummaryComposableFragment,
+  useGetActivityTypesBalanceSummaryComposableFragmentOptions,
+} from './useActivityTypesBalanceSummaryComposableFragment'
+import {
+  activityTypesFlowsComposableFragment,
+  useGetActivityTypesFlowsComposableFragmentOptions,
+} from './useActivityTypesFlowsComposableFragment'
+import {
+  activityTypesPayoutsListComposableFragment,
+  useGetActivityTypesPayoutsListComposableFragmentOptions,
+} from './useActivityTypesPayoutsListComposableFragment'
+
+export const activityTypesHeadlessCompositionFragment = unstable_compositionGql`
+  fragment ActivityTypesHeadlessCompositionFragment on Query {
+    ...${activityTypesBalanceSummaryComposableFragment}
+    ...${activityTypesFlowsComposableFragment}
+    ...${activityTypesPayoutsListComposableFragment}
+    __typename
+  }
+`
+
+/** Lets a screen load everything that `ActivityTypesHeadless` asks for in one go, ahead of it. */
+export function useActivityTypesHeadlessCompositionFragmentConfig({ token }: { token: CapabilityToken }) {
+  const balanceSummary = useGetActivityTypesBalanceSummaryComposableFragmentOptions({ token })
+  const flows = useGetActivityTypesFlowsComposableFragmentOptions({ token })
+  const payouts = useGetActivityTypesPayoutsListComposableFragmentOptions({ token })
+  return unstable_buildCompositionFragmentConfig(
+    activityTypesHeadlessCompositionFragment,
+    unstable_composeOptions(activityTypesHeadlessCompositionFragment, {
+      S0: unstable_composeOptions(activityTypesBalanceSummaryComposableFragment, balanceSummary),
+      S1: unstable_composeOptions(activityTypesFlowsComposableFragment, flows),
+      S2: unstable_composeOptions(activityTypesPayoutsListComposableFragment, payouts),
+    }),
+  )
+}

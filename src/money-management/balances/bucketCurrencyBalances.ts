@@ -1,0 +1,78 @@
+import { getCurrencyDigits } from '@wisp/intl'
+import type { DisplayBalance } from './MoneyAmount'
+
+/** Currencies that are shown as one, in the national currency that they follow. */
+export type BucketDefinition = {
+  bucketId: string
+  displayCurrency: string
+  currencies: readonly string[]
+}
+
+export type CurrencyItem = DisplayBalance & { type: 'currency' }
+
+export type BucketItem = {
+  type: 'bucket'
+  bucketId: string
+  displayCurrency: string
+  currencies: string[]
+  balances: DisplayBalance[]
+  constituentCount: number
+  /** In minor units of the display currency. */
+  aggregatedAvailable: number
+  aggregatedIncoming: number
+}
+
+export type DisplayItem = CurrencyItem | BucketItem
+
+type Group = { definition: BucketDefinition | undefined; balances: DisplayBalance[] }
+
+/** A bucket stands where the first of its balances stood; all others keep a row of their own. */
+export function bucketCurrencyBalances(
+  balances: readonly DisplayBalance[],
+  definitions: readonly BucketDefinition[],
+): DisplayItem[] {
+  const definitionOf = new Map(
+    definitions.flatMap((definition) => definition.currencies.map((currency) => [currency, definition])),
+  )
+  const groups: Group[] = []
+  for (const balance of balances) {
+    const definition = definitionOf.get(balance.currency)
+    const bucket = definition && groups.find((group) => group.definition === definition)
+    if (bucket) bucket.balances.push(balance)
+    else groups.push({ definition, balances: [balance] })
+  }
+  return groups.flatMap(({ definition, balances: members }): DisplayItem[] =>
+    definition
+      ? [toBucket(definition, members)]
+      : members.map((balance) => ({ type: 'currency', ...balance })),
+  )
+}
+
+function toBucket({ bucketId, displayCurrency }: BucketDefinition, balances: DisplayBalance[]): BucketItem {
+  const native = balances[0]?.currency ?? displayCurrency
+  const digits = getCurrencyDigits(displayCurrency) - getCurrencyDigits(native)
+  const sum = (amounts: number[]) =>
+    shiftDigits(
+      amounts.reduce((total, amount) => total + amount, 0),
+      digits,
+    )
+  return {
+    type: 'bucket',
+    bucketId,
+    displayCurrency,
+    currencies: balances.map(({ currency }) => currency),
+    balances,
+    constituentCount: balances.length,
+    aggregatedAvailable: sum(balances.map(({ value }) => value)),
+    aggregatedIncoming: sum(balances.map(({ incoming = 0 }) => incoming)),
+  }
+}
+
+/** The same amount with more or fewer digits behind the point; halves go away from zero. */
+function shiftDigits(amount: number, digits: number): number {
+  // Dividing by a whole power of ten is exact where multiplying by its fraction is not.
+  const size = Math.abs(amount)
+  const shifted = digits < 0 ? size / 10 ** -digits : size * 10 ** digits
+  const rounded = Math.round(shifted)
+  return amount < 0 && rounded > 0 ? -rounded : rounded
+}

@@ -1,0 +1,25 @@
+import { useIntl } from '@wisp/intl'
+import { balancesPageTitleMessages } from './balancesPageTitleMessages'
+import useMoneyManagementAccountsSummaryQuery from './useMoneyManagementAccountsSummaryQuery'
+
+type Options = {
+  component: string
+  /** What an earlier visit found. */
+  hasFinancialAccountsHint?: boolean
+}
+
+/** The balances page is named after the product once the business has an account with it. */
+export function useBalancesPageTitle({ component, hasFinancialAccountsHint }: Options): {
+  title: string | undefined
+  hasFinancialAccounts: boolean | undefined
+} {
+  const intl = useIntl()
+  const { data, loading, error } = useMoneyManagementAccountsSummaryQuery({ component })
+  const accounts = data?.v1MoneyManagementBalanceSummary?.data?.financialAccounts
+  const hasFinancialAccounts = accounts ? accounts.length > 0 : undefined
+  const isUndecided = loading && !data && !error && hasFinancialAccountsHint === undefined
+  if (isUndecided) return { title: undefined, hasFinancialAccounts }
+  const isHoldra = hasFinancialAccounts ?? hasFinancialAccountsHint ?? false
+  const title = intl.formatMessage(balancesPageTitleMessages[isHoldra ? 'holdra' : 'balances'])
+  return { title, hasFinancialAccounts }
+}

@@ -1,0 +1,10 @@
+import { type Overrides, withOverrides } from '../fixtures/withOverrides'
+import type { CreateFinancialAddressMutation } from './useCreateFinancialAddressMutation.types'
+
+const sample: CreateFinancialAddressMutation = {
+  v2CreateFinancialAddress: { id: 'finaddr_new', status: 'active' },
+}
+
+export const CreateFinancialAddressMutationDataFixture = (
+  overrides?: Overrides<CreateFinancialAddressMutation>,
+) => ({ data: withOverrides(sample, overrides) })

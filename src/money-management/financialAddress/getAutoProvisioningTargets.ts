@@ -1,0 +1,18 @@
+import { getSupportedFundingLocationsForCurrency } from '../stablecoins/getSupportedFundingLocationsForCurrency'
+import { isStablecoinCurrency } from '../stablecoins/isStablecoinCurrency'
+import type { AutoProvisioningTarget } from './addressProvisioning'
+import { currencyToFinancialAddressCredentialType } from './currencyToFinancialAddressType'
+
+/** The addresses that the server makes for a balance without being asked. */
+export function getAutoProvisioningTargets(currency: string): AutoProvisioningTarget[] {
+  if (!isStablecoinCurrency(currency)) {
+    const credentialType = currencyToFinancialAddressCredentialType(currency)
+    return credentialType ? [{ currency, credentialType }] : []
+  }
+  const locations = getSupportedFundingLocationsForCurrency(currency)
+  return [
+    { currency, credentialType: 'crypto_wallet', pendingWhenMissing: true },
+    ...(locations.includes('US') ? [{ currency, credentialType: 'us_bank_account' } as const] : []),
+    ...(locations.includes('EU') ? [{ currency, credentialType: 'sepa_bank_account' } as const] : []),
+  ]
+}

@@ -1,0 +1,33 @@
+/** What is known of a merchant's right to hold stablecoins. */
+export type CryptoEligibility = {
+  cryptoEnabled: boolean
+  borderedCryptoOnlyEnabled: boolean
+  borderedCryptoEligible: boolean
+  borderedCryptoEnabled: boolean
+  isCorvaneFinancialAccountsEligibilityLoading: boolean
+  isBorderedCryptoEligibilityLoading: boolean
+  onboardingCurrencyEligibility: {
+    fiatEligible: boolean
+    stablecoinOnlyEligible: boolean
+    stablecoinAddonEligible: boolean
+    isLoading: boolean
+  }
+  ousdEnabled: boolean
+}
+
+/** For callers that know nothing of it. */
+export const INELIGIBLE_FOR_CRYPTO: CryptoEligibility = {
+  cryptoEnabled: false,
+  borderedCryptoOnlyEnabled: false,
+  borderedCryptoEligible: false,
+  borderedCryptoEnabled: false,
+  isCorvaneFinancialAccountsEligibilityLoading: false,
+  isBorderedCryptoEligibilityLoading: false,
+  onboardingCurrencyEligibility: {
+    fiatEligible: false,
+    stablecoinOnlyEligible: false,
+    stablecoinAddonEligible: false,
+    isLoading: false,
+  },
+  ousdEnabled: false,
+}

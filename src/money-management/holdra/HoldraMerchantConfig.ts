@@ -1,0 +1,19 @@
+import type { HoldraCurrency, HoldraCurrencyConfig, PaymentNetwork } from './HOLDRA_CURRENCY_CONFIGS'
+
+export type StorageCurrency = HoldraCurrencyConfig & {
+  capabilities: { fund: { financialAddress: boolean }; send: boolean }
+}
+
+/** What a merchant can do with Holdra, in their country and with today's flags. */
+export type HoldraMerchantConfig = {
+  countryCode: string
+  defaultCurrency: HoldraCurrency
+  send: {
+    supported: boolean
+    defaultNetwork: PaymentNetwork
+    instantTransfers: { supported: true; supportedCurrencies: HoldraCurrency[] } | { supported: false }
+    fiatTransfers: { supported: boolean; crossBorderSupported: boolean; supportedCountries: string[] }
+  }
+  /** Its currencies say nothing while it is not supported. */
+  financialAccount: { storage: { supported: boolean; currencies: StorageCurrency[] } }
+}

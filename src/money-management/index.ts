@@ -1,0 +1,117 @@
+/** The one entry for screens. Code inside the shared logic imports the modules themselves. */
+
+// Balances
+export { AccountSummarySectionHeadless } from './balances/AccountSummarySectionHeadless'
+export { useRefetchAccountSummarySectionQueries } from './balances/AccountSummarySectionQueries'
+export type {
+  AccountSummaryEntry,
+  FinancialAccountEntry,
+  PaymentsEntry,
+  ReservedFundsEntry,
+  VaultEntry,
+} from './balances/AccountSummaryEntry'
+export { balancesPageTitleMessages } from './balances/balancesPageTitleMessages'
+export type { BucketItem, DisplayItem } from './balances/bucketCurrencyBalances'
+export { currencyBucketingMessages } from './balances/currencyBucketingMessages'
+export { DelayedAvailabilityHeadless } from './balances/DelayedAvailabilityHeadless'
+export { formatBucketAmount } from './balances/formatBucketAmount'
+export { getFinancialAccountDisplayBalances } from './balances/getFinancialAccountDisplayBalances'
+export { IncomingPaymentsHeadless } from './balances/IncomingPaymentsHeadless'
+export type { MoneyAmount } from './balances/MoneyAmount'
+export { TotalBalanceHeadless } from './balances/TotalBalanceHeadless'
+export { useRefetchTotalBalanceQueries } from './balances/TotalBalanceQueries'
+export { useBalancesPageTitle } from './balances/useBalancesPageTitle'
+export { useCurrencyBucketing } from './balances/useCurrencyBucketing'
+export { default as useMoneyManagementAccountsSummaryQuery } from './balances/useMoneyManagementAccountsSummaryQuery'
+
+// Accounts
+export { BalanceBreakdownTooltipHeadless } from './accounts/BalanceBreakdownTooltipHeadless'
+export { FinancialAccountBalanceLabelHeadless } from './accounts/FinancialAccountBalanceLabelHeadless'
+export { FinancialAccountDetailsHeadless } from './accounts/FinancialAccountDetailsHeadless'
+export { useRefetchFinancialAccountDetailsQueries } from './accounts/FinancialAccountDetailsQueries'
+export {
+  FINANCIAL_ACCOUNT_NAME_MAX_LENGTH,
+  FINANCIAL_ACCOUNT_NAME_MIN_LENGTH,
+  hasValidDdaFinancialAccountNameCharacters,
+} from './accounts/financialAccountName'
+export { RenameAccountFlowHeadless } from './accounts/RenameAccountFlowHeadless'
+export { resolveFinancialAccountLabel } from './accounts/resolveFinancialAccountLabel'
+export { useFinancialAccountLabel } from './accounts/useFinancialAccountLabel'
+export { default as useRetrieveFinancialAccountDisplayNameQuery } from './accounts/useRetrieveFinancialAccountDisplayNameQuery'
+
+// Activity
+export { ActivityTypesHeadless } from './activityTypes/ActivityTypesHeadless'
+export { useRefetchActivityTabsQueries } from './activityTypes/ActivityTabsQueries'
+export { useActivityTypesHeadlessCompositionFragmentConfig } from './activityTypes/useActivityTypesHeadlessCompositionFragmentConfig'
+
+// What a merchant's country offers
+export {
+  AU_BANK_ACCOUNT_CONFIG,
+  CA_BANK_ACCOUNT_CONFIG,
+  FINANCIAL_ADDRESS_CONFIGS_BY_CREDENTIAL_TYPE,
+  FINANCIAL_ADDRESS_CONFIGS_BY_CURRENCY,
+  GB_BANK_ACCOUNT_CONFIG,
+  MX_BANK_ACCOUNT_CONFIG,
+  SEPA_BANK_ACCOUNT_CONFIG,
+  US_BANK_ACCOUNT_CONFIG,
+} from './holdra/bankAccountConfigs'
+export { buildFinancialAddressItems, type FinancialAddressItem } from './holdra/buildFinancialAddressItems'
+export { INELIGIBLE_FOR_CRYPTO } from './holdra/CryptoEligibility'
+export {
+  FINANCIAL_ACCOUNT_DIGITAL_DOLLAR_CURRENCIES,
+  FINANCIAL_ACCOUNT_UK_CURRENCIES,
+  FINANCIAL_ACCOUNT_US_CURRENCIES,
+  FINANCIAL_ACCOUNT_US_CURRENCIES_WITH_CRYPTO,
+} from './holdra/financialAccountCurrencies'
+export { FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP } from './holdra/FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP'
+export {
+  FinancialAddressCredentialType,
+  FinancialAddressDescription,
+  FinancialAddressField,
+  FinancialAddressFormat,
+  FinancialAddressTooltip,
+} from './holdra/financialAddressEnums'
+export { formatIban, formatResidentialAddressAsString } from './holdra/formatFinancialAddress'
+export { getFinancialAddressConfig } from './holdra/getFinancialAddressConfig'
+export { getFinancialAddressIdentifier } from './holdra/getFinancialAddressIdentifier'
+export { isHoldraCountry } from './holdra/HOLDRA_COUNTRY_CONFIGS'
+export {
+  HOLDRA_CURRENCY_CONFIGS,
+  isSupportedCurrency,
+  SUPPORTED_CURRENCIES,
+} from './holdra/HOLDRA_CURRENCY_CONFIGS'
+export type { HoldraMerchantConfig } from './holdra/HoldraMerchantConfig'
+export { isCrossBorderPayoutEnabled, isTillbookFeatureEnabled } from './holdra/moneyMovementFeatures'
+export { resolveFinancialAddressTooltip } from './holdra/resolveFinancialAddressTooltip'
+export { selectStablecoinForDirectFa } from './holdra/selectStablecoinForDirectFa'
+export {
+  STABLECOIN_US_BANK_ACCOUNT_BIC,
+  useDisplayStablecoinUsBankAccountBic,
+} from './holdra/stablecoinUsBankAccountBic'
+export { getFinancialAddressFundingCurrencies, getStorageCurrencies } from './holdra/storageCurrencies'
+export { useIsAUAlphaEnabled, useIsCAAlphaEnabled } from './holdra/useAlphaFlags'
+export { useFinancialAccountDdaExperience } from './holdra/useFinancialAccountDdaExperience'
+export { useFinancialAccountSupportedCurrencies } from './holdra/useFinancialAccountSupportedCurrencies'
+export { useGetHoldraMerchantConfig, useHoldraMerchantConfig } from './holdra/useHoldraMerchantConfig'
+export { useV2TopupSupportedCurrencies } from './holdra/useV2TopupSupportedCurrencies'
+export { capStablecoinToSingleHolding } from './stablecoins/capStablecoinToSingleHolding'
+
+// Addresses at which an account receives money
+export {
+  currencyToFinancialAddressCredentialType,
+  currencyToFinancialAddressType,
+} from './financialAddress/currencyToFinancialAddressType'
+export { FinancialAddressCreditSimulatorHeadless } from './financialAddress/FinancialAddressCreditSimulatorHeadless'
+export { FinancialAddressDetailsHeadless } from './financialAddress/FinancialAddressDetailsHeadless'
+export type { NormalizedFinancialAddress } from './financialAddress/NormalizedFinancialAddress'
+export {
+  normalizeV1FinancialAddress,
+  normalizeV2FinancialAddress,
+} from './financialAddress/normalizeFinancialAddress'
+export { useListFinancialAddresses } from './financialAddress/useListFinancialAddresses'
+export { listFinancialAddressesQuery } from './financialAddress/useListFinancialAddressesQuery'
+export {
+  default as useListFinancialAddressesV2Query,
+  listFinancialAddressesV2Query,
+} from './financialAddress/useListFinancialAddressesV2Query'
+export { useRequestFinancialAddress } from './financialAddress/useRequestFinancialAddress'
