@@ -10,7 +10,7 @@ const choices: Record<BiometricOutcome, string> = {
 
 const style = `
   .biometric-prompt { color-scheme: light dark; background: Canvas; color: CanvasText; border: 0; border-radius: 24px;
-    width: min(320px, 80vw); padding: 24px; font: 16px/1.5 system-ui; text-align: center; box-shadow: 0 8px 40px #0006 }
+    width: min(320px, 80vw); padding: 24px; pointer-events: auto; font: 16px/1.5 system-ui; text-align: center; box-shadow: 0 8px 40px #0006 }
   .biometric-prompt::backdrop { background: #0006 }
   .biometric-prompt p { margin: 0 0 16px; font-weight: 600 }
   .biometric-prompt button { display: block; width: 100%; min-height: 44px; margin-top: 8px; font: inherit;

@@ -23,7 +23,7 @@ export class PageFrame {
   private saidLocation: string | null = null
   private visited: string[]
   private position = 0
-  private isLoaded = false
+  private state: 'loading' | 'loaded' | 'failed' = 'loading'
   private isInteractive = false
 
   constructor(
@@ -42,7 +42,8 @@ export class PageFrame {
   show(container: HTMLElement, listener: Listener): void {
     this.listener = listener
     moveTo(container, this.element)
-    if (this.isLoaded) listener.onLoad({ url: this.address, preloadedInteractive: this.isInteractive })
+    if (this.state === 'loaded')
+      listener.onLoad({ url: this.address, preloadedInteractive: this.isInteractive })
   }
 
   park(): void {
@@ -61,6 +62,8 @@ export class PageFrame {
     if (!origin || !this.listener?.isTrusted(origin)) return
     this.element.contentWindow?.postMessage({ name, payload }, origin)
   }
+
+  hasFailed = () => this.state === 'failed'
 
   canMove = (steps: number) => this.visited[this.position + steps] !== undefined
 
@@ -91,7 +94,7 @@ export class PageFrame {
   private readonly finishLoad = () => {
     const url = this.saidLocation
     this.saidLocation = null
-    this.isLoaded = url !== null
+    this.state = url === null ? 'failed' : 'loaded'
     if (url === null) {
       const description = 'The page could not be reached.'
       this.listener?.onError({ code: connectFailed, description, url: this.address })
@@ -132,7 +135,7 @@ export function parkFrame(frame: PageFrame): void {
 
 /** The frame that was loaded ahead for this address, or a new one. */
 export function takeFrame(url: string, title: string): PageFrame {
-  const ready = parked?.url === url ? parked : null
+  const ready = parked?.url === url && !parked.hasFailed() ? parked : null
   if (ready) parked = null
   return ready ?? new PageFrame(url, title)
 }

@@ -22,12 +22,12 @@ export function cookieScript(domain: string, cookies: readonly WebPageCookie[]):
     const text = JSON.stringify(`${name}=${value}; path=/`)
     return `document.cookie = ${text} + secure`
   })
-  return `
+  return `(function () {
     var host = location.hostname, domain = ${JSON.stringify(domain)}
     var start = host.length - domain.length
     for (var i = 0; i < domain.length; i++) if (host[start + i] !== domain[i]) return
     if (start > 0 && host[start - 1] !== '.') return
     var secure = location.protocol === 'https:' ? '; secure' : ''
     ${writes.join('\n    ')}
-    true`
+  })(); true`
 }

@@ -1,13 +1,22 @@
-import { createPortal } from 'react-dom'
+import { useLayoutEffect, useRef } from 'react'
 import type { WindowOverlayProps } from './windowOverlay.types'
 
-// Above the sheets in which modal screens open.
-const zIndex = 20_000
-
+/** The browser's top layer lies above the sheets in which modal screens open, whatever their order. */
 export function WindowOverlay({ blocksTouches, children }: WindowOverlayProps) {
-  const pointerEvents = blocksTouches ? 'auto' : 'none'
-  return createPortal(
-    <div style={{ position: 'fixed', inset: 0, display: 'flex', zIndex, pointerEvents }}>{children}</div>,
-    document.body,
+  const layer = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => layer.current?.showPopover(), [])
+  return (
+    <div ref={layer} popover="manual" style={{ ...fill, pointerEvents: blocksTouches ? 'auto' : 'none' }}>
+      {children}
+    </div>
   )
 }
+
+const fill = {
+  display: 'flex',
+  width: '100%',
+  height: '100%',
+  border: 0,
+  padding: 0,
+  background: 'none',
+} as const

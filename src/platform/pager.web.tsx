@@ -1,0 +1,62 @@
+import { type CSSProperties, useEffect, useLayoutEffect, useRef } from 'react'
+import { useReducedMotion } from './accessibility'
+import type { PagerProps } from './pager.types'
+
+/** Without a scroll event for so long, a page has come to rest. */
+const restDelay = 100
+
+/** A strip that snaps to its pages: fingers, trackpads, wheels and arrow keys all move it. */
+export function Pager({ index, onIndexChange, position, children }: PagerProps) {
+  const strip = useRef<HTMLDivElement>(null)
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const isMotionReduced = useReducedMotion()
+  const hasStarted = useRef(false)
+
+  useLayoutEffect(() => {
+    const behavior = hasStarted.current && !isMotionReduced ? 'smooth' : 'instant'
+    hasStarted.current = true
+    strip.current?.scrollTo({ left: index * strip.current.clientWidth, behavior })
+  }, [index, isMotionReduced])
+  useEffect(() => () => clearTimeout(rest.current), [])
+
+  const onScroll = ({ currentTarget }: { currentTarget: HTMLDivElement }) => {
+    const page = currentTarget.scrollLeft / currentTarget.clientWidth
+    position.set(page)
+    clearTimeout(rest.current)
+    rest.current = setTimeout(() => {
+      const nearest = Math.round(page)
+      // A finger may still hold the strip between two pages.
+      if (Math.abs(page - nearest) < 0.02 && nearest !== index) onIndexChange(nearest)
+    }, restDelay)
+  }
+
+  return (
+    <div ref={strip} onScroll={onScroll} style={stripStyle}>
+      {children.map((page, pageIndex) => (
+        <div key={page.key} inert={pageIndex !== index} style={pageStyle}>
+          {page}
+        </div>
+      ))}
+    </div>
+  )
+}
+
+const stripStyle: CSSProperties = {
+  display: 'flex',
+  flex: 1,
+  minHeight: 0,
+  overflowX: 'auto',
+  overflowY: 'hidden',
+  overscrollBehaviorX: 'contain',
+  scrollbarWidth: 'none',
+  scrollSnapType: 'x mandatory',
+}
+
+const pageStyle: CSSProperties = {
+  display: 'flex',
+  flexDirection: 'column',
+  flex: '0 0 100%',
+  minWidth: 0,
+  scrollSnapAlign: 'start',
+  scrollSnapStop: 'always',
+}

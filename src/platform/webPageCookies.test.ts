@@ -1,0 +1,29 @@
+import { cookieHeader, cookieHost, cookieScript } from './webPageCookies'
+
+const cookies = [
+  { name: 'session', value: 'a"; alert(1)//' },
+  { name: 'cid', value: '1' },
+]
+
+/** What the script writes in a page at this address. */
+function visit(address: string, domain: string): string[] {
+  const written: string[] = []
+  const page = { set cookie(text: string) { written.push(text) } } // prettier-ignore
+  // oxlint-disable-next-line no-implied-eval -- a web view runs it as text, too
+  new Function('document', 'location', cookieScript(domain, cookies))(page, new URL(address))
+  return written
+}
+
+test.each([
+  ['https://tillbook.test/login', true],
+  ['https://help.tillbook.test/', true],
+  ['https://eviltillbook.test/', false],
+  ['https://tillbook.test.evil.test/', false],
+  ['https://test/', false],
+])('on the way to %s, cookies of tillbook.test are given: %p', (address, isGiven) => {
+  const domain = cookieHost('https://tillbook.test/login', '.tillbook.test')
+  expect(cookieHeader(address, domain, cookies) !== undefined).toBe(isGiven)
+  expect(visit(address, domain)).toEqual(
+    isGiven ? ['session=a"; alert(1)//; path=/; secure', 'cid=1; path=/; secure'] : [],
+  )
+})

@@ -1,0 +1,41 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { AppInteractionHost } from './AppInteractionHost'
+import { useBiometricInteractionSnapshot } from './BiometricInteractionContext'
+import { BiometricInteractionProvider } from './BiometricInteractionProvider'
+
+const KnownHost = () => <Text testID="host">{JSON.stringify(useBiometricInteractionSnapshot().host)}</Text>
+
+const getHost = () =>
+  JSON.parse(String(screen.getByTestId('host').props.children)) as { identity: string | null; ready: boolean }
+
+const draw = (props: Partial<Parameters<typeof AppInteractionHost>[0]> = {}) => (
+  <BiometricInteractionProvider>
+    <AppInteractionHost visible recovery={false} accessibilityLabel="Unlock" {...props} />
+    <KnownHost />
+  </BiometricInteractionProvider>
+)
+
+const layOut = (width: number, height: number) =>
+  fireEvent(screen.getByLabelText('Unlock'), 'layout', { nativeEvent: { layout: { width, height } } })
+
+test('the host is ready when it really covers the app', () => {
+  render(draw())
+  layOut(400, 0)
+  expect(getHost().ready).toBe(false)
+  layOut(400, 800)
+  expect(getHost().ready).toBe(true)
+})
+
+test('only another kind or key makes another host', async () => {
+  const { rerender } = render(draw({ presentationKey: 'a' }))
+  layOut(400, 800)
+  const { identity } = getHost()
+  rerender(draw())
+  expect(getHost()).toEqual({ identity, ready: true })
+  rerender(draw({ presentationKey: 'b' }))
+  expect(getHost()).toEqual({ identity: expect.not.stringMatching(identity ?? ''), ready: false })
+  rerender(draw({ visible: false }))
+  await act(async () => undefined)
+  expect(getHost().identity).toBeNull()
+})

@@ -1,0 +1,100 @@
+import { randomUUID } from 'expo-crypto'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import LumoModal from '@/design-system/modal/LumoModal'
+import { useBiometricInteractionActions } from './BiometricInteractionContext'
+
+type HostProps = { accessibilityLabel: string; children?: ReactNode }
+
+type AppInteractionHostProps = HostProps & {
+  visible: boolean
+  /** A window above everything else, whose children can be used. */
+  recovery: boolean
+  /** Another key makes another host. Without one the last stays. */
+  presentationKey?: string
+}
+
+/**
+ * Covers the app and takes every touch while biometrics own the screen. The arbiter lets no prompt begin before this
+ * layer can be seen, or a finger could land on what lies beneath.
+ */
+export function AppInteractionHost({
+  visible,
+  recovery,
+  presentationKey,
+  ...props
+}: AppInteractionHostProps) {
+  const [lastKey, setLastKey] = useState('initial')
+  if (presentationKey && presentationKey !== lastKey) setLastKey(presentationKey)
+  if (!visible) return null
+  const Host = recovery ? RecoveryModal : BlockingRoot
+  const kind = recovery ? 'android-recovery-modal' : 'blocking-root'
+  return <Host key={`${kind}:${presentationKey || lastKey}`} {...props} />
+}
+
+/** Registers the caller as the host. Returns what it calls once it can be seen. */
+function useHostIdentity(): () => void {
+  const { attachHost, reportHostReady, detachHost } = useBiometricInteractionActions()
+  const [identity] = useState(randomUUID)
+  useLayoutEffect(() => {
+    attachHost(identity)
+    return () => detachHost(identity)
+  }, [attachHost, detachHost, identity])
+  return () => reportHostReady(identity)
+}
+
+const claim = () => true
+
+function BlockingRoot({ accessibilityLabel, children }: HostProps) {
+  const reportReady = useHostIdentity()
+  const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.width > 0 && layout.height > 0) reportReady()
+  }
+  return (
+    <View
+      style={styles.cover}
+      collapsable={false}
+      accessibilityViewIsModal
+      accessibilityLabel={accessibilityLabel}
+      onLayout={handleLayout}
+    >
+      {children ? (
+        <View style={styles.fill}>{children}</View>
+      ) : (
+        // In the capture phase, so that nothing beneath begins a gesture.
+        <View
+          style={styles.fill}
+          onStartShouldSetResponderCapture={claim}
+          onMoveShouldSetResponderCapture={claim}
+        />
+      )}
+    </View>
+  )
+}
+
+const ignore = () => undefined
+
+function RecoveryModal({ children }: HostProps) {
+  const reportReady = useHostIdentity()
+  return (
+    <LumoModal
+      visible
+      transparent
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      showToastHost={false}
+      onRequestClose={ignore}
+      onShow={reportReady}
+    >
+      <View style={styles.fill} onStartShouldSetResponder={claim} />
+      <View style={[styles.fill, styles.passing]}>{children}</View>
+    </LumoModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, zIndex: 20_000 },
+  fill: StyleSheet.absoluteFill,
+  passing: { pointerEvents: 'box-none' },
+})

@@ -1,0 +1,262 @@
+import { AppLogger } from '@/observability/AppLogger'
+import {
+  BiometricInteractionBusyError,
+  BiometricOperationCancelledError,
+  BiometricPreparationError,
+} from './biometricErrors'
+import type { NativeSteps, UnlockAdapter, UnlockPolicyInput } from './contracts'
+import { createBiometricArbiter } from './createBiometricArbiter'
+
+jest.useFakeTimers()
+const logError = jest.spyOn(AppLogger, 'error').mockImplementation()
+
+const owner = { generation: 0, isCurrent: () => true }
+const asked = { owner, purpose: 'settings' } as const
+const passes = async () => ({ success: true })
+const settle = () => jest.advanceTimersByTimeAsync(0)
+
+function start({ hasHost = true } = {}) {
+  const arbiter = createBiometricArbiter('active')
+  arbiter.mount('active')
+  if (hasHost) {
+    arbiter.actions.attachHost('host')
+    arbiter.actions.reportHostReady('host')
+  }
+  return { ...arbiter, ...arbiter.actions }
+}
+
+/** The app's side, with a person whose finger the test moves. */
+function bindLock({ bindUnlockAdapter }: ReturnType<typeof start>) {
+  const policy: UnlockPolicyInput = {
+    owner,
+    forcedUpdateRequired: false,
+    credentialStatus: 'signedIn',
+    phase: 'signed_in',
+    reauth: { live: false, presentation: false, phaseBlocked: false },
+    biometricAuthEnabled: true,
+  }
+  let touch: (success: boolean) => void = () => undefined
+  const finger = () =>
+    new Promise<{ success: boolean }>((resolve) => {
+      touch = (success) => {
+        if (success) policy.lastBiometricAuthTime = Date.now()
+        resolve({ success })
+      }
+    })
+  const adapter = {
+    readPolicy: () => policy,
+    verify: jest.fn<ReturnType<UnlockAdapter['verify']>, Parameters<UnlockAdapter['verify']>>(
+      (_owner, steps) => steps.runProtectedRead(finger),
+    ),
+    onOutcome: jest.fn(),
+    onAppStateChange: jest.fn(),
+  }
+  bindUnlockAdapter(adapter)
+  return {
+    ...adapter,
+    policy,
+    touch: async (success: boolean) => {
+      touch(success)
+      await settle()
+    },
+    outcomes: () => adapter.onOutcome.mock.calls.map(([{ kind, trigger }]) => `${trigger} ${kind}`),
+  }
+}
+
+const unlock = { generation: 0, origin: 'warm', backdrop: 'content', trigger: 'automatic' } as const
+
+beforeEach(() => jest.clearAllMocks())
+
+test('of two operations in one turn the second is refused', async () => {
+  const { runVerification, getState } = start()
+  const first = runVerification(asked, passes)
+  await expect(runVerification(asked, passes)).rejects.toThrow(BiometricInteractionBusyError)
+  expect(await first).toEqual({ success: true })
+  expect(getState().operation.kind).toBe('idle')
+})
+
+test('of two native steps in one turn the second is refused', async () => {
+  const { runVerification } = start()
+  const steps = runVerification(asked, ({ runProtectedRead }) =>
+    Promise.allSettled([runProtectedRead(passes), runProtectedRead(passes)]),
+  )
+  expect((await steps).map(({ status }) => status)).toEqual(['fulfilled', 'rejected'])
+})
+
+test('without a host an operation gives up after five seconds in the foreground', async () => {
+  const { runVerification, handleAppState } = start({ hasHost: false })
+  const operation = jest.fn(passes)
+  const result = runVerification(asked, operation)
+  result.catch(() => undefined)
+  await jest.advanceTimersByTimeAsync(4000)
+  handleAppState('background')
+  await jest.advanceTimersByTimeAsync(60_000)
+  handleAppState('active')
+  await jest.advanceTimersByTimeAsync(900)
+  expect(logError).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(200)
+  await expect(result).rejects.toThrow(BiometricPreparationError)
+  expect(operation).not.toHaveBeenCalled()
+  expect(logError).toHaveBeenCalledWith('[BiometricInteraction] Preparation failed', {
+    platform: 'android',
+    purpose: 'settings',
+    reason: 'acknowledgement_timeout',
+  })
+})
+
+test('an operation waits for the foreground as long as it takes', async () => {
+  const { runVerification, handleAppState } = start()
+  handleAppState('inactive')
+  const operation = jest.fn(passes)
+  const result = runVerification(asked, operation)
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(operation).not.toHaveBeenCalled()
+  handleAppState('active')
+  expect(await result).toEqual({ success: true })
+})
+
+test('a host that is replaced within a turn leaves no gap, and the new one must report again', async () => {
+  const { attachHost, detachHost, getState } = start()
+  detachHost('host')
+  attachHost('next')
+  await settle()
+  expect(getState().host).toEqual({ identity: 'next', ready: false })
+  detachHost('next')
+  await settle()
+  expect(getState().host.identity).toBeNull()
+})
+
+test('a native step needs the app in front', async () => {
+  const { runVerification, handleAppState } = start()
+  const step = jest.fn(passes)
+  const result = runVerification(asked, async ({ runProtectedRead }) => {
+    handleAppState('background')
+    return runProtectedRead(step)
+  })
+  await expect(result).rejects.toThrow(BiometricOperationCancelledError)
+  expect(step).not.toHaveBeenCalled()
+})
+
+test('a new login, or the end of the app, calls off what runs', async () => {
+  for (const end of ['login', 'unmount']) {
+    const { runVerification, invalidateGeneration, unmount, getState } = start()
+    let finish: () => void = () => undefined
+    const result = runVerification(asked, ({ authenticate: _unused, runProtectedWrite }: NativeSteps) =>
+      runProtectedWrite(() => new Promise<void>((resolve) => (finish = resolve))),
+    )
+    result.catch(() => undefined)
+    await settle()
+    if (end === 'login') invalidateGeneration(1)
+    else unmount()
+    expect(getState().operation.kind).toBe('running')
+    finish()
+    await expect(result).rejects.toThrow(BiometricOperationCancelledError)
+    expect(getState().operation.kind).toBe('idle')
+  }
+})
+
+test('a lock is opened by a finger, and keeps other prompts away until then', async () => {
+  const arbiter = start()
+  const lock = bindLock(arbiter)
+  expect(arbiter.requestUnlock(unlock)).toBe(true)
+  expect(arbiter.requestUnlock(unlock)).toBe(true)
+  await settle()
+  await expect(arbiter.runVerification(asked, passes)).rejects.toThrow(BiometricInteractionBusyError)
+  expect(arbiter.canStartReauth()).toBe(false)
+  await lock.touch(true)
+  expect(lock.outcomes()).toEqual(['automatic accepted'])
+  expect(arbiter.getState().unlock.kind).toBe('none')
+  expect(lock.verify).toHaveBeenCalledTimes(1)
+})
+
+test('a lock of another login is refused', () => {
+  const arbiter = start()
+  bindLock(arbiter)
+  arbiter.invalidateGeneration(1)
+  expect(arbiter.requestUnlock(unlock)).toBe(false)
+  expect(arbiter.readAdmission()).toEqual({ operationActive: false, unlock: null })
+})
+
+test('after a failure only the person starts another try', async () => {
+  const arbiter = start()
+  const lock = bindLock(arbiter)
+  arbiter.requestUnlock(unlock)
+  await settle()
+  await lock.touch(false)
+  arbiter.notifyUnlockEligibilityChanged()
+  await settle()
+  expect([lock.outcomes(), arbiter.getState().unlock.kind]).toEqual([['automatic failed'], 'failed'])
+
+  const intent = { owner, ...arbiter.readAdmission().unlock!, generation: 0 }
+  expect(await arbiter.retryUnlock({ ...intent, intentId: 'other' })).toBe(false)
+  expect(await arbiter.retryUnlock({ ...intent, owner: { ...owner, isCurrent: () => false } })).toBe(false)
+  const retry = arbiter.retryUnlock(intent)
+  await settle()
+  await lock.touch(true)
+  expect(await retry).toBe(true)
+  expect(lock.outcomes()).toEqual(['automatic failed', 'retry accepted'])
+})
+
+test('the prompt’s own pause is no departure, a real one is', async () => {
+  const arbiter = start()
+  const lock = bindLock(arbiter)
+  arbiter.requestUnlock(unlock)
+  await settle()
+  arbiter.handleAppState('inactive')
+  lock.onAppStateChange.mockClear()
+  await lock.touch(true)
+  expect(lock.outcomes()).toEqual([])
+  arbiter.handleAppState('active')
+  await settle()
+  expect([lock.outcomes(), lock.onAppStateChange.mock.calls]).toEqual([['automatic accepted'], []])
+
+  delete lock.policy.lastBiometricAuthTime
+  arbiter.requestUnlock(unlock)
+  await settle()
+  arbiter.handleAppState('background')
+  arbiter.handleAppState('active')
+  expect(lock.onAppStateChange).toHaveBeenCalledTimes(2)
+  await lock.touch(true)
+  // Not accepted as such: the policy looked again and found the check fresh.
+  expect(lock.outcomes()).toEqual(['automatic accepted', 'automatic cleared'])
+})
+
+test('a lock that is no longer wanted while it prepares ends without a prompt', async () => {
+  const arbiter = start({ hasHost: false })
+  const lock = bindLock(arbiter)
+  arbiter.requestUnlock(unlock)
+  lock.policy.credentialStatus = 'signedOut'
+  arbiter.notifyUnlockEligibilityChanged()
+  await settle()
+  expect(lock.outcomes()).toEqual(['automatic cleared'])
+  expect([arbiter.getState().operation.kind, lock.verify.mock.calls]).toEqual(['idle', []])
+})
+
+test('a lock waits behind a reauthentication, and its password can satisfy it', async () => {
+  const arbiter = start()
+  const lock = bindLock(arbiter)
+  lock.policy.reauth = { live: true, presentation: true, phaseBlocked: false }
+  arbiter.requestUnlock(unlock)
+  expect(arbiter.getState().unlock.kind).toBe('deferred')
+  const intent = { owner, generation: 0, intentId: arbiter.readAdmission().unlock!.intentId }
+  lock.policy.reauth = { live: false, presentation: true, phaseBlocked: false }
+  expect(arbiter.reconcileSatisfiedWarmUnlock(intent)).toBe(false)
+  lock.policy.lastBiometricAuthTime = Date.now()
+  expect(arbiter.reconcileSatisfiedWarmUnlock(intent)).toBe(true)
+  expect(lock.outcomes()).toEqual(['automatic cleared'])
+})
+
+test('a change during a prompt is looked at after it', async () => {
+  const arbiter = start()
+  const lock = bindLock(arbiter)
+  arbiter.requestUnlock(unlock)
+  await settle()
+  lock.policy.reauth = { live: true, presentation: false, phaseBlocked: false }
+  await lock.touch(true)
+  expect(arbiter.getState().unlock.kind).toBe('waiting')
+  arbiter.notifyUnlockEligibilityChanged()
+  expect(arbiter.getState().unlock.kind).toBe('deferred')
+  lock.policy.reauth = { live: false, presentation: false, phaseBlocked: false }
+  arbiter.notifyUnlockEligibilityChanged()
+  expect(lock.outcomes()).toEqual(['automatic cleared'])
+})

@@ -1,0 +1,37 @@
+import { useEffect } from 'react'
+import { router } from '@/navigation/router'
+import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
+import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useReauthContext } from './ReauthContext'
+
+/** Opens the screen of a flow that has begun. Draws nothing. */
+export function ReauthPresenter() {
+  const { flowId, challenge, ...reauth } = useReauthContext()
+  const { registerPresenter, claimPresentation, completeReauth } = reauth
+  const { beginAcfPresentation, beginClassicPresentation } = reauth
+  const isStepUpOff = useHasFeatureFlag('ivro_disable_mobile_reauth_acf_webview')
+  const { hasLoaded, hasError } = useFeatureFlagV2()
+  const areFlagsSettled = hasLoaded || hasError
+
+  useEffect(() => registerPresenter(), [registerPresenter])
+
+  useEffect(() => {
+    const isStepUp = challenge?.kind === 'acf'
+    if (flowId === 0 || (isStepUp && !areFlagsSettled) || !claimPresentation(flowId)) return
+    if (isStepUp && isStepUpOff) return completeReauth(false)
+    if (isStepUp) beginAcfPresentation(flowId)
+    else beginClassicPresentation(flowId)
+    router.navigate('/(signedIn)/reauthentication')
+  }, [
+    flowId,
+    challenge,
+    areFlagsSettled,
+    isStepUpOff,
+    claimPresentation,
+    completeReauth,
+    beginAcfPresentation,
+    beginClassicPresentation,
+  ])
+
+  return null
+}

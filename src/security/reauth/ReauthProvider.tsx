@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { onSessionChange } from '@/session/provider/sessionResets'
+import {
+  useBiometricInteractionActions,
+  useBiometricInteractionSnapshot,
+} from '../biometrics/BiometricInteractionContext'
+import { createReauthCoordinator } from './createReauthCoordinator'
+import { ReauthContext } from './ReauthContext'
+
+function createCoordinatorStore(readAdmission: Parameters<typeof createReauthCoordinator>[0]) {
+  const listeners = new Set<() => void>()
+  const coordinator = createReauthCoordinator(readAdmission, () => listeners.forEach((notify) => notify()))
+  const subscribe = (listener: () => void) => {
+    listeners.add(listener)
+    return () => void listeners.delete(listener)
+  }
+  return { ...coordinator, subscribe }
+}
+
+/** Mounted once, around everything that sends requests. */
+export function ReauthProvider({ children }: { children?: ReactNode }) {
+  const { readAdmission } = useBiometricInteractionActions()
+  const { blocksNewReauth } = useBiometricInteractionSnapshot()
+  const [coordinator] = useState(() => createCoordinatorStore(readAdmission))
+  const published = useSyncExternalStore(coordinator.subscribe, coordinator.getPublished)
+  const { presenterCount, ...state } = published
+  const { actions, drainQueue } = coordinator
+
+  useLayoutEffect(() => {
+    coordinator.mount()
+    return coordinator.unmount
+  }, [coordinator])
+
+  // A refusal that waits for its turn must not greet the next person.
+  useEffect(
+    () =>
+      onSessionChange((change) => {
+        if (change === 'signOut') actions.cancelReauth()
+      }),
+    [actions],
+  )
+
+  useEffect(
+    () => drainQueue(),
+    [
+      drainQueue,
+      blocksNewReauth,
+      presenterCount,
+      state.presentation,
+      state.presentationBlocked,
+      state.reauthenticating,
+    ],
+  )
+
+  return <ReauthContext value={{ ...actions, ...state }}>{children}</ReauthContext>
+}

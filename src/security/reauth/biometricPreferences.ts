@@ -1,0 +1,76 @@
+import { AppLogger } from '@/observability/AppLogger'
+import type { NativeSteps } from '../biometrics/contracts'
+import { clearEnrollmentBinding, invalidateEnrollmentBinding } from '../biometrics/enrollmentBinding'
+import {
+  biometricAuthStorage,
+  changeDevicePreferences,
+  getDevicePreferences,
+  reauthBiometricAuthStorage,
+} from './devicePreferences'
+import { clearReauthPassword } from './reauthPassword'
+import { passesBiometricPrompt } from './verifyLocalIdentity'
+
+/** Turns the app lock on or off; either way the person proves themselves first. True when it was changed. */
+export async function setBiometricAuthEnabled(
+  enabled: boolean,
+  isCurrent: () => boolean,
+  interaction: NativeSteps,
+): Promise<boolean> {
+  if (!isCurrent()) return false
+  if (!(await passesBiometricPrompt(isCurrent, interaction)) || !isCurrent()) return false
+  if (!enabled) {
+    await invalidateBiometricAuthentication()
+    return true
+  }
+  changeDevicePreferences({ biometricAuthEnabled: true })
+  await biometricAuthStorage.update(true)
+  return true
+}
+
+/** Asks for biometrics only when nobody has passed since the app started, so that two switches need one prompt. */
+export async function setReauthBiometricAuthEnabled(
+  enabled: boolean,
+  isCurrent: () => boolean,
+  interaction: NativeSteps,
+): Promise<void> {
+  if (!isCurrent()) return
+  const mustVerify = enabled && !getDevicePreferences().lastBiometricAuthTime
+  if (mustVerify && !(await passesBiometricPrompt(isCurrent, interaction))) return
+  if (!isCurrent()) return
+  changeDevicePreferences({ reauthBiometricAuthEnabled: enabled })
+  await reauthBiometricAuthStorage.update(enabled)
+  if (enabled) return
+  try {
+    await clearReauthPassword()
+  } catch {
+    AppLogger.warn('[DevicePreferences] Failed to clear reauthentication password')
+  }
+}
+
+/** Forgets all that biometrics protect. The next enabling starts afresh. */
+export const invalidateBiometricAuthentication = () => invalidate(clearEnrollmentBinding)
+
+/** The same, but the next verification says again that the phone's biometrics have changed. */
+export const invalidateBiometricAuthenticationForEnrollmentChange = () =>
+  invalidate(invalidateEnrollmentBinding)
+
+async function invalidate(cleanUpBinding: () => Promise<void>): Promise<void> {
+  changeDevicePreferences({
+    biometricAuthEnabled: false,
+    reauthBiometricAuthEnabled: false,
+    lastBiometricAuthTime: 0,
+  })
+  const operations: Record<string, Promise<void>> = {
+    app_preference: biometricAuthStorage.update(false),
+    reauth_preference: reauthBiometricAuthStorage.update(false),
+    reauth_password: clearReauthPassword(),
+    enrollment_binding: cleanUpBinding(),
+  }
+  const results = await Promise.allSettled(Object.values(operations))
+  const failed = Object.keys(operations).filter((_name, index) => results[index]?.status === 'rejected')
+  if (failed.length > 0) {
+    AppLogger.error('[DevicePreferences] Biometric invalidation cleanup incomplete', {
+      failed_operations: failed,
+    })
+  }
+}

@@ -1,0 +1,183 @@
+import { createReauthCoordinator } from './createReauthCoordinator'
+import type { ReauthNavigationEvent } from './ReauthContext'
+
+const home = { key: 'home-1', name: '(merchant_root)' }
+const screen = { key: 'reauth-1', name: 'reauthentication' }
+const session = { kind: 'session' } as const
+const stepUp = { kind: 'acf', acfContext: { action: 'pay' } } as const
+
+function start({ presenters = 1 } = {}) {
+  const admission = {
+    operationActive: false,
+    unlock: null as { intentId: string; generation: number } | null,
+  }
+  const { actions, ...coordinator } = createReauthCoordinator(() => admission)
+  coordinator.mount()
+  const stack = {}
+  actions.attachReauthNavigator(stack)
+  const leave = Array.from({ length: presenters }, () => actions.registerPresenter())
+
+  const report = (type: string, changes: Partial<ReauthNavigationEvent> = {}, from: object = stack) =>
+    actions.reportReauthNavigation(from, {
+      type,
+      target: home.key,
+      currentRouteKey: home.key,
+      routes: [home],
+      navigatorKey: 'stack-1',
+      ...changes,
+    })
+  return {
+    ...actions,
+    ...coordinator,
+    admission,
+    stack,
+    leave,
+    report,
+    /** As the presenter and the route do it. */
+    open: (flowId: number) => {
+      actions.claimPresentation(flowId)
+      actions.beginAcfPresentation(flowId)
+      actions.beginClassicPresentation(flowId)
+      actions.bindAcfRoute(flowId, 'stack-1', screen.key)
+      report('state', { currentRouteKey: screen.key, target: screen.key, routes: [home, screen] })
+    },
+    close: () => {
+      report('state')
+      report('transitionStart')
+      report('transitionEnd')
+    },
+  }
+}
+
+test('all who were refused share one flow and its end, which comes once', async () => {
+  const reauth = start()
+  expect([reauth.startReauth(session), reauth.startReauth(stepUp)]).toEqual([true, false])
+  const both = Promise.all([reauth.waitForReauth(), reauth.waitForReauth()])
+  let startedFromWithin: boolean | undefined
+  void reauth.waitForReauth().then(() => (startedFromWithin = reauth.startReauth(session)))
+  reauth.completeReauth(true, { secret: 's', metadata: 1 } as { secret: string }, 1)
+  reauth.completeReauth(false, undefined, 1)
+  expect(await both).toEqual([
+    { success: true, secret: 's' },
+    { success: true, secret: 's' },
+  ])
+  expect(startedFromWithin).toBe(true)
+  expect(await start().waitForReauth()).toEqual({ success: false })
+})
+
+test('a flow is presented once, and its late actions never touch the next', () => {
+  const reauth = start()
+  reauth.startReauth(session)
+  expect([reauth.claimPresentation(1), reauth.claimPresentation(1)]).toEqual([true, false])
+  reauth.completeReauth(true)
+  expect([reauth.isFlowCurrent(1), reauth.isLatestFlow(1)]).toEqual([false, true])
+  reauth.startReauth(session)
+  reauth.completeReauth(true, undefined, 1)
+  expect([reauth.isFlowCurrent(2), reauth.isLatestFlow(1)]).toEqual([true, false])
+})
+
+test.each<[string, (reauth: ReturnType<typeof start>) => void, (reauth: ReturnType<typeof start>) => void]>([
+  [
+    'the app is locked',
+    ({ admission }) => (admission.unlock = { intentId: 'i', generation: 1 }),
+    ({ admission }) => (admission.unlock = null),
+  ],
+  [
+    'the phase forbids it',
+    (reauth) => reauth.setPresentationBlocked(true),
+    (reauth) => reauth.setPresentationBlocked(false),
+  ],
+  ['nobody can show it', (reauth) => reauth.leave[0]?.(), (reauth) => reauth.registerPresenter()],
+  [
+    'the last screen still closes',
+    (reauth) => {
+      reauth.startReauth(session)
+      reauth.open(1)
+      reauth.completeReauth(true)
+    },
+    (reauth) => reauth.close(),
+  ],
+])('while %s, a new session waits its turn and a step-up fails', (_name, hinder, free) => {
+  const reauth = start()
+  hinder(reauth)
+  expect([reauth.startReauth(session), reauth.startReauth(stepUp)]).toEqual([false, false])
+  reauth.drainQueue()
+  expect(reauth.getReauthSnapshot().live).toBe(false)
+  free(reauth)
+  reauth.drainQueue()
+  expect(reauth.getReauthSnapshot()).toMatchObject({ live: true, kind: 'session' })
+})
+
+test('a prompt that is up refuses a challenge for good', () => {
+  const reauth = start()
+  reauth.admission.operationActive = true
+  expect(reauth.startReauth(session)).toBe(false)
+  reauth.admission.operationActive = false
+  reauth.drainQueue()
+  expect(reauth.getReauthSnapshot().live).toBe(false)
+})
+
+test('a cancelled flow keeps its screen until the route has gone', async () => {
+  const unbound = start()
+  unbound.startReauth(session)
+  unbound.claimPresentation(1)
+  unbound.beginClassicPresentation(1)
+  unbound.cancelReauth()
+  expect(unbound.getReauthSnapshot().presentation).toBeNull()
+
+  const reauth = start()
+  reauth.startReauth(session)
+  const result = reauth.waitForReauth()
+  reauth.open(1)
+  reauth.cancelReauth()
+  expect(await result).toEqual({ success: false })
+  expect(reauth.getReauthSnapshot().presentation).toEqual({ flowId: 1, kind: 'classic' })
+  reauth.detachReauthNavigator(reauth.stack)
+  expect(reauth.getReauthSnapshot().presentation).toBeNull()
+})
+
+test('a screen outlives its stack until the next one shows something else', () => {
+  const reauth = start()
+  reauth.startReauth(stepUp)
+  reauth.open(1)
+  const next = {}
+  reauth.attachReauthNavigator(next)
+  reauth.completeReauth(true)
+  const onNext = (type: string, changes = {}) =>
+    reauth.report(type, { navigatorKey: 'stack-2', ...changes }, next)
+  reauth.close()
+  onNext('transitionEnd')
+  onNext('transitionStart', { routes: [home, screen] })
+  onNext('transitionEnd')
+  expect(reauth.getPublished().presentation).toEqual({ flowId: 1, kind: 'acf' })
+  onNext('transitionStart')
+  onNext('transitionEnd')
+  expect(reauth.getPublished().presentation).toBeNull()
+})
+
+test('a step-up that left while the app was locked holds the next stack as long as that lock', () => {
+  const reauth = start()
+  reauth.startReauth(stepUp)
+  reauth.open(1)
+  reauth.admission.unlock = { intentId: 'i', generation: 1 }
+  reauth.completeReauth(true)
+  reauth.close()
+  expect(reauth.getReauthSnapshot().presentation).toBeNull()
+  reauth.detachReauthNavigator(reauth.stack)
+  expect(reauth.getReauthSnapshot().presentation).toEqual({ flowId: 1, kind: 'acf' })
+})
+
+test('a step-up that nobody came to show fails, and so does all that is open when the app ends', async () => {
+  const reauth = start()
+  reauth.startReauth(stepUp)
+  const unseen = reauth.waitForReauth()
+  reauth.leave[0]?.()
+  expect(await unseen).toEqual({ success: false })
+
+  const ending = start()
+  ending.startReauth(session)
+  const open = ending.waitForReauth()
+  ending.unmount()
+  expect(await open).toEqual({ success: false })
+  expect(ending.startReauth(session)).toBe(false)
+})

@@ -1,0 +1,110 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { AppLogger } from '@/observability/AppLogger'
+import { setColorScheme } from '@/platform/colorScheme'
+import { secureStore } from '@/platform/secureStore'
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { secureStoreOptions } from '@/storage/secureStoreOptions'
+import { authenticateWithEnrollmentBinding } from '../biometrics/authenticateWithEnrollmentBinding'
+import type { NativeSteps } from '../biometrics/contracts'
+import { clearEnrollmentBinding } from '../biometrics/enrollmentBinding'
+import { setAppearance } from './appearance'
+import { setBiometricAuthEnabled, setReauthBiometricAuthEnabled } from './biometricPreferences'
+import { devicePreferences, getDevicePreferences } from './devicePreferences'
+import { initDevicePreferences } from './initDevicePreferences'
+import { clearReauthPassword, saveReauthPassword } from './reauthPassword'
+
+jest.mock('@/platform/secureStore')
+jest.mock('@/platform/colorScheme', () => ({ setColorScheme: jest.fn() }))
+jest.mock('../biometrics/authenticateWithEnrollmentBinding')
+jest.mock('../biometrics/enrollmentBinding')
+
+const prompt = jest.mocked(authenticateWithEnrollmentBinding)
+const steps = {} as NativeSteps
+const isCurrent = () => true
+const error = jest.spyOn(AppLogger, 'error').mockImplementation()
+const { reauthPassword } = SecureStorageKeys
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  devicePreferences.reset()
+  jest.clearAllMocks()
+  prompt.mockResolvedValue({ success: true })
+})
+
+test.each([
+  [{}, ['auto', false, false]],
+  [{ biometricAuthEnabled: 'true' }, ['auto', true, true]],
+  [{ biometricAuthEnabled: 'true', reauthBiometricAuthEnabled: 'false' }, ['auto', true, false]],
+  [{ biometricAuthEnabled: 'true', reauthBiometricAuthEnabled: '{' }, ['auto', true, true]],
+  [{ appearance: '"sepia"', biometricAuthEnabled: '7' }, ['auto', false, false]],
+  [{ appearance: '"dark"' }, ['dark', false, false]],
+])('what is stored as %j loads as %j', async (stored, expected) => {
+  jest.spyOn(AppLogger, 'warn').mockImplementation()
+  await AsyncStorage.multiSet(Object.entries(stored))
+  await initDevicePreferences()
+  const { appearance, biometricAuthEnabled, reauthBiometricAuthEnabled } = getDevicePreferences()
+  expect([appearance, biometricAuthEnabled, reauthBiometricAuthEnabled]).toEqual(expected)
+  expect(setColorScheme).toHaveBeenCalledWith(appearance === 'auto' ? 'unspecified' : appearance)
+})
+
+test('a load whose login is gone changes nothing', async () => {
+  await setAppearance('dark')
+  devicePreferences.reset()
+  jest.clearAllMocks()
+  expect(await initDevicePreferences(() => false)).toMatchObject({ appearance: 'dark' })
+  expect(getDevicePreferences()).toEqual({ appearance: 'auto' })
+  expect(setColorScheme).not.toHaveBeenCalled()
+})
+
+test('turning on both switches asks once', async () => {
+  expect(await setBiometricAuthEnabled(true, isCurrent, steps)).toBe(true)
+  await setReauthBiometricAuthEnabled(true, isCurrent, steps)
+  expect(prompt).toHaveBeenCalledTimes(1)
+  devicePreferences.reset()
+  expect(await initDevicePreferences()).toMatchObject({
+    biometricAuthEnabled: true,
+    reauthBiometricAuthEnabled: true,
+  })
+})
+
+test.each(['cancelled', 'late'])('a %s prompt leaves the lock as it was', async (outcome) => {
+  await setBiometricAuthEnabled(true, isCurrent, steps)
+  let isHere = true
+  prompt.mockImplementation(async () => {
+    isHere = outcome !== 'late'
+    return outcome === 'late' ? { success: true } : { success: false, reason: 'cancelled' }
+  })
+  expect(await setBiometricAuthEnabled(false, () => isHere, steps)).toBe(false)
+  expect(getDevicePreferences().biometricAuthEnabled).toBe(true)
+})
+
+test('turning the lock off forgets all that biometrics protect, also when a step fails', async () => {
+  await setBiometricAuthEnabled(true, isCurrent, steps)
+  await saveReauthPassword('correct horse')
+  jest.mocked(clearEnrollmentBinding).mockRejectedValueOnce(new Error('locked'))
+  expect(await setBiometricAuthEnabled(false, isCurrent, steps)).toBe(true)
+  expect(getDevicePreferences()).toMatchObject({
+    biometricAuthEnabled: false,
+    reauthBiometricAuthEnabled: false,
+    lastBiometricAuthTime: 0,
+  })
+  expect(await secureStore.getItem(reauthPassword)).toBeNull()
+  expect(error.mock.calls).toEqual([
+    [
+      '[DevicePreferences] Biometric invalidation cleanup incomplete',
+      { failed_operations: ['enrollment_binding'] },
+    ],
+  ])
+})
+
+test('a saved password is deleted after a save that is still running, wherever it lies', async () => {
+  await secureStore.setItem(reauthPassword, 'older', secureStoreOptions)
+  const { setItem } = secureStore
+  jest.spyOn(secureStore, 'setItem').mockImplementationOnce(async (...item) => {
+    await new Promise((resolve) => setTimeout(resolve, 5))
+    await setItem(...item)
+  })
+  await Promise.all([saveReauthPassword('newer'), clearReauthPassword()])
+  expect(await secureStore.getItem(reauthPassword)).toBeNull()
+  expect(await secureStore.getItem(reauthPassword, secureStoreOptions)).toBeNull()
+})

@@ -1,0 +1,33 @@
+import { z } from 'zod'
+import { createDeviceStorage } from '@/storage/createDeviceStorage'
+import { createStore } from '@/storage/createStore'
+import { createUserStorage } from '@/storage/createUserStorage'
+
+const appearanceSchema = z.enum(['light', 'dark', 'auto'])
+
+export type Appearance = z.infer<typeof appearanceSchema>
+
+/** What a person chose for this phone. All but the appearance is absent until it has been loaded. */
+export type DevicePreferences = {
+  appearance: Appearance
+  /** The app locks itself behind biometrics. */
+  biometricAuthEnabled?: boolean
+  /** A saved password may answer a reauthentication. */
+  reauthBiometricAuthEnabled?: boolean
+  /** In milliseconds since 1970; 0 or absent for none. Never stored. */
+  lastBiometricAuthTime?: number
+  privacyScreenEnabled?: boolean
+}
+
+export const devicePreferences = createStore<DevicePreferences>({ appearance: 'auto' })
+
+export const getDevicePreferences = devicePreferences.getState
+
+export function changeDevicePreferences(changes: Partial<DevicePreferences>): void {
+  devicePreferences.set({ ...getDevicePreferences(), ...changes })
+}
+
+export const appearanceStorage = createDeviceStorage('appearance', appearanceSchema)
+export const biometricAuthStorage = createUserStorage('biometricAuthEnabled', z.boolean())
+export const reauthBiometricAuthStorage = createUserStorage('reauthBiometricAuthEnabled', z.boolean())
+export const privacyScreenStorage = createUserStorage('privacyScreenEnabled', z.boolean())

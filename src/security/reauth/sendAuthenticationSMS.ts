@@ -1,0 +1,28 @@
+import { getSessionScopedV1Context, type SessionMutations } from './sessionMutations'
+
+type SmsRequest = {
+  email: string
+  password: string
+  sendPhoneCode: SessionMutations['sendPhoneCode']
+  testMode: boolean
+}
+
+/** The backend answered, but sent no code, for example after too many of them. */
+export class SmsRefusedError extends Error {
+  readonly errorType: string
+
+  constructor(errorType: string) {
+    super('Failed to send authentication SMS')
+    this.errorType = errorType
+  }
+}
+
+/** Has a code sent to the person's phone. Fails when none was sent. */
+export async function sendAuthenticationSMS({ email, password, sendPhoneCode, testMode }: SmsRequest) {
+  const { data, errors } = await sendPhoneCode({
+    variables: { input: { email, password }, v1Context: getSessionScopedV1Context(testMode) },
+  })
+  if (errors) throw new Error('Failed to send authentication SMS')
+  const errorType = data?.ajaxSessionsSendPhoneCode?.errorType
+  if (errorType) throw new SmsRefusedError(errorType)
+}

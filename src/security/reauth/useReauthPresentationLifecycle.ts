@@ -1,0 +1,71 @@
+import { useNavigation } from 'expo-router'
+import { useRoute } from 'expo-router/react-navigation'
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
+import { useReauthContext } from './ReauthContext'
+
+type StackState = { key?: string; index?: number; routes: readonly { key?: string; name: string }[] }
+type StackEvent = { target?: string; data?: { closing?: boolean } }
+
+/** Longer than any transition of the stack. */
+const settlingTime = 700
+
+/**
+ * For the layout whose stack holds the reauthentication's route: the listeners that each of its screens gets. A browser's
+ * stack calls none of them, and a phone's says nothing of a screen that a see-through one had covered. So the stack is
+ * also watched from outside: once it has changed and then stays as it is, the screen on top counts as revealed.
+ */
+export function useReauthPresentationLifecycle() {
+  const { attachReauthNavigator, detachReauthNavigator, reportReauthNavigation } = useReauthContext()
+  const navigation = useNavigation()
+  const { key: ownKey } = useRoute()
+  // Stands for this stack.
+  const [navigator] = useState(() => ({}))
+
+  useLayoutEffect(() => {
+    attachReauthNavigator(navigator)
+    return () => detachReauthNavigator(navigator)
+  }, [attachReauthNavigator, detachReauthNavigator, navigator])
+
+  const tell = (type: string, event?: StackEvent) => {
+    const own = navigation.getState()?.routes.find(({ key }) => key === ownKey)
+    const stack = own?.state as StackState | undefined
+    if (!stack?.key) return
+    const routes = stack.routes.map(({ key = '', name }) => ({ key, name }))
+    const currentRouteKey = routes[stack.index ?? routes.length - 1]?.key
+    reportReauthNavigation(navigator, {
+      type,
+      closing: event?.data?.closing ?? false,
+      target: event ? event.target : currentRouteKey,
+      currentRouteKey,
+      routes,
+      navigatorKey: stack.key,
+    })
+  }
+
+  const tellChange = useEffectEvent(() => tell('state'))
+  const tellRest = useEffectEvent(() => {
+    tell('transitionStart')
+    tell('transitionEnd')
+  })
+  useEffect(() => {
+    let settling: ReturnType<typeof setTimeout> | undefined
+    const follow = () => {
+      tellChange()
+      clearTimeout(settling)
+      settling = setTimeout(() => tellRest(), settlingTime)
+    }
+    follow()
+    const stop = navigation.addListener('state', follow)
+    return () => {
+      stop()
+      clearTimeout(settling)
+    }
+  }, [navigation, ownKey])
+
+  return () => ({
+    state: () => tell('state'),
+    transitionStart: (event: StackEvent) => tell('transitionStart', event),
+    transitionEnd: (event: StackEvent) => tell('transitionEnd', event),
+    gestureCancel: (event: StackEvent) => tell('gestureCancel', event),
+  })
+}

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react'
+import LumoModal from '@/design-system/modal/LumoModal'
+import { TillbookUrls } from '@/transport/http/TillbookUrls'
+import { registerAcfEmailLinkHandler } from './acfEmailLinks'
+import type { AcfChallengeContext, AcfCompletion } from './challengeBridge'
+import { ChallengeFrame } from './ChallengeFrame'
+import { SecureReauthWebView } from './SecureReauthWebView'
+import { useAcfEvents } from './useAcfEvents'
+
+/** How a phone lays the modal over the app. Here both are the same sheet. */
+export type AcfPresentationMode = 'modal' | 'full-window-overlay'
+
+type AcfChallengeModalProps = {
+  visible: boolean
+  context: AcfChallengeContext
+  trigger: string
+  presentationMode?: AcfPresentationMode
+  onComplete: (completion: AcfCompletion) => void
+  onCancel: () => void
+}
+
+/** One challenge over whatever asked for it. Another challenge needs another key. */
+export function AcfChallengeModal({
+  visible,
+  context,
+  trigger,
+  onComplete,
+  onCancel,
+}: AcfChallengeModalProps) {
+  const { trackAcf, elapsedMs, timeBucket } = useAcfEvents({ action: context.action ?? '', trigger, visible })
+  const [emailLinkUrl, setEmailLinkUrl] = useState<string | null>(null)
+  const [isPageGone, setIsPageGone] = useState(false)
+
+  const takesLinks = visible && !isPageGone
+  useEffect(() => (takesLinks ? registerAcfEmailLinkHandler(setEmailLinkUrl) : undefined), [takesLinks])
+
+  const dismiss = () => {
+    trackAcf('acf.mobile.dismissed', { time_to_dismiss: elapsedMs() })
+    onCancel()
+  }
+
+  if (!visible) return null
+  return (
+    <LumoModal visible animationType="slide" presentationStyle="pageSheet" onRequestClose={dismiss}>
+      <ChallengeFrame onClose={dismiss} testID="acf-challenge-content">
+        <SecureReauthWebView
+          url={TillbookUrls.acfChallenge()}
+          cookieDomain={TillbookUrls.webViewCookieDomain}
+          context={context}
+          emailLinkUrl={emailLinkUrl}
+          trackAcf={trackAcf}
+          elapsedMs={elapsedMs}
+          timeBucket={timeBucket}
+          onComplete={onComplete}
+          onCancel={onCancel}
+          onDocumentInvalidated={() => {
+            setIsPageGone(true)
+            setEmailLinkUrl(null)
+            onCancel()
+          }}
+          testID="acf-challenge-modal-webview"
+        />
+      </ChallengeFrame>
+    </LumoModal>
+  )
+}

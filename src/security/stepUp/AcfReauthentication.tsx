@@ -1,0 +1,88 @@
+import { useIsFocused } from 'expo-router'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
+import { onBackPress } from '@/platform/backButton'
+import { useCaptureLogin } from '@/session/provider/useCaptureLogin'
+import { isPlainRecord } from '@/transport/http/isPlainRecord'
+import { TillbookUrls } from '@/transport/http/TillbookUrls'
+import { useReauthContext } from '../reauth/ReauthContext'
+import { useFailOnLeaving } from '../reauth/useFailOnLeaving'
+import { registerAcfEmailLinkHandler } from './acfEmailLinks'
+import type { AcfCompletion } from './challengeBridge'
+import { ChallengeFrame } from './ChallengeFrame'
+import { SecureReauthWebView } from './SecureReauthWebView'
+import { useAcfEvents } from './useAcfEvents'
+
+/** The whole screen for a step-up that a refused request asked for. It ends the flow that it was opened for, once. */
+export function AcfReauthentication() {
+  const { challenge, flowId: latestFlowId, isFlowCurrent, isLatestFlow, completeReauth } = useReauthContext()
+  const captureLogin = useCaptureLogin()
+  // A newer flow has a screen of its own.
+  const [{ login, flowId, opened }] = useState(() => ({
+    login: captureLogin(),
+    flowId: latestFlowId,
+    opened: challenge?.kind === 'acf' ? challenge : undefined,
+  }))
+  const isCurrent = () => login.isCurrent() && isFlowCurrent(flowId)
+  const dismiss = useRouterSafeDismiss(() => login.isCurrent() && isLatestFlow(flowId))
+  useFailOnLeaving(flowId)
+
+  const context = isPlainRecord(opened?.acfContext) ? opened.acfContext : {}
+  const { trackAcf, elapsedMs, timeBucket } = useAcfEvents({
+    action: typeof context['action'] === 'string' ? context['action'] : 'unknown',
+    trigger: opened?.trigger ?? '401',
+    visible: true,
+    isCurrent,
+  })
+
+  const finish = (completion?: AcfCompletion, beforeEnd?: () => void) => {
+    // Its end makes the flow past: whatever comes later finds nothing to finish.
+    if (!isCurrent()) return
+    beforeEnd?.()
+    completeReauth(completion !== undefined, completion, flowId)
+    dismiss()
+  }
+  const cancel = () =>
+    finish(undefined, () => trackAcf('acf.mobile.dismissed', { time_to_dismiss: elapsedMs() }))
+
+  const handleBack = useEffectEvent(() => {
+    cancel()
+    // Also when all is over: the way back leads through the dismissal only.
+    return true
+  })
+  useEffect(() => onBackPress(() => handleBack()), [])
+
+  const [emailLinkUrl, setEmailLinkUrl] = useState<string | null>(null)
+  const [isPageGone, setIsPageGone] = useState(false)
+  const takeLink = useEffectEvent((url: string) => {
+    if (isCurrent()) setEmailLinkUrl(url)
+  })
+  const takesLinks = useIsFocused() && !isPageGone
+  useEffect(
+    () => (takesLinks ? registerAcfEmailLinkHandler((url) => takeLink(url)) : undefined),
+    [takesLinks],
+  )
+
+  return (
+    <ChallengeFrame onClose={cancel}>
+      <SecureReauthWebView
+        url={TillbookUrls.acfChallenge({ scaResource: opened?.scaResource })}
+        cookieDomain={TillbookUrls.webViewCookieDomain}
+        context={context}
+        emailLinkUrl={emailLinkUrl}
+        trackAcf={trackAcf}
+        elapsedMs={elapsedMs}
+        timeBucket={timeBucket}
+        onComplete={(completion) => finish(completion)}
+        onCancel={cancel}
+        onDocumentInvalidated={() =>
+          finish(undefined, () => {
+            setIsPageGone(true)
+            setEmailLinkUrl(null)
+          })
+        }
+        testID="acf-reauth-webview"
+      />
+    </ChallengeFrame>
+  )
+}

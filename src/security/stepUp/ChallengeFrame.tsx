@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+import AndroidHeaderCloseButton from '@/navigation/AndroidHeaderCloseButton'
+import IOSHeaderCloseButton from '@/navigation/IOSHeaderCloseButton'
+
+type ChallengeFrameProps = { onClose: () => void; children: ReactNode; testID?: string }
+
+/** A challenge's page under a row that closes it, on the side where each platform has it. */
+export function ChallengeFrame({ onClose, children, testID }: ChallengeFrameProps) {
+  const { isDark } = useTheme()
+  const { top } = useSafeAreaInsets()
+  return (
+    <View
+      testID={testID}
+      accessibilityViewIsModal
+      style={[styles.frame, { backgroundColor: wispColor('color.background.surface', isDark) }]}
+    >
+      <View style={[styles.header, { marginTop: top, borderColor: wispColor('color.border', isDark) }]}>
+        <AndroidHeaderCloseButton onPress={onClose} />
+        <View style={styles.space} />
+        <IOSHeaderCloseButton onPress={onClose} />
+      </View>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  header: {
+    minHeight: 56,
+    paddingHorizontal: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+  },
+  space: { flex: 1 },
+})

@@ -1,0 +1,23 @@
+import { ApolloError } from '@wisp/data'
+import { isPlainRecord } from '@/transport/http/isPlainRecord'
+
+const codes: readonly unknown[] = ['auth_challenge_required', 'auth_challenge_failed']
+
+/** What the gateway says of the first error that asks for a challenge. */
+function findChallenge(error: unknown): Record<string, unknown> | undefined {
+  const errors: unknown = error instanceof ApolloError ? error.graphQLErrors : error
+  for (const candidate of Array.isArray(errors) ? errors : [errors]) {
+    const extensions = isPlainRecord(candidate) ? candidate['extensions'] : undefined
+    const details = isPlainRecord(extensions) ? extensions['error'] : undefined
+    if (!isPlainRecord(details)) continue
+    if (codes.includes(details['code']) || codes.includes(details['message_code'])) return details
+  }
+  return undefined
+}
+
+/** Whether a mutation failed only because the person must first pass a step-up challenge. */
+export const isAuthChallengeRequired = (error: unknown): boolean => findChallenge(error) !== undefined
+
+/** What that challenge needs to know, to be handed on unchanged. */
+export const extractAuthChallengeMetadata = (error: unknown): unknown =>
+  findChallenge(error)?.['extra_fields']

@@ -1,0 +1,15 @@
+export type WebViewErrorCategory = 'connectivity' | 'timeout' | 'server' | 'unknown'
+
+// The small numbers are Android's, the large ones Apple's.
+const codes = {
+  connectivity: [-1009, -1005, -1004, -1003, -2, -6, -7],
+  timeout: [-1001, -8],
+  server: [-1200, -1201, -1202, -1203, -1204, -9, -11],
+} as const
+
+export function classifyWebViewError(code: number): WebViewErrorCategory {
+  for (const category of ['connectivity', 'timeout', 'server'] as const) {
+    if ((codes[category] as readonly number[]).includes(code)) return category
+  }
+  return 'unknown'
+}

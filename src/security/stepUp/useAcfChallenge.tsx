@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import showToast from '@/design-system/toast/showToast'
+import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useIntl } from '@wisp/intl'
+import { AcfChallengeModal, type AcfPresentationMode } from './AcfChallengeModal'
+import { acfMessages } from './acfMessages'
+import type { AcfChallengeContext, AcfCompletion } from './challengeBridge'
+
+type PendingAcfChallenge = {
+  id: number
+  context: AcfChallengeContext
+  resolve: (completion: AcfCompletion | null) => void
+}
+
+/** Holds one challenge at a time. Callbacks of an earlier one find nothing to settle. */
+function createChallengeDesk(show: (challenge: PendingAcfChallenge | null) => void) {
+  let lastId = 0
+  let pending: PendingAcfChallenge | null = null
+
+  const settle = (id: number | undefined, completion: AcfCompletion | null) => {
+    if (!pending || pending.id !== id) return
+    const { resolve } = pending
+    pending = null
+    show(null)
+    resolve(completion)
+  }
+  return {
+    settle,
+    closeAll: () => settle(pending?.id, null),
+    open: (context: AcfChallengeContext) => {
+      settle(pending?.id, null)
+      return new Promise<AcfCompletion | null>((resolve) => {
+        lastId += 1
+        pending = { id: lastId, context, resolve }
+        show(pending)
+      })
+    },
+  }
+}
+
+type AcfChallengeOptions = {
+  /** Who asks; analytics name it. */
+  trigger: string
+  presentationMode?: AcfPresentationMode
+}
+
+/**
+ * For a screen whose request the backend refuses until the person has passed a challenge. `triggerAcfChallenge` gives the
+ * secret for the request's second try, or null. The screen always draws `modal` beside its own content.
+ */
+export function useAcfChallenge({ trigger, presentationMode = 'modal' }: AcfChallengeOptions) {
+  const intl = useIntl()
+  const { track } = useAnalytics()
+  const isOff = useHasFeatureFlag('ivro_disable_mobile_reauth_acf_webview')
+  const [pending, setPending] = useState<PendingAcfChallenge | null>(null)
+  const [desk] = useState(() => createChallengeDesk(setPending))
+  useEffect(() => desk.closeAll, [desk])
+
+  const refuse = (reason: 'no_context' | 'webview_disabled') => {
+    track('acf.mobile.programmatic.no_completion', { trigger, reason }).catch(() => undefined)
+    return Promise.resolve(null)
+  }
+  const triggerAcfChallenge = (
+    context: AcfChallengeContext | null | undefined,
+  ): Promise<AcfCompletion | null> => {
+    if (!context) return refuse('no_context')
+    if (!isOff) return desk.open(context)
+    showToast('error', intl.formatMessage(acfMessages.authMethodUnsupported))
+    return refuse('webview_disabled')
+  }
+
+  const modal = (
+    <AcfChallengeModal
+      key={pending?.id ?? 'idle'}
+      visible={pending !== null}
+      context={pending?.context ?? { action: '' }}
+      trigger={trigger}
+      presentationMode={presentationMode}
+      onComplete={(completion) => desk.settle(pending?.id, completion)}
+      onCancel={() => desk.settle(pending?.id, null)}
+    />
+  )
+  return { triggerAcfChallenge, modal }
+}
