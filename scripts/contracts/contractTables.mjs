@@ -1,4 +1,11 @@
-import { getNamedType, isAbstractType, isCompositeType, isObjectType } from 'graphql'
+import {
+  getNamedType,
+  getNullableType,
+  isAbstractType,
+  isCompositeType,
+  isListType,
+  isObjectType,
+} from 'graphql'
 import { isRoot, typesOf } from './contractTypes.mjs'
 import { hasIdentity } from './resultTypes.mjs'
 
@@ -21,6 +28,10 @@ export function contractTables(name, schema) {
   else {
     const links = objects.filter((type) => Object.keys(recordFields(type)).length > 0)
     tables.Types = { ...table(links, recordFields), ...table(unions, membersOf) }
+    tables.ListKeys = table(
+      objects.filter((type) => Object.keys(listKeys(type)).length > 0),
+      listKeys,
+    )
     tables.Answers = {
       query: answersOf(schema.getQueryType()),
       mutation: answersOf(schema.getMutationType()),
@@ -51,6 +62,15 @@ const recordFields = (type) =>
       .map(([name, named]) => [name, named.name]),
   )
 
+/** From a type's lists to the fields that tell their records apart. */
+const listKeys = (type) =>
+  Object.fromEntries(
+    Object.values(type.getFields())
+      .filter((field) => isListType(getNullableType(field.type)))
+      .map((field) => [field.name, argumentOf(getNamedType(field.type), 'listKey')])
+      .filter(([, key]) => key),
+  )
+
 const answersOf = (root) =>
   Object.fromEntries(
     Object.values(root?.getFields() ?? {}).map((field) => [field.name, getNamedType(field.type).name]),
@@ -58,11 +78,15 @@ const answersOf = (root) =>
 
 /** How a member of a union is recognised: by the record's `object`, as @kind or else the type's name says. */
 function kindOf(type) {
-  const kind = type.astNode?.directives?.find((directive) => directive.name.value === 'kind')
   const isDeleted = type.name.includes('Deleted')
   const derived = type.name
     .replace(/^Openapi(Deleted)?/, '')
     .replace(/(?<=[a-z0-9])[A-Z]/g, (letter) => `_${letter}`)
     .toLowerCase()
-  return { object: kind?.arguments[0]?.value.value ?? derived, ...(isDeleted && { deleted: true }) }
+  return { object: argumentOf(type, 'kind') ?? derived, ...(isDeleted && { deleted: true }) }
 }
+
+/** What a type's directive says in its only argument. */
+const argumentOf = (type, directiveName) =>
+  type.astNode?.directives?.find((directive) => directive.name.value === directiveName)?.arguments[0]?.value
+    .value

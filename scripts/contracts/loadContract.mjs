@@ -12,7 +12,7 @@ export function loadContract(name) {
   const folder = join('contracts', name)
   const files = readdirSync(folder).filter((file) => file.endsWith('.graphql'))
   const documents = files.sort().map((file) => parseFile(join(folder, file)))
-  return buildASTSchema(leaveOutFaults(concatAST(documents)), { assumeValidSDL: true })
+  return buildASTSchema(leaveOutFaults(joinTypes(concatAST(documents))), { assumeValidSDL: true })
 }
 
 /** A file that cannot be read stands in with its last good state: somebody is writing it just now. */
@@ -30,6 +30,27 @@ function parseFile(file) {
       ? parse(new Source(readFileSync(lastGood, 'utf8'), file))
       : { kind: Kind.DOCUMENT, definitions: [] }
   }
+}
+
+/** Two features that describe one type at the same time both get their fields, and are told. */
+function joinTypes(document) {
+  const first = new Map()
+  const definitions = document.definitions.flatMap((definition) => {
+    const { kind, name, fields = [] } = definition
+    if (kind !== Kind.OBJECT_TYPE_DEFINITION && kind !== Kind.INPUT_OBJECT_TYPE_DEFINITION) return definition
+    const before = first.get(name.value)
+    if (!before) {
+      first.set(name.value, { definition, names: new Set(fields.map((field) => field.name.value)) })
+      return definition
+    }
+    report(placeOf(definition), `${name.value} stands in ${placeOf(before.definition)} already: keep one`)
+    const added = fields.filter((field) => !before.names.has(field.name.value))
+    for (const field of added) before.names.add(field.name.value)
+    const isObject = kind === Kind.OBJECT_TYPE_DEFINITION
+    const extension = isObject ? Kind.OBJECT_TYPE_EXTENSION : Kind.INPUT_OBJECT_TYPE_EXTENSION
+    return added.length ? { ...definition, kind: extension, fields: added } : []
+  })
+  return { ...document, definitions }
 }
 
 function leaveOutFaults(document) {

@@ -1,13 +1,18 @@
-import { gql as parse, type TypedDocumentNode } from '@apollo/client'
+import { disableFragmentWarnings, gql as parse, type TypedDocumentNode } from '@apollo/client'
+import { type ConstDirectiveNode, type DocumentNode, Kind, type OperationDefinitionNode } from 'graphql'
+import { hashText } from './hashText'
 
-type Document<Data, Variables extends Record<string, unknown>> = TypedDocumentNode<Data, Variables>
+export type Document<Data, Variables extends Record<string, unknown>> = TypedDocumentNode<Data, Variables>
+
+// Two features may each have a fragment of one name: a document holds its own, so they never meet.
+disableFragmentWarnings()
 
 /** A call of the REST API, written as GraphQL. Its types are generated: `npm run contracts`. */
 export function gql<Data = unknown, Variables extends Record<string, unknown> = Record<string, unknown>>(
   text: TemplateStringsArray,
   ...parts: unknown[]
 ): Document<Data, Variables> {
-  return parse(text, ...parts)
+  return tagged('gql', parse(text, ...parts))
 }
 
 /** An operation of the GraphQL gateway. Its types are generated: `npm run contracts`. */
@@ -15,5 +20,39 @@ export function graphql<Data = unknown, Variables extends Record<string, unknown
   text: TemplateStringsArray,
   ...parts: unknown[]
 ): Document<Data, Variables> {
-  return parse(text, ...parts)
+  return tagged('graphql', parse(text, ...parts))
 }
+
+// The parser returns one document for one text; so must the tags, since documents serve as keys.
+const documents = new WeakMap<DocumentNode, DocumentNode>()
+
+/** Says on the operation itself which schema runs it: the client copies documents, and directives travel along. */
+function tagged(schema: string, document: DocumentNode): DocumentNode {
+  const known = documents.get(document)
+  if (known) return known
+  const hash = hashText(document.loc?.source.body ?? '')
+  const result: DocumentNode = {
+    ...document,
+    definitions: document.definitions.map((definition) =>
+      definition.kind === Kind.OPERATION_DEFINITION && !hasTag(definition)
+        ? {
+            ...definition,
+            directives: [...(definition.directives ?? []), directive('tag', schema), directive('hash', hash)],
+          }
+        : definition,
+    ),
+  }
+  documents.set(document, result)
+  return result
+}
+
+const hasTag = (operation: OperationDefinitionNode) =>
+  operation.directives?.some(({ name }) => name.value === 'tag') ?? false
+
+const directive = (name: string, id: string): ConstDirectiveNode => ({
+  kind: Kind.DIRECTIVE,
+  name: { kind: Kind.NAME, value: name },
+  arguments: [
+    { kind: Kind.ARGUMENT, name: { kind: Kind.NAME, value: 'id' }, value: { kind: Kind.STRING, value: id } },
+  ],
+})

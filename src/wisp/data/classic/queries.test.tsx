@@ -1,0 +1,171 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { gql } from '../documents'
+import { createTestData, refuse, type TestRequest } from '../testing'
+import { testSchema } from '../testSchema'
+import { useV1LazyQuery } from '../v1/useV1LazyQuery'
+import { useV1Query } from '../v1/useV1Query'
+
+type List = { v1Payouts: { data: { id: string; amount: number }[] } }
+type Input = { input?: { limit?: number; cursor?: string } }
+
+const listQuery = gql<List, Input>`
+  query ListQuery($input: ListInput, $v1Context: V1ContextInput!) {
+    v1Payouts(input: $input, v1Context: $v1Context) @rest(method: "GET", runtimePath: "/v1/payouts") {
+      data {
+        id
+        amount
+      }
+      hasMore: has_more
+    }
+  }
+`
+
+const payouts = { data: [{ id: 'po_1', amount: 100 }], has_more: false }
+const limited = (limit: number) => ({ variables: { input: { limit } } })
+
+const create = (answer: unknown = payouts) =>
+  createTestData({ 'GET /v1/payouts': answer }, { v1Schema: testSchema })
+
+describe('a query', () => {
+  test('reads its answer once, however often an equal record of options comes in', async () => {
+    const data = create()
+    const onCompleted = jest.fn()
+    const { result, rerender } = renderHook(() => useV1Query(listQuery, { ...limited(3), onCompleted }), {
+      wrapper: data.Provider,
+    })
+    expect(result.current).toMatchObject({ loading: true, data: undefined })
+    await waitFor(() => expect(result.current.loading).toBe(false))
+    expect(result.current.data?.v1Payouts).toMatchObject({ data: payouts.data, hasMore: false })
+    const before = result.current
+    rerender({})
+    expect(result.current).toBe(before)
+    expect(data.requests).toHaveLength(1)
+    expect(onCompleted).toHaveBeenCalledTimes(1)
+  })
+
+  test('keeps its data beside the error of a failed refetch', async () => {
+    const data = create()
+    const { result } = renderHook(() => useV1Query(listQuery), { wrapper: data.Provider })
+    await waitFor(() => expect(result.current.data).toBeDefined())
+    data.serve({ 'GET /v1/payouts': refuse(404, { code: 'resource_missing', message: 'Gone' }) })
+    await act(async () => {
+      await expect(result.current.refetch()).rejects.toMatchObject({ name: 'ApolloError', message: 'Gone' })
+    })
+    expect(result.current.error?.graphQLErrors[0]?.extensions?.error?.code).toBe('resource_missing')
+    expect(result.current.data?.v1Payouts.data).toHaveLength(1)
+  })
+
+  test('says that it loads during a refetch only where it is asked to', async () => {
+    const data = create()
+    const { result } = renderHook(
+      () => ({
+        quiet: useV1Query(listQuery),
+        open: useV1Query(listQuery, { ...limited(1), notifyOnNetworkStatusChange: true }),
+      }),
+      { wrapper: data.Provider },
+    )
+    await waitFor(() => expect(result.current.open.data && result.current.quiet.data).toBeDefined())
+    const answers: ((answer: object) => void)[] = []
+    data.serve({ 'GET /v1/payouts': () => new Promise((resolve) => void answers.push(resolve)) })
+    act(() => {
+      void result.current.quiet.refetch()
+      void result.current.open.refetch()
+    })
+    await waitFor(() => expect(result.current.open).toMatchObject({ loading: true, data: {} }))
+    expect(result.current.quiet.loading).toBe(false)
+    await act(async () => answers.forEach((answer) => answer(payouts)))
+    await waitFor(() => expect(result.current.open.loading).toBe(false))
+  })
+
+  test('asks for nothing while skipped, not even on a refetch', async () => {
+    const data = create()
+    const { result, rerender } = renderHook(
+      ({ skip }: { skip: boolean }) => useV1Query(listQuery, { skip }),
+      {
+        wrapper: data.Provider,
+        initialProps: { skip: true },
+      },
+    )
+    await expect(result.current.refetch()).resolves.toMatchObject({ data: undefined })
+    expect(data.requests).toHaveLength(0)
+    rerender({ skip: false })
+    await waitFor(() => expect(result.current.data).toBeDefined())
+    rerender({ skip: true })
+    expect(result.current).toMatchObject({ data: undefined, loading: false, error: undefined })
+    await expect(result.current.refetch()).resolves.toMatchObject({
+      data: { v1Payouts: { data: payouts.data } },
+    })
+    expect(data.requests).toHaveLength(1)
+  })
+
+  test('shows cached data while "cache-and-network" loads, and then asks no more by itself', async () => {
+    const data = create()
+    const { result, rerender } = renderHook(
+      ({ fetchPolicy }: { fetchPolicy?: 'cache-and-network' }) => ({
+        first: useV1Query(listQuery),
+        second: useV1Query(listQuery, { fetchPolicy, skip: !fetchPolicy }),
+      }),
+      { wrapper: data.Provider, initialProps: {} },
+    )
+    await waitFor(() => expect(result.current.first.data).toBeDefined())
+    data.serve({ 'GET /v1/payouts': { ...payouts, data: [{ id: 'po_1', amount: 5 }] } })
+    rerender({ fetchPolicy: 'cache-and-network' })
+    expect(result.current.second).toMatchObject({
+      loading: true,
+      data: { v1Payouts: { data: payouts.data } },
+    })
+    await waitFor(() => expect(result.current.first.data?.v1Payouts.data[0]?.amount).toBe(5))
+    expect(data.requests).toHaveLength(2)
+  })
+})
+
+describe('a lazy query', () => {
+  test('sends the variables of each run alone, over those of the hook', async () => {
+    const data = create()
+    const { result } = renderHook(() => useV1LazyQuery(listQuery, { fetchPolicy: 'network-only' }), {
+      wrapper: data.Provider,
+    })
+    await act(async () => {
+      await result.current[0]({ variables: { input: { limit: 3, cursor: 'a' } } })
+    })
+    await act(async () => {
+      await result.current[0]({ variables: { input: { limit: 2 } } })
+    })
+    await act(async () => {
+      await result.current[0]()
+    })
+    expect(data.requests.map(({ input }) => [input.limit, input.cursor])).toEqual([
+      ['3', 'a'],
+      ['2', undefined],
+      [undefined, undefined],
+    ])
+    expect(result.current[1].data?.v1Payouts.data).toHaveLength(1)
+  })
+
+  test('gives overlapping runs their own answers, and shows that of the latest', async () => {
+    const waiting = new Map<unknown, (answer: unknown) => void>()
+    const data = create(
+      ({ input }: TestRequest) => new Promise((resolve) => void waiting.set(input.limit, resolve)),
+    )
+    const { result } = renderHook(() => useV1LazyQuery(listQuery), { wrapper: data.Provider })
+    let runs: Promise<{ data?: List }>[] = []
+    act(() => void (runs = [result.current[0](limited(1)), result.current[0](limited(2))]))
+    await waitFor(() => expect(waiting.size).toBe(2))
+    await act(async () => waiting.get('2')?.({ data: [{ id: 'po_2', amount: 2 }] }))
+    await act(async () => waiting.get('1')?.({ data: [{ id: 'po_1', amount: 1 }] }))
+    const ids = (await Promise.all(runs)).map((outcome) => outcome.data?.v1Payouts.data[0]?.id)
+    expect(ids).toEqual(['po_1', 'po_2'])
+    expect(result.current[1].data?.v1Payouts.data[0]?.id).toBe('po_2')
+  })
+
+  test('resolves with its failure', async () => {
+    const data = create(refuse(403, { code: 'forbidden', message: 'No' }))
+    const { result } = renderHook(() => useV1LazyQuery(listQuery), { wrapper: data.Provider })
+    let outcome: unknown
+    await act(async () => {
+      outcome = await result.current[0]()
+    })
+    expect(outcome).toMatchObject({ data: undefined, error: { message: 'No' } })
+    expect(result.current[1]).toMatchObject({ loading: false, called: true, error: { message: 'No' } })
+  })
+})

@@ -1,0 +1,69 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext, useMemo } from 'react'
+import { useObservabilityConfig } from '@/observability/useObservabilityConfig'
+import useObservabilityFns from '@/observability/useObservabilityFns'
+import { useProject } from '@/observability/useProject'
+import useDataConfig from '../client/useDataConfig'
+import type { OperationContext } from '../operationContext'
+import { PrefetchCachePruningSignalContext } from '../prefetch/PrefetchCachePruningSignalContext'
+import { PrefetchModeContext } from '../prefetch/PrefetchModeContext'
+import { useInteroperabilityLayer } from './InteroperabilityLayerContext'
+import type { ContextOptions } from './operationTypes'
+import { useStable } from './useStable'
+
+const none: readonly never[] = []
+
+/** The context that every operation of a classic hook carries to the links. */
+export function useGetApolloContext(options: ContextOptions & { fetchPolicy?: string }): OperationContext {
+  const { component, fetchPolicy, token } = options
+  const keepAlive = Boolean(options.keepAlive)
+  const { observability, fetch } = useDataConfig()
+  const expectedErrors = useStable([...observability.expectedApiErrors, ...(options.expectedErrors ?? none)])
+  const mutedErrors = useStable([...observability.mutedApiErrors, ...(options.mutedErrors ?? none)])
+  const client = useApolloClient()
+  const { isPrefetchMode } = useContext(PrefetchModeContext)
+  const prefetchCachePruningSignal = useContext(PrefetchCachePruningSignalContext)
+  const observabilityFns = useObservabilityFns()
+  const queryProject = useProject()
+  const { service, boundaryViewToken } = useObservabilityConfig() ?? {}
+  const interoperabilityLayer = useInteroperabilityLayer()
+  // The client compares options to see whether they changed, so an unchanged context must stay the same record.
+  return useMemo(
+    () => ({
+      // The client compares by content and functions by their text: without this it would keep an outdated fetch.
+      revision: Symbol('operation context'),
+      client,
+      component,
+      expectedErrors,
+      mutedErrors,
+      fetch,
+      fetchOptions: { keepalive: keepAlive },
+      fetchPolicy,
+      isPrefetchMode,
+      prefetchCachePruningSignal,
+      observabilityFns,
+      queryProject,
+      service,
+      boundaryViewToken,
+      interoperabilityLayer,
+      token: token ?? undefined,
+    }),
+    [
+      client,
+      component,
+      expectedErrors,
+      mutedErrors,
+      fetch,
+      keepAlive,
+      fetchPolicy,
+      isPrefetchMode,
+      prefetchCachePruningSignal,
+      observabilityFns,
+      queryProject,
+      service,
+      boundaryViewToken,
+      interoperabilityLayer,
+      token,
+    ],
+  )
+}

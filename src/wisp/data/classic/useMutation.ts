@@ -1,0 +1,95 @@
+import type { ApolloClient, DocumentNode, TypedDocumentNode } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useMemo, useRef, useState } from 'react'
+import { ApolloError, toApolloError } from '../errors'
+import type { OperationContext } from '../operationContext'
+import { getRootFields, isPrivateDocument, keyOf } from '../readDocument'
+import { onlyActive } from '../refetch/activeQueries'
+import type { Mutate, MutationOptions, MutationOutcome, MutationState, RefetchEntry } from './operationTypes'
+import { useGetApolloContext } from './useGetApolloContext'
+import { useLatest } from './useLatest'
+import { withIdempotencyKey } from './withIdempotencyKey'
+
+const noOptions = {}
+const idle = { data: undefined, error: undefined, loading: false, called: false }
+
+type ClientVariables = Record<string, unknown>
+
+/** A change on the server. Its promise resolves with a failure in `error`. */
+export function useMutation<Data, Variables extends ClientVariables>(
+  document: TypedDocumentNode<Data, Variables>,
+  options: MutationOptions<Data, Variables> = noOptions,
+): [Mutate<Data, Variables>, MutationState<Data>] {
+  const client = useApolloClient()
+  const context = useGetApolloContext(options)
+  const [state, setState] = useState<Omit<MutationState<Data>, 'reset'>>(idle)
+  const latestCall = useRef(0)
+  const latest = useLatest({ client, context, document, options })
+
+  // These keep their identity: screens run them from effects.
+  const actions = useMemo(() => {
+    const mutate: Mutate<Data, Variables> = async (call) => {
+      const now = latest.current
+      const own = { ...now.options, ...call }
+      own.refetchQueries ??= now.options.refetchQueries
+      const variables = { ...now.options.variables, ...call?.variables }
+      const number = ++latestCall.current
+      const isLatest = () => number === latestCall.current
+      setState({ ...idle, loading: true, called: true })
+      const outcome = await run(now, own, variables)
+      if (isLatest()) setState({ data: outcome.data, error: outcome.error, loading: false, called: true })
+      if (outcome.error) own.onError?.(outcome.error)
+      else own.onCompleted?.(outcome.data)
+      return outcome
+    }
+    const reset = () => {
+      latestCall.current++
+      setState(idle)
+    }
+    return { mutate, reset }
+  }, [latest])
+  return useMemo(() => [actions.mutate, { ...state, reset: actions.reset }], [actions, state])
+}
+
+type Hook<Data, Variables> = {
+  client: ApolloClient
+  context: OperationContext
+  document: TypedDocumentNode<Data, Variables>
+}
+
+async function run<Data, Variables extends ClientVariables>(
+  { client, context, document }: Hook<Data, Variables>,
+  options: MutationOptions<Data, Variables>,
+  variables: ClientVariables,
+): Promise<MutationOutcome<Data>> {
+  const withContext = (entry: RefetchEntry) =>
+    typeof entry === 'object' && 'query' in entry ? { ...entry, context: { ...context } } : entry
+  const { optimisticResponse, awaitRefetchQueries, update, errorPolicy } = options
+  const refetchQueries = options.refetchQueries?.map(withContext)
+  try {
+    const result = await client.mutate<Data, ClientVariables>({
+      mutation: document as TypedDocumentNode<Data, ClientVariables>,
+      ...withIdempotencyKey(document, variables, context),
+      fetchPolicy: isPrivateDocument(document) ? 'no-cache' : options.fetchPolicy,
+      errorPolicy,
+      awaitRefetchQueries,
+      update: update as never,
+      refetchQueries: refetchQueries && (() => onlyActive(client, refetchQueries) as never),
+      ...(optimisticResponse && { optimisticResponse: optimisticResponse as never }),
+    })
+    const data = result.data as Data | undefined
+    if (result.error) return failed(data, toApolloError(result.error))
+    if (data && hasAnswer(document, data)) return { data }
+    return failed(data, new ApolloError({ errorMessage: 'The server did not say what came of it.' }))
+  } catch (error) {
+    return failed<Data>(undefined, toApolloError(error))
+  }
+}
+
+function failed<Data>(data: Data | undefined, error: ApolloError): MutationOutcome<Data> {
+  return { data, error, errors: error }
+}
+
+/** Without its root field an answer tells nothing: the change may or may not have happened. */
+const hasAnswer = (document: DocumentNode, data: object) =>
+  getRootFields(document).some((field) => (data as ClientVariables)[keyOf(field)] != null)

@@ -1,0 +1,100 @@
+import { useQuery as useClientQuery } from '@apollo/client/react'
+import type { TypedDocumentNode } from '@apollo/client'
+import { useContext, useEffect, useMemo, useRef } from 'react'
+import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
+import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
+import { useReports } from '@/observability/useReports'
+import { toApolloError } from '../errors'
+import { ensureCorrectFetchPolicy, ensureCorrectNextFetchPolicy } from '../prefetch/fetchPolicies'
+import { PrefetchModeContext } from '../prefetch/PrefetchModeContext'
+import { getOperationName, isPrivateDocument } from '../readDocument'
+import type { QueryOptions, QueryResult } from './operationTypes'
+import { toOutcome, withOutcome } from './outcomes'
+import { mayRefetchSkipped } from './skippedRefetch'
+import { linkLevelTracking } from './trackingSwitch'
+import { useGetApolloContext } from './useGetApolloContext'
+import { useLatest } from './useLatest'
+import { useQueryCallbacks } from './useQueryCallbacks'
+import { useStable } from './useStable'
+
+const noOptions = {}
+const noTrack = () => () => {}
+const noStop = () => {}
+
+type ClientVariables = Record<string, unknown>
+
+/** Binds a query to the component that calls it, and keeps its result current. */
+export function useQuery<Data, Variables extends ClientVariables>(
+  document: TypedDocumentNode<Data, Variables>,
+  options: QueryOptions<Data, Variables> = noOptions,
+): QueryResult<Data, Variables> {
+  const { isPrefetchMode } = useContext(PrefetchModeContext)
+  const monitorStart = usePerformanceMonitorTrackStart()
+  const monitorStop = usePerformanceMonitorTrackStop()
+  const trackStart = isPrefetchMode ? noTrack : monitorStart
+  const trackStop = isPrefetchMode ? noStop : monitorStop
+  const reports = useReports()
+  const operationName = getOperationName(document)
+
+  const { skip = false, errorPolicy, pollInterval, returnPartialData } = options
+  const variables = useStable(options.variables)
+  const asked = isPrivateDocument(document) ? 'no-cache' : options.fetchPolicy
+  const fetchPolicy = isPrefetchMode ? ensureCorrectFetchPolicy(asked) : asked
+  const nextFetchPolicy = ensureCorrectNextFetchPolicy(fetchPolicy, options.nextFetchPolicy)
+  const operationContext = useGetApolloContext({ ...options, fetchPolicy })
+  // One record for one content: the client runs a query again when its options differ.
+  const context = useMemo(
+    () => ({ ...operationContext, isMounted: true, trackStart, trackStop }),
+    [operationContext, trackStart, trackStop],
+  )
+
+  const result = useClientQuery<Data, ClientVariables>(document, {
+    variables,
+    skip,
+    errorPolicy,
+    pollInterval,
+    returnPartialData: returnPartialData as false | undefined,
+    notifyOnNetworkStatusChange: options.notifyOnNetworkStatusChange ?? false,
+    context,
+    ...(fetchPolicy && { fetchPolicy }),
+    ...(nextFetchPolicy && { nextFetchPolicy }),
+  })
+  // The client goes on showing what a query had before it was skipped.
+  const data = skip ? undefined : (result.data as Data | undefined)
+  const error = skip || !result.error ? undefined : toApolloError(result.error)
+  const { loading, networkStatus } = result
+
+  useEffect(() => {
+    if (!loading || isPrefetchMode || linkLevelTracking.isOn) return undefined
+    return trackStart(`GraphQL: ${operationName}`, 'unused_due_to_flag_being_false')
+  }, [loading, isPrefetchMode, operationName, trackStart])
+  useQueryCallbacks({ data, error, networkStatus, variables }, options)
+
+  const settled = useRef({ ...toOutcome<Data>({ data, error }), loading, networkStatus })
+  useEffect(() => {
+    if (!skip) settled.current = { ...toOutcome<Data>({ data, error }), loading, networkStatus }
+  }, [skip, data, error, loading, networkStatus])
+
+  const latest = useLatest({ skip, operationName, context: operationContext, reports })
+  const { refetch, fetchMore, startPolling, stopPolling } = result
+  // Screens list these functions in their effects.
+  const actions = useMemo(
+    () => ({
+      refetch: (changed?: Partial<Variables>) => {
+        const caller = { hook: 'useQuery', ...latest.current } as const
+        if (caller.skip && !mayRefetchSkipped(caller, caller.reports)) return Promise.resolve(settled.current)
+        return withOutcome<Data>(refetch(changed) as Promise<{ data?: Data }>)
+      },
+      fetchMore: (more: Parameters<QueryResult<Data, Variables>['fetchMore']>[0]) =>
+        withOutcome<Data>(fetchMore(more as Parameters<typeof fetchMore>[0]) as Promise<{ data?: Data }>),
+      startPolling,
+      stopPolling,
+    }),
+    [latest, refetch, fetchMore, startPolling, stopPolling],
+  )
+  const previousData = ((skip && result.data) || result.previousData) as Data | undefined
+  return useMemo(
+    () => ({ data, previousData, loading, error, networkStatus, called: !skip, variables, ...actions }),
+    [data, previousData, loading, error, networkStatus, skip, variables, actions],
+  ) as QueryResult<Data, Variables>
+}

@@ -1,0 +1,20 @@
+import type { DocumentNode } from '@apollo/client'
+import type { OperationContext } from '../operationContext'
+import { getOperation } from '../readDocument'
+
+export const IDEMPOTENCY_KEY_HEADER = 'idempotency-key'
+
+/** A REST document declares the key as a variable; an operation of the gateway carries it in a header. */
+export function withIdempotencyKey(
+  document: DocumentNode,
+  variables: Record<string, unknown>,
+  context: OperationContext,
+): { variables: Record<string, unknown>; context: OperationContext } {
+  const { idempotencyKey, ...others } = variables
+  const isDeclared = getOperation(document)?.variableDefinitions?.some(
+    ({ variable }) => variable.name.value === 'idempotencyKey',
+  )
+  if (isDeclared || typeof idempotencyKey !== 'string') return { variables, context: { ...context } }
+  const headers = { ...context.headers, [IDEMPOTENCY_KEY_HEADER]: idempotencyKey }
+  return { variables: others, context: { ...context, headers } }
+}

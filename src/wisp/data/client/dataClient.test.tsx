@@ -1,0 +1,145 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { useLazyQuery } from '../classic/useLazyQuery'
+import { gql } from '../documents'
+import { createTestData } from '../testing'
+import { testSchema } from '../testSchema'
+import { useV1LazyQuery } from '../v1/useV1LazyQuery'
+import { useV1Mutation } from '../v1/useV1Mutation'
+import { useV1Query } from '../v1/useV1Query'
+import { createApolloClient } from './createApolloClient'
+
+const payoutQuery = gql<{ v1PayoutsPayout: { id: string; amount: number } }, { input: { payout: string } }>`
+  query PayoutQuery($input: Input!) {
+    v1PayoutsPayout(input: $input) @rest(method: "GET", runtimePath: "/v1/payouts/:payout") {
+      id
+      amount
+    }
+  }
+`
+
+const changePayoutMutation = gql<{ v1PayoutsPayout: { id: string } }, { input: { payout: string } }>`
+  mutation ChangePayoutMutation($input: Input!) {
+    v1PayoutsPayout(input: $input) @rest(method: "POST", runtimePath: "/v1/payouts/:payout") {
+      id
+      amount
+    }
+  }
+`
+
+const variables = { input: { payout: 'po_1' } }
+const payout = (amount: number) => ({ id: 'po_1', amount })
+
+/** An endpoint whose answers wait until the test lets them go. */
+function createSlowEndpoint() {
+  const waiting: ((answer: object) => void)[] = []
+  return {
+    endpoint: () => new Promise<object>((resolve) => void waiting.push(resolve)),
+    answer: (index: number, answer: object) => act(async () => waiting[index]?.(answer)),
+    waiting,
+  }
+}
+
+describe('emptying the caches', () => {
+  test('restarts what a mounted screen waits for, drops the old answer and follows later changes', async () => {
+    const slow = createSlowEndpoint()
+    const data = createTestData(
+      { 'GET /v1/payouts/:payout': slow.endpoint, 'POST /v1/payouts/:payout': payout(9) },
+      { v1Schema: testSchema },
+    )
+    const { result } = renderHook(
+      () => ({ read: useV1Query(payoutQuery, { variables }), change: useV1Mutation(changePayoutMutation) }),
+      { wrapper: data.Provider },
+    )
+    await waitFor(() => expect(slow.waiting).toHaveLength(1))
+    await act(async () => data.clear())
+    await waitFor(() => expect(slow.waiting).toHaveLength(2))
+    await slow.answer(0, payout(1))
+    expect(result.current.read.data).toBeUndefined()
+    await slow.answer(1, payout(2))
+    await waitFor(() => expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(2))
+    await act(async () => {
+      await result.current.change[0]({ variables })
+    })
+    await waitFor(() => expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(9))
+  })
+
+  test('fails a lazy run, so that its caller asks again', async () => {
+    const slow = createSlowEndpoint()
+    const data = createTestData({ 'GET /v1/payouts/:payout': slow.endpoint }, { v1Schema: testSchema })
+    const { result } = renderHook(() => useLazyQuery(payoutQuery), { wrapper: data.Provider })
+    let run: Promise<unknown> = Promise.resolve()
+    act(() => {
+      run = result.current[0]({ variables })
+      run.catch(() => {})
+    })
+    await waitFor(() => expect(slow.waiting).toHaveLength(1))
+    await act(async () => data.clear())
+    await expect(run).rejects.toThrow('Store reset while query was in flight')
+  })
+
+  test('lets a change tell its caller what came of it, without storing it', async () => {
+    const slow = createSlowEndpoint()
+    const data = createTestData(
+      { 'GET /v1/payouts/:payout': payout(1), 'POST /v1/payouts/:payout': slow.endpoint },
+      { v1Schema: testSchema },
+    )
+    const { result } = renderHook(
+      () => ({ read: useV1Query(payoutQuery, { variables }), change: useV1Mutation(changePayoutMutation) }),
+      { wrapper: data.Provider },
+    )
+    await waitFor(() => expect(result.current.read.data).toBeDefined())
+    let change: Promise<unknown> = Promise.resolve()
+    act(() => void (change = result.current.change[0]({ variables })))
+    await waitFor(() => expect(slow.waiting).toHaveLength(1))
+    await act(async () => data.clear())
+    await act(async () => {
+      await result.current.read.refetch()
+    })
+    await slow.answer(0, payout(7))
+    await expect(change).resolves.toMatchObject({ data: { v1PayoutsPayout: { amount: 7 } } })
+    expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(1)
+  })
+
+  test('asks for nothing that a screen already shows', async () => {
+    const data = createTestData({ 'GET /v1/payouts/:payout': payout(1) }, { v1Schema: testSchema })
+    const { result } = renderHook(() => useV1Query(payoutQuery, { variables }), { wrapper: data.Provider })
+    await waitFor(() => expect(result.current.data).toBeDefined())
+    await act(async () => data.clear())
+    expect(result.current).toMatchObject({ loading: false, data: { v1PayoutsPayout: { amount: 1 } } })
+    expect(data.requests).toHaveLength(1)
+  })
+})
+
+test('equal reads share one request; one that begins after a change does not join an older one', async () => {
+  const slow = createSlowEndpoint()
+  const data = createTestData(
+    { 'GET /v1/payouts/:payout': slow.endpoint, 'POST /v1/payouts/:payout': payout(9) },
+    { v1Schema: testSchema },
+  )
+  const { result } = renderHook(
+    () => ({
+      one: useV1Query(payoutQuery, { variables }),
+      other: useV1Query(payoutQuery, { variables }),
+      lazy: useV1LazyQuery(payoutQuery, { fetchPolicy: 'network-only' }),
+      change: useV1Mutation(changePayoutMutation),
+    }),
+    { wrapper: data.Provider },
+  )
+  await waitFor(() => expect(slow.waiting).toHaveLength(1))
+  await act(async () => {
+    await result.current.change[0]({ variables })
+  })
+  act(() => void result.current.lazy[0]({ variables: { ...variables } }))
+  await waitFor(() => expect(slow.waiting).toHaveLength(2))
+})
+
+test('clients with one cache id share their cache, and may not bring another', () => {
+  const schemas = { gql: testSchema }
+  const sharedCacheId = Symbol('test')
+  const first = createApolloClient({ schemas, sharedCacheId })
+  expect(createApolloClient({ schemas, sharedCacheId }).cache).toBe(first.cache)
+  expect(createApolloClient({ schemas }).cache).not.toBe(first.cache)
+  expect(() => createApolloClient({ schemas, sharedCacheId, sharedCache: first.cache })).toThrow(
+    'Cannot specify both sharedCache and sharedCacheId',
+  )
+})

@@ -1,0 +1,44 @@
+import { ApolloLink } from '@apollo/client'
+import { type DocumentNode, Kind, type OperationDefinitionNode, type StringValueNode } from 'graphql'
+import type { OperationContext } from '../../operationContext'
+import { getDirective, getOperation } from '../../readDocument'
+
+const ours = new Set(['tag', 'hash', 'private'])
+
+type Read = { context: OperationContext; document: DocumentNode }
+
+// The client keeps one document for each operation, so each is read once.
+const known = new WeakMap<DocumentNode, Read>()
+
+/** Turns what the document says about itself into context, and sends it on without: no server knows these words. */
+export function createDirectivesToContextLink(): ApolloLink {
+  return new ApolloLink((operation, forward) => {
+    const read = known.get(operation.query) ?? readDirectives(operation.query)
+    known.set(operation.query, read)
+    // An operation that starts again comes with the words already taken out.
+    known.set(read.document, read)
+    operation.setContext(read.context)
+    operation.query = read.document
+    return forward(operation)
+  })
+}
+
+function readDirectives(document: DocumentNode): Read {
+  const operation = getOperation(document)
+  const context: OperationContext = {
+    queryTag: idOf(operation, 'tag'),
+    operationHash: idOf(operation, 'hash'),
+    isPrivate: getDirective(operation, 'private') !== undefined,
+  }
+  const definitions = document.definitions.map((definition) =>
+    definition.kind === Kind.OPERATION_DEFINITION
+      ? { ...definition, directives: definition.directives?.filter(({ name }) => !ours.has(name.value)) }
+      : definition,
+  )
+  return { context, document: { ...document, definitions } }
+}
+
+function idOf(operation: OperationDefinitionNode | undefined, name: string): string | undefined {
+  const id = getDirective(operation, name)?.arguments?.find((argument) => argument.name.value === 'id')
+  return (id?.value as StringValueNode | undefined)?.value
+}

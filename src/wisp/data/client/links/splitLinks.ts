@@ -1,0 +1,66 @@
+import { ApolloLink } from '@apollo/client'
+import { createOperation } from '@apollo/client/link/utils'
+import { canonicalStringify } from '@apollo/client/utilities'
+import { type FieldNode, Kind, OperationTypeNode } from 'graphql'
+import { forkJoin, map } from 'rxjs'
+import { getOperation, getRootFields } from '../../readDocument'
+import { pickRootFields } from './pickRootFields'
+
+/** Mutations take the first way, everything else the second. */
+export const unstable_createOperationTypeSplitLink = (mutationLink: ApolloLink, queryLink: ApolloLink) =>
+  ApolloLink.split(
+    ({ operationType }) => operationType === OperationTypeNode.MUTATION,
+    mutationLink,
+    queryLink,
+  )
+
+/**
+ * An operation put together from several may act for several accounts at once: each root field names its context in a
+ * variable that ends in `suffix`. What acts for the same one travels together, and the answers are joined.
+ */
+export function unstable_createVariableValueSplitLink(
+  link: ApolloLink,
+  suffix: string,
+  queries: readonly string[],
+): ApolloLink {
+  return new ApolloLink((operation, forward) => {
+    const groups = [...groupFields(operation, suffix, new Set(queries)).values()]
+    if (groups.length < 2) return link.request(operation, forward)
+    const parts = groups.map((fields) => {
+      const query = pickRootFields(operation.query, fields)
+      const wanted =
+        getOperation(query)?.variableDefinitions?.map(({ variable }) => variable.name.value) ?? []
+      const variables = Object.fromEntries(wanted.map((name) => [name, operation.variables[name]]))
+      const context = { ...operation.getContext() }
+      const { client, extensions } = operation
+      return link.request(createOperation({ query, variables, context, extensions }, { client }), forward)
+    })
+    return forkJoin(parts).pipe(map(join))
+  })
+}
+
+function groupFields({ query, variables }: ApolloLink.Operation, suffix: string, queries: Set<string>) {
+  const groups = new Map<string, FieldNode[]>()
+  for (const field of getRootFields(query)) {
+    const name = contextVariable(field, suffix)
+    // What needs no context, such as __typename, goes along with the first group.
+    const key =
+      name && queries.has(field.name.value)
+        ? canonicalStringify(variables[name])
+        : (groups.keys().next().value ?? '')
+    groups.set(key, [...(groups.get(key) ?? []), field])
+  }
+  return groups
+}
+
+function contextVariable(field: FieldNode, suffix: string): string | undefined {
+  const names = field.arguments?.map(({ value }) => (value.kind === Kind.VARIABLE ? value.name.value : ''))
+  return names?.find((name) => name.endsWith(suffix))
+}
+
+function join(answers: ApolloLink.Result[]): ApolloLink.Result {
+  const parts = answers as { data?: object | null; errors?: readonly object[] }[]
+  const data = parts.some((part) => part.data) ? Object.assign({}, ...parts.map((part) => part.data)) : null
+  const errors = parts.flatMap((part) => part.errors ?? [])
+  return (errors.length > 0 ? { data, errors } : { data }) as ApolloLink.Result
+}

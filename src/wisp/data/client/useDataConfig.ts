@@ -1,0 +1,25 @@
+import { useContext, useEffect } from 'react'
+import { useReports } from '@/observability/useReports'
+import type { DataConfig } from './DataConfig'
+import { DataConfigContext, defaultDataConfig } from './DataConfigContext'
+import { DataConfigError } from './DataConfigError'
+
+let isReported = false
+
+/** The configuration that the nearest `DataProvider` provides. */
+export default function useDataConfig(): DataConfig {
+  const config = useContext(DataConfigContext)
+  const { error } = useReports()
+  const isMissing = config === defaultDataConfig
+  useEffect(() => {
+    if (!isMissing || isReported) return
+    isReported = true
+    error(
+      new DataConfigError(
+        'Make sure to provide the required config for data to DataProvider upon initialization.',
+      ),
+      { tags: { namespace: 'data' } },
+    )
+  }, [isMissing, error])
+  return config
+}

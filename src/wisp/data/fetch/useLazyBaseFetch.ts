@@ -1,0 +1,73 @@
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
+import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
+import { useLatest } from '../classic/useLatest'
+import { useStable } from '../classic/useStable'
+import useDataConfig from '../client/useDataConfig'
+import type { FetchOptions, FetchState, ResponseType } from './fetchTypes'
+import { fullFetch } from './fullFetch'
+import { trackKey, trackName } from './trackKey'
+import { useLogFetch } from './useLogFetch'
+import { useRequestSource, withRequestSource } from './useRequestSource'
+import { useTransport } from './useTransport'
+
+const noOptions: FetchOptions = {}
+const running = { loading: true }
+
+/** A request that starts when told to, and again whenever its address or options change after that. */
+export function useLazyBaseFetch<Data>(
+  url: string,
+  givenOptions: FetchOptions = noOptions,
+  responseType: ResponseType,
+): [fetchNow: () => void, state: FetchState<Data>] {
+  const [firstRetry] = useState(() => givenOptions.retry)
+  if (firstRetry !== givenOptions.retry)
+    throw new ReferenceError(
+      'You are changing the reference of the `retry` function across renders, which is not allowed to prevent infinite re-renders',
+    )
+  const options = useStable(givenOptions)
+  const source = useRequestSource()(options.component)
+  const log = useLogFetch(useDataConfig().observability)
+  const transport = useLatest(useTransport())
+  const trackStart = usePerformanceMonitorTrackStart()
+  const trackStop = usePerformanceMonitorTrackStop()
+  const [calls, setCalls] = useState(0)
+  const [answered, setAnswered] = useState<{ request: object; state: FetchState<Data> }>()
+  const fetchNow = useCallback(() => setCalls((count) => count + 1), [])
+
+  // Each change of it is a new request.
+  const request = useMemo(
+    () => ({ calls, url, options: { ...options, headers: withRequestSource(source, options.headers) } }),
+    [calls, url, options, source],
+  )
+  useEffect(() => {
+    if (request.calls === 0) return undefined
+    const aborter = new AbortController()
+    const init = { ...request.options, signal: aborter.signal }
+    const key = trackKey(request.url, init)
+    const endTrack = trackStart(trackName(request.url), key)
+    const end = () => {
+      endTrack()
+      trackStop(key)
+    }
+    const prepare = init.prepareFetch ?? ((fetch) => fetch)
+    const sent = { url: request.url, options: init, transport: prepare(transport.current) }
+    void fullFetch<Data>(sent, responseType, log).then((state) => {
+      if (!state) return
+      end()
+      setAnswered({ request, state })
+    })
+    return () => {
+      end()
+      aborter.abort()
+    }
+  }, [request, responseType, log, transport, trackStart, trackStop])
+
+  const current = answered?.request === request ? answered.state : running
+  // Callers list the state in their effects.
+  const state = useMemo(
+    () => (calls > 0 ? { called: true, ...current } : { called: false, loading: false }),
+    [calls, current],
+  )
+  return [fetchNow, state]
+}

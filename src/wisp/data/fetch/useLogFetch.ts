@@ -1,0 +1,53 @@
+import { useCallback } from 'react'
+import { useObservabilityConfig } from '@/observability/useObservabilityConfig'
+import useObservabilityFns from '@/observability/useObservabilityFns'
+import { useProject } from '@/observability/useProject'
+import type { DataConfig } from '../client/DataConfig'
+import { logHttp } from '../report/logHttp'
+import { withoutQuery } from '../report/withoutQuery'
+import type { LogFetch } from './fetchTypes'
+
+const unknown = '<unknown>'
+
+/** Reports failed requests in the terms of failed operations. */
+export function useLogFetch({ expectedApiErrors, mutedApiErrors }: DataConfig['observability']): LogFetch {
+  const fns = useObservabilityFns()
+  const service = useObservabilityConfig()?.service ?? unknown
+  const project = useProject() ?? unknown
+  // A mounted fetch asks again when its logger changes.
+  return useCallback<LogFetch>(
+    ({ headers, status, statusText, url }, duration, start, end, options) => {
+      if ([...expectedApiErrors, ...(options.expectedErrors ?? [])].includes(status)) return
+      logHttp('Fetch', fns, {
+        service,
+        project,
+        component: unknown,
+        errorCode: `HTTP ${status}`,
+        errorMessage: statusText,
+        errorPath: '',
+        errorExpected: false,
+        errorMuted: [...mutedApiErrors, ...(options.mutedErrors ?? [])].includes(status),
+        errorSource: sourceOf(status),
+        operationTag: 'http',
+        operationName: withoutQuery(url),
+        operationDeduplicate: false,
+        operationPrefetch: false,
+        operationPrefetchHit: false,
+        networkDuration: duration,
+        networkStart: start,
+        networkEnd: end,
+        networkStatus: status,
+        networkActionId: null,
+        networkTraceId: null,
+        networkRequestId: headers.get('Request-Id'),
+      })
+    },
+    [expectedApiErrors, mutedApiErrors, fns, service, project],
+  )
+}
+
+function sourceOf(status: number): string {
+  if (status < 100) return 'network'
+  if (status >= 400 && status < 500) return 'client'
+  return status >= 500 && status < 600 ? 'server' : unknown
+}

@@ -1,0 +1,20 @@
+import { useObservabilityConfig } from '@/observability/useObservabilityConfig'
+import { useProject } from '@/observability/useProject'
+import { Headers } from '../Headers'
+import type { HeaderRecord } from '../operationContext'
+import { getRequestSourceHeader, getRequestSourceInformation, REQUEST_SOURCE_HEADER } from '../requestSource'
+import type { FetchOptions } from './fetchTypes'
+
+/** What tells the backend which part of the app asks. */
+export function useRequestSource(): (component?: string) => string {
+  const service = useObservabilityConfig()?.service
+  const project = useProject()
+  return (component) => getRequestSourceHeader(getRequestSourceInformation({ service, project, component }))
+}
+
+/** The caller's own header of that name wins. */
+export function withRequestSource(source: string, headers: FetchOptions['headers']): HeaderRecord {
+  const result = new Headers(headers)
+  if (!result.has(REQUEST_SOURCE_HEADER)) result.set(REQUEST_SOURCE_HEADER, source)
+  return result.getFetchHeaders()
+}

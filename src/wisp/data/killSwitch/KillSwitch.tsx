@@ -1,0 +1,22 @@
+import { type ReactNode, useContext, useEffect } from 'react'
+import { DebugBoundary } from '@/observability/DebugBoundary'
+import { useMetrics } from '@/observability/useMetrics'
+import { KillSwitchContext } from './KillSwitchContext'
+
+export type KillSwitchProps = { id: string; children?: ReactNode; fallback?: ReactNode }
+
+/** A part of a screen that can be turned off while people use the app. */
+export function KillSwitch({ id, children, fallback = null }: KillSwitchProps) {
+  const [active] = useContext(KillSwitchContext)
+  const metrics = useMetrics()
+  const isActive = active.has(id)
+  useEffect(() => {
+    if (isActive) metrics.increment('frontend.data.killswitch.activated', { killswitch_id: id })
+  }, [isActive, id, metrics])
+  if (isActive) return fallback
+  return (
+    <DebugBoundary category="KillSwitch" name={id} color="#B91C1C">
+      {children}
+    </DebugBoundary>
+  )
+}

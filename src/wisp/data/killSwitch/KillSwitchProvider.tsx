@@ -1,0 +1,10 @@
+import { type ReactNode, useMemo, useSyncExternalStore } from 'react'
+import { getActiveKillSwitches, setActiveKillSwitches, subscribeToKillSwitches } from './activeKillSwitches'
+import { KillSwitchContext } from './KillSwitchContext'
+
+export function KillSwitchProvider({ children }: { children?: ReactNode }) {
+  const active = useSyncExternalStore(subscribeToKillSwitches, getActiveKillSwitches, getActiveKillSwitches)
+  // Every switch below renders again when the pair changes.
+  const value = useMemo(() => [active, setActiveKillSwitches] as const, [active])
+  return <KillSwitchContext value={value}>{children}</KillSwitchContext>
+}

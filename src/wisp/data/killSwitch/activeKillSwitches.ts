@@ -1,0 +1,19 @@
+type Listener = () => void
+
+let active: ReadonlySet<string> = new Set()
+const listeners = new Set<Listener>()
+
+/** What is switched off at the moment: ids of screen parts, names of operations and of components. */
+export const getActiveKillSwitches = () => active
+
+export function setActiveKillSwitches(ids: Iterable<string>): void {
+  active = new Set(ids)
+  for (const listener of listeners) listener()
+}
+
+export function subscribeToKillSwitches(listener: Listener): () => void {
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+  }
+}

@@ -1,0 +1,81 @@
+import type { ApolloClient, ApolloLink } from '@apollo/client'
+import type { ObservabilityFns } from '@/observability/sinks'
+import type { BaseToken } from './client/baseToken'
+
+/** What every part of the library agrees on: how an operation travels, who asks, and what a failure looks like. */
+
+export type HeaderRecord = Record<string, string>
+
+export type FetchInit = Omit<RequestInit, 'headers'> & { headers?: HeaderRecord | HeadersInit }
+
+export type FetchFunction = (input: string | URL, init?: FetchInit, extra?: unknown) => Promise<Response>
+
+/** The server's own error, as it sends it. */
+export type ApiError = {
+  code?: string
+  /** The HTTP status, -1 when no answer arrived. */
+  status?: number
+  source?: string
+  message?: string
+  message_code?: string
+  error_type?: string
+  [field: string]: unknown
+}
+
+export type GraphQlErrorRecord = {
+  message: string
+  path?: readonly (string | number)[]
+  locations?: readonly unknown[]
+  extensions?: {
+    error?: ApiError
+    actionId?: string | null
+    traceId?: string | null
+    unstable_requestId?: string | null
+    [field: string]: unknown
+  }
+}
+
+type EndTrack = () => void
+
+/** What the hooks hand to the links with each operation, and what the links tell one another. */
+export type OperationContext = {
+  /** New with every change of the record. */
+  revision?: symbol
+  client?: ApolloClient
+  component?: string
+  expectedErrors?: readonly (string | number)[]
+  mutedErrors?: readonly (string | number)[]
+  /** The app's fetch. A link that sends a request uses this one: it carries the credentials. */
+  fetch?: FetchFunction
+  fetchOptions?: { keepalive?: boolean; signal?: AbortSignal }
+  fetchPolicy?: string
+  isPrefetchMode?: boolean
+  prefetchCachePruningSignal?: AbortSignal
+  observabilityFns?: ObservabilityFns
+  queryProject?: string
+  service?: string
+  boundaryViewToken?: string
+  interoperabilityLayer?: InteroperabilityLayer
+  token?: BaseToken
+  /** The read of a screen that still waits for it: it starts again when the caches are emptied. */
+  isMounted?: boolean
+  trackStart?: (name: string, key: string) => EndTrack
+  trackStop?: (key: string) => void
+
+  // Set on the way by the links.
+  headers?: HeaderRecord
+  queryTag?: string
+  operationHash?: string
+  /** Card numbers and the like: neither cached nor written to any log. */
+  isPrivate?: boolean
+  isPrefetchHit?: boolean
+  isDeduplicated?: boolean
+  response?: Response
+  responses?: Response[]
+}
+
+/** May stand in for the way an operation goes on. The app has none. */
+export type InteroperabilityLayer = { link: ApolloLink }
+
+export const getOperationContext = (operation: ApolloLink.Operation) =>
+  operation.getContext() as OperationContext

@@ -1,0 +1,129 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { gql } from '../documents'
+import { createTestData, refuse, type TestRequest } from '../testing'
+import { testSchema } from '../testSchema'
+import { useV1Query } from '../v1/useV1Query'
+import type { V1QueryOptions } from '../v1/v1Types'
+import { useTimestampPaginator } from './paginators'
+import { useQueryOffsetPaginated } from './useQueryOffsetPaginated'
+import { useQueryPaginated } from './useQueryPaginated'
+
+type Page = { data: { id: string; createdTs: number }[]; hasMore: boolean; count: number | null }
+
+const listQuery = gql<{ v1Payouts: Page }, { input?: Record<string, unknown> }>`
+  query ListQuery($input: ListInput) {
+    v1Payouts(input: $input) @rest(method: "GET", runtimePath: "/v1/payouts") {
+      data {
+        id
+        createdTs: created
+      }
+      hasMore: has_more
+      count
+    }
+  }
+`
+const useListQuery = (options: V1QueryOptions<typeof listQuery>) => useV1Query(listQuery, options)
+
+const rows = (...ids: string[]) => ids.map((id) => ({ id, created: 7 }))
+const page = (ids: string[], has_more = true, count?: number) => ({ data: rows(...ids), has_more, count })
+
+type Answer = (request: TestRequest) => unknown
+
+function render(answer: Answer, usePaged: typeof useQueryPaginated = useQueryPaginated, status = 'paid') {
+  const data = createTestData({ 'GET /v1/payouts': answer }, { v1Schema: testSchema })
+  const view = renderHook(
+    (props: { status: string }) =>
+      usePaged(useListQuery, 'v1Payouts', {
+        variables: { input: props },
+        notifyOnNetworkStatusChange: true,
+      }),
+    { wrapper: data.Provider, initialProps: { status } },
+  )
+  const ids = () => view.result.current.data?.map((row) => row.id).join(' ')
+  return { ...view, data, ids, more: () => act(() => view.result.current.fetchMore?.()) }
+}
+
+test('the next page begins after the last item; what both pages hold is listed once', async () => {
+  const { result, ids, more, data } = render(({ input }) =>
+    input.starting_after === 'b' ? page(['b', 'c'], false) : page(['a', 'b']),
+  )
+  expect(result.current.initialLoading).toBe(true)
+  await waitFor(() => expect(ids()).toBe('a b'))
+  more()
+  more()
+  expect(result.current.fetchingMore).toBe(true)
+  await waitFor(() => expect(ids()).toBe('a b c'))
+  expect(result.current).toMatchObject({ fetchingMore: false, fetchMore: undefined })
+  expect(data.requests.map(({ input }) => [input.status, input.starting_after, input.limit])).toEqual([
+    ['paid', undefined, undefined],
+    ['paid', 'b', '20'],
+  ])
+})
+
+test('a page without anything new is not asked for again until a refetch', async () => {
+  const { result, ids, more, data } = render(() => page(['a']))
+  await waitFor(() => expect(ids()).toBe('a'))
+  more()
+  await waitFor(() => expect(result.current.fetchingMore).toBe(false))
+  more()
+  expect(data.requests).toHaveLength(2)
+  await act(async () => {
+    const done = result.current.refetch()
+    await done
+  })
+  more()
+  await waitFor(() => expect(data.requests).toHaveLength(4))
+})
+
+test('a failed page leaves the list and can be asked for again', async () => {
+  const { result, ids, more, data } = render(({ input }) =>
+    input.starting_after ? refuse(500, { message: 'Broken' })() : page(['a']),
+  )
+  await waitFor(() => expect(ids()).toBe('a'))
+  more()
+  await waitFor(() => expect(result.current.fetchingMore).toBe(false))
+  expect(ids()).toBe('a')
+  more()
+  await waitFor(() => expect(data.requests).toHaveLength(3))
+})
+
+test("a late page of another filter's list is dropped", async () => {
+  let answerLate: (answer: object) => void = () => {}
+  const { ids, more, rerender, result } = render(({ input }) =>
+    input.starting_after
+      ? new Promise((resolve) => void (answerLate = resolve))
+      : page(input.status === 'paid' ? ['a'] : ['x', 'a']),
+  )
+  await waitFor(() => expect(ids()).toBe('a'))
+  more()
+  rerender({ status: 'failed' })
+  await waitFor(() => expect(ids()).toBe('x a'))
+  expect(result.current.fetchingMore).toBe(false)
+  await act(async () => answerLate(page(['b'])))
+  expect(ids()).toBe('x a')
+  rerender({ status: 'paid' })
+  await waitFor(() => expect(ids()).toBe('a'))
+})
+
+test('offset paging continues at the number of items held, while the count says there are more', async () => {
+  const { result, ids, more, data } = render(
+    ({ input }) => (input.offset ? page(['c'], false, 3) : page(['a', 'b'], false, 3)),
+    useQueryOffsetPaginated as never,
+  )
+  await waitFor(() => expect(ids()).toBe('a b'))
+  more()
+  more()
+  await waitFor(() => expect(ids()).toBe('a b c'))
+  expect(result.current.fetchMore).toBeUndefined()
+  expect(data.requests.map(({ input }) => [input.offset, input.count])).toEqual([
+    [undefined, undefined],
+    ['2', '20'],
+  ])
+})
+
+test('paging by time names the moment of the last item, if it has one', () => {
+  const { result } = renderHook(useTimestampPaginator)
+  const next = (last: object) => result.current({ other: 1, input: { a: 1 } }, last)
+  expect(next({ createdTs: 5 })).toEqual({ other: 1, input: { a: 1, starting_after_ts: '5', limit: 20 } })
+  expect(next({}).input.starting_after_ts).toBeUndefined()
+})

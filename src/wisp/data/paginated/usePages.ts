@@ -1,0 +1,106 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import type { OperationOutcome, QueryResult, UpdateQuery } from '../classic/operationTypes'
+import { useLatest } from '../classic/useLatest'
+import { type Item, joinPages, lastIdOf } from './joinPages'
+
+type Variables = Record<string, unknown>
+
+export type PagedOptions = { skip?: boolean; variables?: unknown }
+
+type PagedQuery<Data> = Pick<QueryResult<Data, unknown>, 'data' | 'loading' | 'error' | 'variables'> & {
+  refetch: () => Promise<unknown>
+  fetchMore: (options: {
+    variables?: never
+    updateQuery?: UpdateQuery<Data>
+  }) => Promise<OperationOutcome<Data>>
+}
+
+/** An operation's own hook. */
+export type QueryHook<Options, Data> = (options: Options) => PagedQuery<Data>
+
+export type PageOf<Data, Key extends keyof Data> = NonNullable<Data[Key]>
+export type RowOf<Data, Key extends keyof Data> =
+  PageOf<Data, Key> extends { data?: readonly (infer Row)[] | null } ? Row : never
+
+type PageRequest = { listKey: string; lastId: string; length: number }
+
+type NextPage = {
+  getVariables: (last: never, length: number) => Variables
+  /** Whether the page was asked for already, as far as `asked` is remembered. */
+  isRepeated: (asked: PageRequest, now: PageRequest) => boolean
+  /** Whether a page that came is remembered, so that one without anything new is not asked for again. */
+  isRemembered: boolean
+}
+
+/** What both ways of paging share: one list that grows in the cache, and what happens to it at the moment. */
+export function usePages<Data, Key extends keyof Data & string>(
+  query: PagedQuery<Data>,
+  key: Key,
+  { skip = false, variables = null }: PagedOptions,
+  next: NextPage,
+) {
+  const page = query.data?.[key] as PageOf<Data, Key> | null | undefined
+  const rows = (page as { data?: RowOf<Data, Key>[] | null } | null | undefined)?.data ?? undefined
+  // Another account or mode makes another list too: it stands in the variables as sent.
+  const listKey = JSON.stringify({ skip, variables, sent: query.variables })
+  const [running, setRunning] = useState<{ kind: 'next' | 'again'; listKey: string }>()
+  const isRunning = (kind: 'next' | 'again') => running?.kind === kind && running.listKey === listKey
+  const asked = useRef<PageRequest | undefined>(undefined)
+  useEffect(
+    () => () => {
+      asked.current = undefined
+    },
+    [listKey],
+  )
+  const latest = useLatest({ query, rows, listKey, skip, next })
+
+  const fetchMore = useCallback(() => {
+    const { query: now, rows: held, next: rule, ...at } = latest.current
+    const last = held?.at(-1) as Item | undefined
+    if (at.skip || now.loading || !held || !last) return
+    const request = { listKey: at.listKey, lastId: last.id, length: held.length }
+    if (asked.current && rule.isRepeated(asked.current, request)) return
+    asked.current = request
+    const mark = { kind: 'next' as const, listKey: at.listKey }
+    setRunning(mark)
+    const forget = () => {
+      if (asked.current === request) asked.current = undefined
+    }
+    now
+      .fetchMore({
+        variables: rule.getVariables(last as never, held.length) as never,
+        // By now the list may be another filter's or account's, or have been loaded anew.
+        updateQuery: (previous, { fetchMoreResult }) =>
+          latest.current.listKey === request.listKey && lastIdOf(previous as Variables, key) === last.id
+            ? (joinPages(previous as Variables, fetchMoreResult as Variables, key) as Data)
+            : previous,
+      })
+      .then(({ error }) => {
+        if (error || !rule.isRemembered) forget()
+      }, forget)
+      .finally(() => setRunning((current) => (current === mark ? undefined : current)))
+  }, [key, latest])
+
+  const refetch = useCallback(async () => {
+    asked.current = undefined
+    const mark = { kind: 'again' as const, listKey: latest.current.listKey }
+    setRunning(mark)
+    // A failure shows in the query's error.
+    await latest.current.query.refetch().catch(() => {})
+    setRunning((current) => (current === mark ? undefined : current))
+  }, [latest])
+
+  const refetching = isRunning('again')
+  return {
+    page,
+    data: rows,
+    loading: query.loading,
+    error: query.error,
+    fetchMore,
+    refetch,
+    refetching,
+    fetchingMore: isRunning('next'),
+    emptyState: rows?.length === 0 && !query.error,
+    initialLoading: !rows && query.loading && !refetching,
+  }
+}

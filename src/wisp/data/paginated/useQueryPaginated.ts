@@ -1,0 +1,23 @@
+import { startingAfterPaginator } from './paginators'
+import { type PagedOptions, type QueryHook, type RowOf, usePages } from './usePages'
+
+type Variables = Record<string, unknown>
+
+/** A list that continues after its last item: `useQueryPaginated(usePayoutsListQuery, 'v1Payouts', options)`. */
+export function useQueryPaginated<Options extends PagedOptions, Data, Key extends keyof Data & string>(
+  useQueryHook: QueryHook<Options, Data>,
+  dataKey: Key,
+  options: Options,
+  paginator: (
+    variables: Variables | undefined,
+    last: RowOf<Data, Key>,
+  ) => Variables = startingAfterPaginator as never,
+) {
+  const { page, fetchMore, ...list } = usePages(useQueryHook(options), dataKey, options, {
+    getVariables: (last) => paginator(options.variables as Variables | undefined, last),
+    isRepeated: (asked, now) => asked.lastId === now.lastId && now.length <= asked.length,
+    isRemembered: true,
+  })
+  const { hasMore, count } = (page ?? {}) as { hasMore?: boolean | null; count?: number | null }
+  return { ...list, fetchMore: hasMore ? fetchMore : undefined, count: count ?? undefined }
+}

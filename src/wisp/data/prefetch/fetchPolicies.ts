@@ -1,0 +1,14 @@
+import type { WatchQueryFetchPolicy } from '@apollo/client'
+
+/** A prefetch reaches the network unless its caller asked for the cache. */
+export function ensureCorrectFetchPolicy(policy?: WatchQueryFetchPolicy): WatchQueryFetchPolicy {
+  return policy === undefined || policy === 'cache-and-network' ? 'network-only' : policy
+}
+
+/** Once loaded, a "cache-and-network" query reads the cache: each of its updates would ask the network again. */
+export function ensureCorrectNextFetchPolicy(
+  policy?: WatchQueryFetchPolicy,
+  nextPolicy?: WatchQueryFetchPolicy,
+): WatchQueryFetchPolicy | undefined {
+  return nextPolicy ?? (policy === 'cache-and-network' ? 'cache-first' : undefined)
+}

@@ -1,0 +1,27 @@
+import type { GraphQlErrorRecord, OperationContext } from '../operationContext'
+
+export type ErrorClass = 'expected' | 'muted' | 'unexpected'
+
+export const getErrorCode = (error: GraphQlErrorRecord) =>
+  error.extensions?.error?.code ?? 'could_not_get_error_code'
+
+type Lists = Pick<OperationContext, 'expectedErrors' | 'mutedErrors'>
+
+export function classifyError(error: GraphQlErrorRecord, { expectedErrors, mutedErrors }: Lists): ErrorClass {
+  const code = getErrorCode(error)
+  if (expectedErrors?.includes(code)) return 'expected'
+  return mutedErrors?.includes(code) ? 'muted' : 'unexpected'
+}
+
+/** A failure that did not come back as an answer, in the form of one that did. */
+export const toNetworkErrorRecord = (message: string): GraphQlErrorRecord => ({
+  message,
+  locations: [],
+  path: ['_network_'],
+  extensions: {
+    actionId: null,
+    traceId: null,
+    unstable_requestId: null,
+    error: { code: 'network_error', source: 'network', status: -1 },
+  },
+})

@@ -1,0 +1,64 @@
+import type { ApolloLink } from '@apollo/client'
+import { OperationTypeNode } from 'graphql'
+import { getEnvironment } from '@/observability/getEnvironment'
+import { getOperationContext, type OperationContext } from '../operationContext'
+import { describeVariables } from './describeVariables'
+
+// The timeline can be read by whatever runs in the page, so only developers get entries.
+const canMeasure = () => getEnvironment() !== 'production' && typeof performance?.measure === 'function'
+
+export function markStart(performanceId: string): void {
+  if (canMeasure()) performance.mark(`${performanceId}-start`)
+}
+
+/** Draws the request in the developer tools' timeline. */
+export function measureOperation(operation: ApolloLink.Operation, performanceId: string): void {
+  if (!canMeasure() || !shouldMarkPerformance(operation.operationName)) return
+  const context = getOperationContext(operation)
+  const { operationHash } = context
+  const [color, tooltipText] = explain(operation.operationType, context)
+  try {
+    performance.measure(`${operation.operationName}${operationHash ? ` (${operationHash})` : ''}`, {
+      start: `${performanceId}-start`,
+      detail: {
+        devtools: {
+          dataType: 'track-entry',
+          track: 'Apollo Links',
+          trackGroup: '@wisp/data',
+          color,
+          properties: [
+            ['isPrefetchMode', Boolean(context.isPrefetchMode)],
+            ['isPrefetchHit', Boolean(context.isPrefetchHit)],
+            ['isDeduplicated', Boolean(context.isDeduplicated)],
+            ['fetchPolicy', context.fetchPolicy],
+            ['variables', describeVariables(operation, '__UNDEFINED__')],
+          ],
+          tooltipText,
+        },
+      },
+    })
+  } catch {
+    // Nobody's request depends on a drawing.
+  }
+}
+
+/** A developer may list the operations to draw, as JSON under "DEBUG_WISP_DATA". */
+export function shouldMarkPerformance(operationName: string | undefined): boolean {
+  try {
+    const item = typeof localStorage === 'undefined' ? null : localStorage.getItem('DEBUG_WISP_DATA')
+    const selected: unknown = item === null ? undefined : JSON.parse(item)
+    return Array.isArray(selected) ? selected.includes(operationName) : true
+  } catch {
+    return false
+  }
+}
+
+function explain(type: OperationTypeNode, context: OperationContext): [color: string, tooltip: string] {
+  if (type === OperationTypeNode.MUTATION) return ['primary-light', 'Mutation hits the network']
+  if (context.isPrefetchMode && !context.isDeduplicated)
+    return ['secondary-light', 'Issuing a network request for a prefetched query']
+  if (context.isDeduplicated)
+    return ['primary-light', 'Not issuing a network request as there was already a request in flight']
+  if (context.isPrefetchHit) return ['tertiary', 'Retrieving result from prefetch cache (no network request)']
+  return ['error', 'This query was not prefetched. Consider adding it to prefetch config.']
+}

@@ -1,0 +1,26 @@
+import { getPossibleTypes } from './v1/link/apiTables'
+import { createV1ApolloLink } from './v1/link/createV1ApolloLink'
+
+const types = {
+  PayoutList: { data: 'Payout' },
+  Payout: { card: 'Card', destination: 'Owner', charge: 'Charge' },
+  Owner: ['DeletedCustomer', 'Customer', 'Other'],
+}
+const answers = {
+  query: { v1Payouts: 'PayoutList', v1PayoutsPayout: 'Payout' },
+  mutation: { v1Payouts: 'Payout', v1PayoutsPayout: 'Payout', ajaxNotes: 'OpenapiEmptyKelmor' },
+}
+const kinds = {
+  DeletedCustomer: { object: 'customer', deleted: true },
+  Customer: { object: 'customer' },
+  Other: { object: '*' },
+}
+
+/** A small REST API of the library's own, so that its tests follow no feature. */
+export const testTables = { types, answers, kinds, overrides: { query: {}, mutation: {} } }
+
+export const testSchema = {
+  apolloLink: createV1ApolloLink(types, answers, kinds, testTables.overrides),
+  possibleTypes: getPossibleTypes(types),
+  anonymousTypes: ['PayoutList', 'Card', 'OpenapiEmptyKelmor'],
+}

@@ -1,0 +1,43 @@
+import { ApolloLink } from '@apollo/client'
+import {
+  v1AnonymousTypes,
+  v1Answers,
+  v1Kinds,
+  v1ListKeys,
+  v1TopLevelFields,
+  v1Types,
+} from '@contracts/v1.tables'
+import type { SchemaConfig } from '../client/DataConfig'
+import {
+  unstable_createOperationTypeSplitLink,
+  unstable_createVariableValueSplitLink,
+} from '../client/links/splitLinks'
+import { getPossibleTypes } from './link/apiTables'
+import {
+  createV1ApolloLink,
+  unstable_createRevampedV1ApolloLink,
+  type V1Comparison,
+} from './link/createV1ApolloLink'
+
+const noOverrides = { query: {}, mutation: {} }
+const types = {
+  possibleTypes: getPossibleTypes(v1Types),
+  anonymousTypes: v1AnonymousTypes,
+  listKeys: v1ListKeys,
+}
+
+/** The REST API as a schema of the client, behind the given links. */
+export function getV1SchemaConfig(links: ApolloLink[], comparison?: V1Comparison): { gql: SchemaConfig } {
+  const link = createV1ApolloLink(v1Types, v1Answers, v1Kinds, noOverrides, comparison)
+  return { gql: { apolloLink: ApolloLink.from([...links, link]), ...types } }
+}
+
+/** The same for the suspending hooks, whose operations may be put together from several. */
+export function unstable_getV1SchemaConfig(links: ApolloLink[]): SchemaConfig {
+  const link = unstable_createRevampedV1ApolloLink(v1Types, v1Answers, v1Kinds, noOverrides)
+  const split = unstable_createOperationTypeSplitLink(
+    link,
+    unstable_createVariableValueSplitLink(link, 'v1Context', v1TopLevelFields.queries),
+  )
+  return { apolloLink: ApolloLink.from([...links, split]), ...types, topLevelFields: v1TopLevelFields }
+}

@@ -1,0 +1,128 @@
+import { ApolloLink, Observable } from '@apollo/client'
+import { type DocumentNode, OperationTypeNode } from 'graphql'
+import { unstable_DataNetworkError } from '../../errors'
+import { type GraphQlErrorRecord, getOperationContext } from '../../operationContext'
+import type { ApiTables } from './apiTables'
+import { buildRequest } from './buildRequest'
+import { createAnswerReader } from './createAnswerReader'
+import { GraphQlGatewayCompatibilityError } from './GraphQlGatewayCompatibilityError'
+import { argumentsOf, type RestCall, readRestCalls } from './readRestCalls'
+import { rebuildErrorFromResponse } from './rebuildErrorFromResponse'
+import { selectedPaths } from './selectedPaths'
+
+type Answer = { data: Record<string, unknown> | null; errors?: GraphQlErrorRecord[] }
+type PreparedCall = RestCall & { read: ReturnType<typeof createAnswerReader> }
+
+/** Turns an operation into its HTTP requests, one for each root field, and their answers into its result. */
+export class RestLink extends ApolloLink {
+  private readonly prepared = new WeakMap<DocumentNode, PreparedCall[]>()
+
+  constructor(private readonly tables: ApiTables) {
+    super()
+  }
+
+  override request(
+    operation: ApolloLink.Operation,
+    forward?: ApolloLink.ForwardFunction,
+  ): Observable<ApolloLink.Result> {
+    const calls = this.prepare(operation)
+    if (calls.length === 0 && forward) return forward(operation)
+    return new Observable((observer) => {
+      const aborter = new AbortController()
+      Promise.all(calls.map((call) => this.send(operation, call, aborter.signal))).then(
+        (answers) => {
+          observer.next(join(answers) as ApolloLink.Result)
+          observer.complete()
+        },
+        (error: unknown) => {
+          if (error instanceof GraphQlGatewayCompatibilityError) {
+            observer.next({ data: null, errors: [describe(error)] } as ApolloLink.Result)
+            observer.complete()
+          } else observer.error(error)
+        },
+      )
+      return () => aborter.abort()
+    })
+  }
+
+  private prepare({ query, operationType }: ApolloLink.Operation): PreparedCall[] {
+    const known = this.prepared.get(query)
+    if (known) return known
+    const kind = operationType === OperationTypeNode.MUTATION ? 'mutation' : 'query'
+    const { answers, overrides } = this.tables
+    const calls = readRestCalls(query).map((call) => {
+      const name = call.field.name.value
+      const type = answers[kind][name]
+      if (!type) throw new Error(`The contract has no ${kind} ${name}: run npm run contracts`)
+      return {
+        ...call,
+        ...overrides[kind][name],
+        read: createAnswerReader(query, call, type, this.tables),
+      }
+    })
+    this.prepared.set(query, calls)
+    return calls
+  }
+
+  private async send(
+    operation: ApolloLink.Operation,
+    call: PreparedCall,
+    signal: AbortSignal,
+  ): Promise<Answer> {
+    const { fetch, fetchOptions, headers } = getOperationContext(operation)
+    if (!fetch) throw new Error(`${operation.operationName} has no fetch to send it with`)
+    const { input, idempotencyKey } = argumentsOf(call.field, operation.variables)
+    const request = buildRequest(
+      { ...call, input: input as Record<string, unknown> | null, idempotencyKey },
+      selectedPaths(operation.query, call),
+    )
+    const { url, ...init } = request
+    const response = await fetch(url, {
+      ...init,
+      ...fetchOptions,
+      headers: { ...headers, ...init.headers },
+      signal,
+    }).catch((error: unknown) => {
+      throw networkError(error, -1, null)
+    })
+    operation.setContext({ response })
+    const body = await readBody(response)
+    if (!response.ok) return { data: null, errors: [rebuildErrorFromResponse(response, body, call.key)] }
+    return { data: { [call.key]: call.read(body, operation.variables) } }
+  }
+}
+
+async function readBody(response: Response): Promise<unknown> {
+  const text = await response.text()
+  if (text === '') return null
+  try {
+    return JSON.parse(text)
+  } catch (error) {
+    if (!response.ok) return null
+    throw networkError(error, response.status, response.headers.get('request-id'))
+  }
+}
+
+function networkError(cause: unknown, status: number, requestId: string | null) {
+  const message = cause instanceof Error ? cause.message : String(cause)
+  return Object.assign(new unstable_DataNetworkError(message, status, requestId), { cause })
+}
+
+function join(answers: Answer[]): Answer {
+  const errors = answers.flatMap((answer) => answer.errors ?? [])
+  const data = answers.some((answer) => answer.data)
+    ? Object.assign({}, ...answers.map((answer) => answer.data))
+    : null
+  return errors.length > 0 ? { data, errors } : { data }
+}
+
+const describe = ({ message, path }: GraphQlGatewayCompatibilityError): GraphQlErrorRecord => ({
+  message,
+  path,
+  extensions: {
+    actionId: null,
+    traceId: null,
+    unstable_requestId: null,
+    error: { code: 'graphql_gateway_compatibility_error', status: -1 },
+  },
+})

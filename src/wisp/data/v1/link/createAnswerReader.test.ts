@@ -1,0 +1,113 @@
+import { gql } from '../../documents'
+import { testTables } from '../../testSchema'
+import { createAnswerReader } from './createAnswerReader'
+import { readRestCalls } from './readRestCalls'
+import { selectedPaths } from './selectedPaths'
+
+const ownerFragment = gql`
+  fragment OwnerFragment on Payout @params(expand: ["destination"]) {
+    destination {
+      ... on Customer {
+        id
+        fullName: full_name
+      }
+      ... on DeletedCustomer {
+        id
+      }
+    }
+  }
+`
+
+const document = gql`
+  query PayoutsQuery($input: Input, $withCard: Boolean!) {
+    v1Payouts(input: $input)
+      @params(expand: ["total_count"])
+      @rest(method: "GET", runtimePath: "/v1/payouts") {
+      data {
+        id
+        arrivalDate: arrival_date
+        metadata
+        charge {
+          id
+        }
+        card @include(if: $withCard) {
+          expMonth: exp_month
+        }
+        ...OwnerFragment
+      }
+      hasMore: has_more
+    }
+  }
+  ${ownerFragment}
+`
+const [call] = readRestCalls(document)
+if (!call) throw new Error('The document has no REST call')
+
+function read(payout: object, withCard = true) {
+  const answer = createAnswerReader(
+    document,
+    call!,
+    'PayoutList',
+    testTables,
+  )({ data: [payout] }, { withCard })
+  return (answer as { data: object[] }).data[0]
+}
+
+test('fields take their aliases and types; what the server left out is null', () => {
+  expect(read({ id: 'po_1', arrival_date: 5, card: { exp_month: 2 }, destination: null })).toEqual({
+    __typename: 'Payout',
+    id: 'po_1',
+    arrivalDate: 5,
+    metadata: null,
+    charge: null,
+    card: { __typename: 'Card', expMonth: 2 },
+    destination: null,
+  })
+})
+
+test('an id where an object is selected becomes that object', () => {
+  expect(read({ charge: 'ch_1' })).toMatchObject({ charge: { __typename: 'Charge', id: 'ch_1' } })
+})
+
+test('free records keep their own keys, and a field that is not included is absent', () => {
+  const payout = read({ metadata: { order_id: { a_b: 1 } }, card: { exp_month: 2 } }, false)
+  expect(payout).toHaveProperty('metadata', { order_id: { a_b: 1 } })
+  expect(payout).not.toHaveProperty('card')
+})
+
+test.each([
+  [
+    { id: 'cus_1', object: 'customer', full_name: 'Ada' },
+    { __typename: 'Customer', fullName: 'Ada' },
+  ],
+  [
+    { id: 'cus_1', object: 'customer', deleted: true },
+    { __typename: 'DeletedCustomer', id: 'cus_1' },
+  ],
+  [{ id: 'x', object: 'robot' }, { __typename: 'Other' }],
+  ['cus_1', { __typename: 'Customer', id: 'cus_1' }],
+])('the owner %j is told by its kind', (destination, expected) => {
+  expect(read({ destination })).toMatchObject({ destination: expected })
+})
+
+test('a union without a member for the record fails', () => {
+  const kinds = { ...testTables.kinds, Other: { object: 'other' } }
+  const reader = createAnswerReader(document, call!, 'PayoutList', { ...testTables, kinds })
+  expect(() => reader({ data: [{ destination: { object: 'robot' } }] }, {})).toThrow('No member of Owner')
+})
+
+test('the server is asked for exactly what the document and its fragments select', () => {
+  expect(selectedPaths(document, call!)).toEqual({
+    expand: ['total_count', 'data.destination'],
+    includeOnly: [
+      'data.id',
+      'data.arrival_date',
+      'data.metadata',
+      'data.charge.id',
+      'data.card.exp_month',
+      'data.destination.id',
+      'data.destination.full_name',
+      'has_more',
+    ],
+  })
+})

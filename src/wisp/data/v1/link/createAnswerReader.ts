@@ -1,0 +1,126 @@
+import { type DocumentNode, Kind, type SelectionNode, type SelectionSetNode } from 'graphql'
+import { keyOf } from '../../readDocument'
+import { type ApiTables, isUnion } from './apiTables'
+import { argumentsOf, type RestCall } from './readRestCalls'
+import { fragmentsOf } from './selectedPaths'
+import { UnionTypenameError } from './UnionTypenameError'
+
+type Variables = Record<string, unknown>
+type Read = (value: unknown, variables: Variables) => unknown
+type Field = { key: string; name: string; read?: Read; isWanted?: (variables: Variables) => boolean }
+type Tables = Pick<ApiTables, 'types' | 'kinds'>
+
+/** Answers without a body: the call succeeded, and there is nothing to tell. */
+const emptyAnswers = new Set(['OpenapiEmptyKelmor', 'OpenapiNull'])
+
+/**
+ * Turns a REST answer into what the document selects: names as it aliases them, and on each record the name of its
+ * type, by which the cache keeps it. What can be decided once is decided here, not for each record.
+ */
+export function createAnswerReader(
+  document: DocumentNode,
+  call: RestCall,
+  type: string,
+  tables: Tables,
+): Read {
+  const fragments = fragmentsOf(document)
+  const sets = call.field.selectionSet ? [call.field.selectionSet] : []
+  const read = readerOf(type, sets)
+  return (answer, variables) => read(emptyAnswers.has(type) ? {} : answer, variables)
+
+  function readerOf(name: string, selectionSets: SelectionSetNode[]): Read {
+    const definition = tables.types[name]
+    const readRecord = isUnion(definition)
+      ? readMember(name, definition, selectionSets)
+      : recordReader(name, selectionSets)
+    const readAny: Read = (value, variables) => {
+      if (value === null || value === undefined) return null
+      if (Array.isArray(value)) return value.map((item) => readAny(item, variables))
+      return readRecord(value, variables)
+    }
+    return readAny
+  }
+
+  function readMember(union: string, members: readonly string[], selectionSets: SelectionSetNode[]): Read {
+    const readers = new Map(members.map((member) => [member, recordReader(member, selectionSets)]))
+    return (value, variables) => {
+      const member = chooseMember(members, value, tables.kinds)
+      if (!member) throw new UnionTypenameError(union, value)
+      return readers.get(member)?.(value, variables)
+    }
+  }
+
+  function recordReader(typename: string, selectionSets: SelectionSetNode[]): Read {
+    const fields = fieldsOf(typename, selectionSets)
+    return (value, variables) => {
+      // What the server was not asked to expand comes as its id.
+      if (typeof value !== 'object') return { __typename: typename, id: value }
+      const record = value as Variables
+      const result: Variables = { __typename: typename }
+      for (const { key, name, read: readField, isWanted } of fields) {
+        if (isWanted && !isWanted(variables)) continue
+        if (name === '__typename') result[key] = typename
+        else if (readField) result[key] = readField(record[name], variables)
+        else result[key] = record[name] ?? null
+      }
+      return result
+    }
+  }
+
+  function fieldsOf(typename: string, selectionSets: SelectionSetNode[]): Field[] {
+    const gathered = new Map<string, { name: string; sets: SelectionSetNode[]; nodes: SelectionNode[][] }>()
+    const gather = (set: SelectionSetNode, around: SelectionNode[]) => {
+      for (const node of set.selections) {
+        const path = [...around, node]
+        if (node.kind === Kind.FIELD) {
+          const key = keyOf(node)
+          const field = gathered.get(key) ?? { name: node.name.value, sets: [], nodes: [] }
+          if (node.selectionSet) field.sets.push(node.selectionSet)
+          field.nodes.push(path)
+          gathered.set(key, field)
+          continue
+        }
+        const part = node.kind === Kind.FRAGMENT_SPREAD ? fragments.get(node.name.value) : node
+        const on = part?.typeCondition?.name.value
+        if (part && (!on || on === typename || includes(on, typename))) gather(part.selectionSet, path)
+      }
+    }
+    for (const set of selectionSets) gather(set, [])
+    const links = tables.types[typename]
+    return [...gathered].map(([key, { name, sets: inner, nodes }]) => {
+      const type = links && !isUnion(links) ? links[name] : undefined
+      return { key, name, read: type ? readerOf(type, inner) : undefined, isWanted: conditionOf(nodes) }
+    })
+  }
+
+  function includes(union: string, member: string): boolean {
+    const members = tables.types[union]
+    return isUnion(members) && members.includes(member)
+  }
+}
+
+function chooseMember(members: readonly string[], value: unknown, kinds: ApiTables['kinds']) {
+  const { object, deleted = false } =
+    typeof value === 'object' ? (value as { object?: string; deleted?: boolean }) : {}
+  const sameState = members.filter((member) => Boolean(kinds[member]?.deleted) === deleted)
+  if (typeof value !== 'object') return sameState[0]
+  if (object === undefined) return sameState.length === 1 ? sameState[0] : undefined
+  const isKind = (kind: string) => (member: string) => kinds[member]?.object === kind
+  return sameState.find(isKind(object)) ?? members.find(isKind(object)) ?? members.find(isKind('*'))
+}
+
+/** A field under @include or @skip, its own or a fragment's, is wanted when one of its places is. */
+function conditionOf(places: SelectionNode[][]): Field['isWanted'] {
+  const conditions = places.map((path) =>
+    path.flatMap(({ directives = [] }) =>
+      directives.filter(({ name }) => name.value === 'include' || name.value === 'skip'),
+    ),
+  )
+  if (conditions.some((directives) => directives.length === 0)) return undefined
+  return (variables) =>
+    conditions.some((directives) =>
+      directives.every(
+        (directive) => Boolean(argumentsOf(directive, variables).if) === (directive.name.value === 'include'),
+      ),
+    )
+}

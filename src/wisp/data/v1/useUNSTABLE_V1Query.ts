@@ -1,0 +1,11 @@
+import type { AnyDocument } from '../classic/operationTypes'
+import type { Skip } from '../revamped/skip'
+import { useUNSTABLE_Query } from '../revamped/useUNSTABLE_Query'
+import { type SuspenseV1Options, useUNSTABLE_V1Options } from './useUNSTABLE_V1Options'
+
+/** `useV1Query` that suspends until the answer is there. */
+export function useUNSTABLE_V1Query<Document extends AnyDocument>(
+  options: SuspenseV1Options<Document> | Skip,
+) {
+  return useUNSTABLE_Query(useUNSTABLE_V1Options(options))
+}

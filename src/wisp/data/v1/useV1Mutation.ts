@@ -1,0 +1,27 @@
+import { useCallback, useMemo } from 'react'
+import type { AnyDocument, DataOf, Mutate, MutationState } from '../classic/operationTypes'
+import { useLatest } from '../classic/useLatest'
+import { useMutation } from '../classic/useMutation'
+import { mergeContextVariables } from './mergeContextVariables'
+import { useV1Context } from './useV1Context'
+import type { V1MutationOptions, V1VariablesOf } from './v1Types'
+
+/** `useMutation` for the account and mode that the screen tree has when it runs. */
+export function useV1Mutation<Document extends AnyDocument>(
+  document: Document,
+  options?: V1MutationOptions<Document>,
+): [Mutate<DataOf<Document>, V1VariablesOf<Document>>, MutationState<DataOf<Document>>] {
+  const provided = useV1Context()
+  const latest = useLatest(mergeContextVariables(provided, options?.variables?.v1Context))
+  const [run, state] = useMutation<DataOf<Document>, V1VariablesOf<Document>>(document as never, options)
+  // Screens run it from effects, so it keeps its identity.
+  const mutate = useCallback<typeof run>(
+    (call) => {
+      const v1Context = mergeContextVariables(latest.current, call?.variables?.v1Context)
+      const variables = { ...call?.variables, v1Context } as Partial<V1VariablesOf<Document>>
+      return run({ ...call, variables })
+    },
+    [latest, run],
+  )
+  return useMemo(() => [mutate, state], [mutate, state])
+}

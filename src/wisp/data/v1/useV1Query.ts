@@ -1,0 +1,18 @@
+import type { AnyDocument, DataOf, QueryResult } from '../classic/operationTypes'
+import { useQuery } from '../classic/useQuery'
+import { mergeContextVariables } from './mergeContextVariables'
+import { useV1Context } from './useV1Context'
+import type { V1QueryOptions, V1VariablesOf } from './v1Types'
+
+/** Reads from the REST API for the account and mode of the screen tree, or as `variables.v1Context` says. */
+export function useV1Query<Document extends AnyDocument>(
+  document: Document,
+  options?: V1QueryOptions<Document> | null,
+): QueryResult<DataOf<Document>, V1VariablesOf<Document>> {
+  const provided = useV1Context()
+  const v1Context = mergeContextVariables(provided, options?.variables?.v1Context)
+  return useQuery(document as never, {
+    ...options,
+    variables: { ...options?.variables, v1Context } as V1VariablesOf<Document>,
+  })
+}
