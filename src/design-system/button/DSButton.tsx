@@ -76,7 +76,8 @@ export function DSButton({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ disabled: !isInteractive, busy: isLoading }}
+      aria-disabled={!isInteractive}
+      aria-busy={isLoading}
       disabled={!isInteractive}
       hitSlop={hitSlop}
       onPress={onPress}
@@ -92,6 +93,7 @@ export function DSButton({
           <Text
             style={[
               TYPOGRAPHY.labelMediumEmphasized,
+              styles.label,
               labelStyle,
               { color: colors.text[pressed && isInteractive ? 'pressed' : resting] },
               isLoading && styles.hidden,
@@ -113,6 +115,7 @@ export function DSButton({
 const styles = StyleSheet.create({
   base: { alignItems: 'center', justifyContent: 'center', borderRadius: dsSizes.borderRadius.rounded },
   content: { alignItems: 'center', justifyContent: 'center' },
+  label: { textAlign: 'center' },
   // Laid out all the same: a button that starts to load keeps its size.
   hidden: { opacity: 0 },
   spinner: {

@@ -16,6 +16,7 @@ import { onActivationKey } from '@/platform/activationKey'
 import { ChevronRightIcon } from '../icons/icons'
 import { useSemanticColors } from '../theme/useSemanticColors'
 import { TYPOGRAPHY } from '../tokens2026/constants'
+import { dsSemanticColors } from '../tokens2026/dsSemanticColors'
 import { dsSizes } from '../tokens2026/dsSizes'
 import { Spinner2026 } from './Spinner2026'
 import { THUMB_MARGIN, THUMB_SIZE, TRACK_HEIGHT } from './swipeGeometry'
@@ -35,6 +36,8 @@ const { padding } = dsSizes
 const SHIMMER_WIDTH = padding.spacing10 + padding.spacing9 + padding.spacing3
 const THUMB_GLOW_WIDTH = 2 * SHIMMER_WIDTH
 const chevronSize = padding.spacing3 + padding.spacing2 + padding.spacing1
+/** In both themes: the token of this name turns black in the dark. */
+const { white } = dsSemanticColors.light.systemUi
 const sweep = { duration: 2000, easing: Easing.linear }
 
 export function DSSwipeButton({
@@ -140,7 +143,6 @@ function ThumbGlow({ thumbX }: { thumbX: SharedValue<number> }) {
 }
 
 function Light({ width }: { width: number }) {
-  const { white } = useSemanticColors().systemUi
   const gradient = useId()
   return (
     <Svg width={width} height={TRACK_HEIGHT} aria-hidden>

@@ -31,7 +31,8 @@ export function IconButton2026({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ disabled, selected: active }}
+      aria-disabled={disabled}
+      aria-selected={active}
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={disabled ? undefined : onPress}

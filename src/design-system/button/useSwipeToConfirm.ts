@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
 import { Gesture } from 'react-native-gesture-handler'
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated'
@@ -15,25 +15,51 @@ const afterCommit = { duration: 650, easing }
 /** The caller has this long to say that it is working; after that the thumb goes back by itself. */
 const returnDelay = 350
 
+type CommitOptions = Pick<SwipeToConfirmOptions, 'isLoading' | 'onSwipeComplete'> & {
+  /** Until the thumb goes back, nothing can be confirmed a second time. */
+  onLock: (isLocked: boolean) => void
+  onReturn: () => void
+}
+
+/** One confirmation, and the wait for the thumb's way back. */
+function createCommit() {
+  let latest: CommitOptions | undefined
+  let isAwaitingReturn = false
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  const goBack = () => {
+    if (!latest || !isAwaitingReturn) return
+    isAwaitingReturn = false
+    latest.onLock(false)
+    latest.onReturn()
+  }
+
+  return {
+    setLatest: (options: CommitOptions) => {
+      latest = options
+    },
+    commit: () => {
+      if (!latest || isAwaitingReturn) return
+      latest.onSwipeComplete()
+      isAwaitingReturn = true
+      latest.onLock(true)
+      clearTimeout(timer)
+      timer = setTimeout(() => {
+        if (!latest?.isLoading) goBack()
+      }, returnDelay)
+    },
+    goBack,
+    cancel: () => clearTimeout(timer),
+  }
+}
+
 export function useSwipeToConfirm({ disabled, isLoading, onSwipeComplete }: SwipeToConfirmOptions) {
   const trackWidth = useSharedValue(0)
   const thumbX = useSharedValue(THUMB_MARGIN)
-  const [isThumbMoved, setIsThumbMoved] = useState(false)
-
-  const latest = useRef({ isLoading, onSwipeComplete })
-  useEffect(() => {
-    latest.current = { isLoading, onSwipeComplete }
-  })
-
-  // Known to both threads: until the thumb goes back, nothing can be confirmed a second time.
-  const isAwaitingReturn = useRef(false)
   const isLocked = useSharedValue(false)
   const isTouchIgnored = useSharedValue(false)
-  const returnTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const lock = (value: boolean) => {
-    isAwaitingReturn.current = value
-    isLocked.set(value)
-  }
+  const [isThumbMoved, setIsThumbMoved] = useState(false)
+  const [{ setLatest, commit, goBack, cancel }] = useState(createCommit)
 
   const settle = (motion: typeof afterCommit) => {
     'worklet'
@@ -44,28 +70,18 @@ export function useSwipeToConfirm({ disabled, isLoading, onSwipeComplete }: Swip
     )
   }
 
-  const goBack = () => {
-    if (!isAwaitingReturn.current) return
-    lock(false)
-    settle(afterCommit)
-  }
-
-  const commit = () => {
-    if (isAwaitingReturn.current) return
-    latest.current.onSwipeComplete()
-    lock(true)
-    clearTimeout(returnTimer.current)
-    returnTimer.current = setTimeout(() => {
-      if (!latest.current.isLoading) goBack()
-    }, returnDelay)
-  }
-
-  const onWorkOver = useEffectEvent(goBack)
+  useEffect(() =>
+    setLatest({
+      isLoading,
+      onSwipeComplete,
+      onLock: (locked) => isLocked.set(locked),
+      onReturn: () => settle(afterCommit),
+    }),
+  )
   useEffect(() => {
-    if (!isLoading) onWorkOver()
-  }, [isLoading])
-
-  useEffect(() => () => clearTimeout(returnTimer.current), [])
+    if (!isLoading) goBack()
+  }, [goBack, isLoading])
+  useEffect(() => cancel, [cancel])
 
   const gesture = Gesture.Pan()
     .enabled(!disabled && !isLoading)

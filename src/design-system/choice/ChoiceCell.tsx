@@ -53,7 +53,8 @@ export function ChoiceCell({
       accessibilityRole={role}
       accessibilityLabel={label}
       accessibilityHint={description}
-      accessibilityState={{ checked: selected, disabled }}
+      aria-checked={selected}
+      aria-disabled={disabled}
       // A row that only shows its state is not announced as disabled.
       disabled={disabled}
       testID={testID}

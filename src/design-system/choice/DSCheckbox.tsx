@@ -28,7 +28,8 @@ export function DSCheckbox({
     <Pressable
       accessibilityRole="checkbox"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ checked: selected, disabled: !isInteractive }}
+      aria-checked={selected}
+      aria-disabled={!isInteractive}
       disabled={!isInteractive}
       hitSlop={padding.spacing3}
       testID={testID}

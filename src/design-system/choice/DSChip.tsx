@@ -49,7 +49,9 @@ export function DSChip({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ selected: active, disabled: !isInteractive, busy: loading }}
+      aria-selected={active}
+      aria-disabled={!isInteractive}
+      aria-busy={loading}
       disabled={!isInteractive}
       testID={testID}
       onPress={onPress}

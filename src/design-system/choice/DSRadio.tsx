@@ -34,7 +34,8 @@ export function DSRadio({
     <Pressable
       accessibilityRole="radio"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ checked: selected, disabled: !isInteractive }}
+      aria-checked={selected}
+      aria-disabled={!isInteractive}
       disabled={!isInteractive}
       hitSlop={padding.spacing3}
       testID={testID}

@@ -32,7 +32,7 @@ export function DSSegmentedControl<Key extends string>({
             key={key}
             accessibilityRole="tab"
             accessibilityLabel={label}
-            accessibilityState={{ selected: isSelected }}
+            aria-selected={isSelected}
             onPress={() => onSelect(key)}
             style={[styles.tab, isSelected && { backgroundColor: colors.background.fill }]}
           >

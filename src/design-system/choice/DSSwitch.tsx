@@ -52,7 +52,8 @@ export function DSSwitch({
     <Pressable
       accessibilityRole="switch"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ checked: value, disabled: !isInteractive }}
+      aria-checked={value}
+      aria-disabled={!isInteractive}
       disabled={!isInteractive}
       hitSlop={dsSizes.padding.spacing3}
       testID={testID}

@@ -30,7 +30,8 @@ export function DSSwitchCell({
     <Pressable
       accessibilityRole="switch"
       accessibilityLabel={description ? `${label}, ${description}` : label}
-      accessibilityState={{ checked: value, disabled }}
+      aria-checked={value}
+      aria-disabled={disabled}
       disabled={disabled}
       testID={testID}
       onPress={onValueChange && (() => onValueChange(!value))}

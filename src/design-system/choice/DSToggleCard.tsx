@@ -28,7 +28,8 @@ export function DSToggleCard({
     <Pressable
       accessibilityRole="radio"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ checked: selected, disabled: !isInteractive }}
+      aria-checked={selected}
+      aria-disabled={!isInteractive}
       disabled={!isInteractive}
       testID={testID}
       onPress={() => onPress?.()}

@@ -48,7 +48,8 @@ export function DSDatePicker({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={fieldLabel([label, value], placeholder)}
-        accessibilityState={{ disabled: !isInteractive, selected: active }}
+        aria-disabled={!isInteractive}
+        aria-selected={active}
         disabled={!isInteractive}
         testID={`${testID}-input`}
         onPress={onPress}

@@ -42,7 +42,7 @@ export function DSInputField({
       <TextInput
         accessibilityLabel={label ?? placeholder}
         accessibilityHint={description}
-        accessibilityState={{ disabled }}
+        aria-disabled={disabled}
         testID={`${testID}-input`}
         editable={!disabled}
         value={value}

@@ -58,7 +58,8 @@ export function DSSelectField({
   const row = {
     accessible: true,
     accessibilityLabel: fieldLabel([label, value, secondary], placeholder),
-    accessibilityState: { disabled, selected: active },
+    'aria-disabled': disabled,
+    'aria-selected': active,
     testID: `${testID}-input`,
     style: [
       styles.row,

@@ -123,7 +123,7 @@ export function LumoPopoverMenu({
         accessible
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         collapsable={false}
         testID={testID}
         style={triggerStyle}

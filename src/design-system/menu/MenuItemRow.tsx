@@ -52,7 +52,7 @@ export const MenuItemRow = memo(function MenuItemRow({
       accessible
       accessibilityRole="menuitem"
       accessibilityLabel={title}
-      accessibilityState={{ disabled: disabled === true }}
+      aria-disabled={disabled === true}
       disabled={disabled}
       onPress={() => onSelect(index)}
       onLayout={(event) => onRowLayout(index, event)}

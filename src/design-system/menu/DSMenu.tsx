@@ -1,0 +1,105 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useNativeMenus2026 } from '@/session/access/useNewUI'
+import { LumoPopoverMenu } from './LumoPopoverMenu'
+import type { MenuItem } from './MenuItem'
+import { MenuView, type MenuViewHandle } from './MenuView'
+
+export type DSMenuProps = {
+  items: readonly MenuItem[]
+  /** Draws the trigger's content. */
+  children: (isOpen: boolean, hasOptions: boolean) => ReactNode
+  /** With at most one item to choose, only the trigger's content is drawn. */
+  disableWhenSingleOption?: boolean
+  triggerStyle?: StyleProp<ViewStyle>
+  /** The native menu places itself. */
+  anchorOffset?: number
+  accessibilityLabel?: string
+  testID?: string
+  onOpenChange?: (isOpen: boolean) => void
+  /** Never called on Android. */
+  onIOSNativeTriggerPress?: () => void
+  onLayout?: (event: LayoutChangeEvent) => void
+}
+
+export function DSMenu({ disableWhenSingleOption = false, ...props }: DSMenuProps) {
+  const { items, children, triggerStyle, anchorOffset, accessibilityLabel, testID, onOpenChange, onLayout } =
+    props
+  const isNative = useNativeMenus2026()
+  const hasOptions = items.filter(({ disabled }) => disabled !== true).length > 1
+  if (disableWhenSingleOption && !hasOptions) return children(false, false)
+  if (isNative) return <NativeMenu {...props} hasOptions={hasOptions} />
+  return (
+    <LumoPopoverMenu
+      items={items}
+      triggerStyle={[styles.trigger, triggerStyle]}
+      anchorOffset={anchorOffset}
+      accessibilityLabel={accessibilityLabel}
+      testID={testID}
+      onOpenChange={onOpenChange}
+      onLayout={onLayout}
+    >
+      {(isOpen) => children(isOpen, hasOptions)}
+    </LumoPopoverMenu>
+  )
+}
+
+function NativeMenu({
+  items,
+  children,
+  hasOptions,
+  triggerStyle,
+  accessibilityLabel,
+  testID,
+  onOpenChange,
+  onLayout,
+}: DSMenuProps & { hasOptions: boolean }) {
+  const menu = useRef<MenuViewHandle>(null)
+  const [isOpen, setOpen] = useState(false)
+  // Each choice builds the menu anew, with its submenus closed.
+  const [choices, setChoices] = useState(0)
+
+  const changeOpen = (next: boolean) => {
+    setOpen(next)
+    onOpenChange?.(next)
+  }
+  const choose = (id: string) => {
+    const item = items.find((candidate) => candidate.id === id)
+    if (item && !item.disabled) item.onPress()
+    changeOpen(false)
+    setChoices((count) => count + 1)
+  }
+
+  return (
+    <View onLayout={onLayout} style={[styles.trigger, triggerStyle]}>
+      <MenuView
+        key={choices}
+        ref={menu}
+        testID={testID}
+        actions={items.map(({ id, title, sfSymbol, iconColor, selected, destructive, disabled }) => ({
+          id,
+          title,
+          image: selected ? undefined : sfSymbol,
+          imageColor: iconColor,
+          state: selected ? 'on' : 'off',
+          attributes: { destructive, disabled },
+        }))}
+        onPressAction={({ nativeEvent }) => choose(nativeEvent.event)}
+        onOpenMenu={() => changeOpen(true)}
+        onCloseMenu={() => changeOpen(false)}
+      >
+        <View
+          accessible
+          accessibilityRole="button"
+          accessibilityLabel={accessibilityLabel}
+          accessibilityActions={[{ name: 'activate' }]}
+          onAccessibilityAction={() => menu.current?.show()}
+        >
+          {children(isOpen, hasOptions)}
+        </View>
+      </MenuView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ trigger: { alignSelf: 'stretch' } })

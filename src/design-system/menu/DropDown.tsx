@@ -1,0 +1,121 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { scheduleOnRN } from 'react-native-worklets'
+import { getStatusBarHeight } from '@/platform/accessibility'
+import LumoModal from '../modal/LumoModal'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import { SHADOW_PILL } from '../tokens2026/constants'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { MOTION } from '../tokens2026/motion'
+import { placeDropDown } from './placeDropDown'
+
+type DropDownProps = {
+  expanded: boolean
+  /** From the anchor's left edge. */
+  offset?: number
+  onDismissRequest: () => void
+  anchor: ReactNode
+  children?: ReactNode
+}
+
+type Place = { left: number; top: number }
+
+/** A small menu at its anchor: the app has no native one, so this stands on the phone and in the browser alike. */
+export function DropDown({ expanded, offset = 0, onDismissRequest, anchor, children }: DropDownProps) {
+  const anchorView = useRef<View>(null)
+  return (
+    <>
+      <View ref={anchorView} collapsable={false}>
+        {anchor}
+      </View>
+      {expanded && (
+        <DropDownPanel
+          onDismissRequest={onDismissRequest}
+          measureAnchor={(report) =>
+            anchorView.current?.measureInWindow((x, y, width, height) =>
+              report({ x: x + offset, y: y + getStatusBarHeight(), width, height }),
+            )
+          }
+        >
+          {children}
+        </DropDownPanel>
+      )}
+    </>
+  )
+}
+
+type Frame = { x: number; y: number; width: number; height: number }
+
+type DropDownPanelProps = {
+  onDismissRequest: () => void
+  measureAnchor: (report: (frame: Frame) => void) => void
+  children: ReactNode
+}
+
+function DropDownPanel({ onDismissRequest, measureAnchor, children }: DropDownPanelProps) {
+  const { background, stroke } = useSemanticColors()
+  const window = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const [place, setPlace] = useState<Place>({ left: 0, top: 0 })
+  const presence = useSharedValue(0)
+  const appearance = useAnimatedStyle(() => ({
+    opacity: presence.get(),
+    transform: [{ scale: 0.96 + 0.04 * presence.get() }],
+  }))
+
+  const leave = () =>
+    presence.set(
+      withTiming(0, MOTION.quick, (finished) => {
+        if (finished) scheduleOnRN(onDismissRequest)
+      }),
+    )
+
+  return (
+    <LumoModal visible transparent statusBarTranslucent animationType="none" onRequestClose={leave}>
+      <Pressable
+        testID="drop-down-backdrop"
+        accessible={false}
+        focusable={false}
+        onPress={leave}
+        style={StyleSheet.absoluteFill}
+      />
+      <Animated.View
+        accessibilityRole="menu"
+        accessibilityViewIsModal
+        onAccessibilityEscape={leave}
+        onLayout={({ nativeEvent: { layout } }) =>
+          measureAnchor((frame) => {
+            setPlace(placeDropDown(frame, layout, window, insets))
+            presence.set(withTiming(1, MOTION.standard))
+          })
+        }
+        style={[
+          styles.panel,
+          place,
+          {
+            maxWidth: window.width - 2 * dsSizes.padding.spacing5,
+            maxHeight: window.height - insets.top - insets.bottom - 2 * dsSizes.padding.spacing3,
+            backgroundColor: background.cardFill,
+            borderColor: stroke.default.primary,
+          },
+          appearance,
+        ]}
+      >
+        <ScrollView>{children}</ScrollView>
+      </Animated.View>
+    </LumoModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    minWidth: 180,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: dsSizes.borderRadius.medium,
+    overflow: 'hidden',
+    ...SHADOW_PILL,
+  },
+})

@@ -1,0 +1,87 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type GestureResponderEvent, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
+import { DropDown } from './DropDown'
+import { eventIdOf, type MenuAction } from './MenuAction'
+import { MenuActionItem } from './MenuActionItem'
+import { useCloseOnLeaving } from './useCloseOnLeaving'
+
+export type MenuViewHandle = { show: () => void }
+
+export type MenuViewProps = {
+  ref?: Ref<MenuViewHandle>
+  actions: readonly MenuAction[]
+  onPressAction?: (event: { nativeEvent: { event: string } }) => void
+  onOpenMenu?: () => void
+  onCloseMenu?: () => void
+  shouldOpenOnLongPress?: boolean
+  style?: StyleProp<ViewStyle>
+  /** The trigger. It says itself what it is to a screen reader. */
+  children?: ReactNode
+  testID?: string
+}
+
+export function MenuView({
+  ref,
+  actions,
+  onPressAction,
+  onOpenMenu,
+  onCloseMenu,
+  shouldOpenOnLongPress = false,
+  style,
+  children,
+  testID,
+}: MenuViewProps) {
+  const [isExpanded, setExpanded] = useState(false)
+  const [offset, setOffset] = useState(0)
+  // Two reports may come within one event; each opening and each closing is told once.
+  const isOpen = useRef(false)
+
+  const open = (event?: GestureResponderEvent) => {
+    if (isOpen.current) return
+    isOpen.current = true
+    // A key press has no place, nor has a browser's click.
+    setOffset(event?.nativeEvent.locationX ?? 0)
+    setExpanded(true)
+    onOpenMenu?.()
+  }
+  const close = () => {
+    if (!isOpen.current) return
+    isOpen.current = false
+    setExpanded(false)
+    onCloseMenu?.()
+  }
+  useImperativeHandle(ref, () => ({ show: () => open() }))
+  useCloseOnLeaving(isExpanded, close)
+
+  return (
+    <View testID={testID} style={style}>
+      <DropDown
+        expanded={isExpanded}
+        offset={offset}
+        onDismissRequest={close}
+        anchor={
+          <Pressable
+            accessible={false}
+            focusable={false}
+            android_disableSound
+            onPress={shouldOpenOnLongPress ? undefined : open}
+            onLongPress={shouldOpenOnLongPress ? open : undefined}
+          >
+            {children}
+          </Pressable>
+        }
+      >
+        {actions.map((action) => (
+          <MenuActionItem
+            key={eventIdOf(action)}
+            action={action}
+            onPressAction={(event) => onPressAction?.({ nativeEvent: { event } })}
+            closeMenu={close}
+          />
+        ))}
+      </DropDown>
+    </View>
+  )
+}
+
+export default MenuView

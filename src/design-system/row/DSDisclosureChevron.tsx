@@ -1,0 +1,8 @@
+import { ChevronRightIcon } from '../icons/icons'
+import { useSemanticColors } from '../theme/useSemanticColors'
+
+/** Marks a row that leads somewhere. */
+export function DSDisclosureChevron({ size = 16, color }: { size?: number; color?: string }) {
+  const { text } = useSemanticColors()
+  return <ChevronRightIcon width={size} height={size} fill={color ?? text.secondary} />
+}

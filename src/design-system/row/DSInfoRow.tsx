@@ -1,0 +1,186 @@
+import type { ReactNode } from 'react'
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import { TYPOGRAPHY } from '../tokens2026/constants'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { tabularFigures } from '../tokens2026/tabularFigures'
+import { useRowDivider } from './useRowDivider'
+import { useRowStacking } from './useRowStacking'
+
+export type DSInfoRowProps = {
+  label: string
+  value?: string
+  /** "double" sets the value under its label. */
+  layout?: 'single' | 'double'
+  leadingAccessory?: ReactNode
+  accessory?: ReactNode
+  secondaryAccessory?: ReactNode
+  /** A tap does nothing; callers copy the value with it. */
+  onLongPress?: () => void
+  /** Read with `onLongPress` only. */
+  accessibilityHint?: string
+  showDivider?: boolean
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+/** A label and its value, to read. */
+export function DSInfoRow({
+  label,
+  value,
+  layout = 'single',
+  leadingAccessory,
+  accessory,
+  secondaryAccessory,
+  onLongPress,
+  accessibilityHint,
+  showDivider = true,
+  style,
+  testID = 'ds-info-row',
+}: DSInfoRowProps) {
+  const { text } = useSemanticColors()
+  const { stackAccessories } = useRowStacking()
+  const divider = useRowDivider(showDivider)
+  const isDouble = layout === 'double'
+  const shape = isDouble ? double : single
+  const fullLabel = value ? `${label}, ${value}` : label
+
+  // The pressable row carries the whole label itself.
+  const group = onLongPress ? undefined : { accessible: true, accessibilityLabel: fullLabel }
+  const isOneElement = !isDouble && group !== undefined && value !== undefined && !leadingAccessory
+  const hidden = isOneElement && hiddenTexts
+
+  const leading = leadingAccessory && <View style={styles.fixed}>{leadingAccessory}</View>
+  const labelText = (
+    <Text {...hidden} style={[TYPOGRAPHY.bodyMedium, styles.shrinks, { color: text.secondary }]}>
+      {label}
+    </Text>
+  )
+  const valueText = value !== undefined && (
+    <Text
+      {...hidden}
+      style={[
+        TYPOGRAPHY.bodyMediumEmphasized,
+        tabularFigures,
+        { color: text.primary },
+        !isDouble && (stackAccessories ? styles.left : styles.right),
+      ]}
+    >
+      {value}
+    </Text>
+  )
+  const trailing = (accessory || secondaryAccessory) && (
+    <View style={stackAccessories ? styles.wrapped : shape.trailing}>
+      {accessory}
+      {secondaryAccessory}
+    </View>
+  )
+
+  return (
+    <InfoRowContainer
+      testID={testID}
+      onLongPress={onLongPress}
+      accessibilityLabel={fullLabel}
+      accessibilityHint={accessibilityHint}
+      style={[shape.row, stackAccessories ? styles.column : styles.line, divider, style]}
+    >
+      {isDouble ? (
+        <>
+          <View style={[double.group, stackAccessories ? styles.stretched : styles.grows]}>
+            {leading}
+            <View {...group} style={styles.grows}>
+              {labelText}
+              {valueText}
+            </View>
+          </View>
+          {trailing}
+        </>
+      ) : (
+        <>
+          <View {...(isOneElement ? group : undefined)} style={single.group}>
+            {leading}
+            {labelText}
+          </View>
+          {stackAccessories ? (
+            <>
+              {valueText}
+              {trailing}
+            </>
+          ) : (
+            <View style={[single.group, styles.atEnd]}>
+              {valueText}
+              {trailing}
+            </View>
+          )}
+        </>
+      )}
+    </InfoRowContainer>
+  )
+}
+
+type InfoRowContainerProps = {
+  children: ReactNode
+  onLongPress?: () => void
+  accessibilityLabel: string
+  accessibilityHint?: string
+  style: StyleProp<ViewStyle>
+  testID: string
+}
+
+function InfoRowContainer({
+  children,
+  onLongPress,
+  accessibilityLabel,
+  accessibilityHint,
+  style,
+  testID,
+}: InfoRowContainerProps) {
+  if (!onLongPress) {
+    return (
+      <View testID={testID} style={style}>
+        {children}
+      </View>
+    )
+  }
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityHint={accessibilityHint}
+      testID={testID}
+      onLongPress={onLongPress}
+      style={style}
+    >
+      {children}
+    </Pressable>
+  )
+}
+
+const hiddenTexts = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants' } as const
+
+const { padding } = dsSizes
+
+const single = StyleSheet.create({
+  row: { justifyContent: 'space-between', gap: padding.spacing3, paddingVertical: padding.spacing4 },
+  group: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: padding.spacing3 },
+  trailing: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing3 },
+})
+
+const double = StyleSheet.create({
+  row: { gap: padding.spacing4, paddingVertical: padding.spacing4 },
+  group: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing4 },
+  trailing: { flexDirection: 'row', alignItems: 'center', flexShrink: 0, gap: padding.spacing4 },
+})
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center' },
+  column: { alignItems: 'flex-start' },
+  wrapped: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: padding.spacing3 },
+  stretched: { alignSelf: 'stretch' },
+  grows: { flex: 1, minWidth: 0 },
+  fixed: { flexShrink: 0 },
+  shrinks: { flexShrink: 1 },
+  atEnd: { justifyContent: 'flex-end' },
+  right: { flexShrink: 1, textAlign: 'right' },
+  left: { textAlign: 'left' },
+})

@@ -1,0 +1,189 @@
+import type { ReactNode } from 'react'
+import { type PressableProps, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { useReducedMotion } from '@/platform/accessibility'
+import { LumoSkeleton } from '../card/LumoSkeleton'
+import { LumoPressable } from '../modal/LumoPressable'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import { TYPOGRAPHY } from '../tokens2026/constants'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { tabularFigures } from '../tokens2026/tabularFigures'
+import { useRowDivider } from './useRowDivider'
+import { useRowStacking } from './useRowStacking'
+
+export type DSItemRowProps = {
+  primary?: string
+  secondary?: string
+  tertiary?: string
+  leadingAccessory?: ReactNode
+  accessory?: ReactNode
+  /** Stands after `accessory`, at the very end. */
+  secondaryAccessory?: ReactNode
+  state?: 'default' | 'loading'
+  /** Lets the placeholder of a loading row pulse. */
+  shimmer?: boolean
+  loadingAccessibilityLabel?: string
+  verticalAlign?: 'center' | 'top'
+  /** Keeps each text to one line. */
+  truncateText?: boolean
+  showDivider?: boolean
+  onPress?: PressableProps['onPress']
+  /** The row's side insets come from here. */
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+/** The list row that most lists are made of. */
+export function DSItemRow({
+  leadingAccessory,
+  accessory,
+  secondaryAccessory,
+  state = 'default',
+  shimmer,
+  loadingAccessibilityLabel,
+  verticalAlign = 'center',
+  truncateText = false,
+  showDivider = true,
+  onPress,
+  style,
+  testID = 'ds-item-row',
+  ...texts
+}: DSItemRowProps) {
+  const { stackRow } = useRowStacking()
+  const divider = useRowDivider(showDivider)
+  const isLoading = state === 'loading'
+  const container = [styles.container, divider, style]
+
+  const trailing = (accessory || secondaryAccessory) && (
+    <View style={styles.trailing}>
+      {accessory}
+      {secondaryAccessory && <View style={styles.fixed}>{secondaryAccessory}</View>}
+    </View>
+  )
+  const content = (
+    <View style={[styles.content, verticalAlign === 'top' && styles.top]}>
+      {leadingAccessory && <View style={styles.fixed}>{leadingAccessory}</View>}
+      <View style={[styles.body, stackRow && styles.wrapping]}>
+        <View style={stackRow ? styles.wideTexts : styles.texts}>
+          {isLoading ? (
+            <TextsPlaceholder {...texts} shimmer={shimmer} />
+          ) : (
+            <Texts {...texts} numberOfLines={truncateText ? 1 : undefined} />
+          )}
+        </View>
+        {trailing}
+      </View>
+    </View>
+  )
+
+  if (onPress) {
+    return (
+      <LumoPressable
+        accessibilityRole="button"
+        accessibilityLabel={isLoading ? loadingAccessibilityLabel : undefined}
+        aria-busy={isLoading}
+        testID={testID}
+        onPress={onPress}
+        style={container}
+      >
+        {content}
+      </LumoPressable>
+    )
+  }
+  const loading = { accessible: true, 'aria-label': loadingAccessibilityLabel, 'aria-busy': true }
+  return (
+    <View
+      {...(isLoading && loadingAccessibilityLabel ? loading : undefined)}
+      testID={testID}
+      style={container}
+    >
+      {content}
+    </View>
+  )
+}
+
+type TextsProps = Pick<DSItemRowProps, 'primary' | 'secondary' | 'tertiary'>
+
+function Texts({ primary, secondary, tertiary, numberOfLines }: TextsProps & { numberOfLines?: number }) {
+  const { text } = useSemanticColors()
+  const detail = [TYPOGRAPHY.bodySmall, tabularFigures, { color: text.secondary }]
+  return (
+    <>
+      {primary ? (
+        <Text
+          numberOfLines={numberOfLines}
+          style={[TYPOGRAPHY.rowPrimaryLabel, tabularFigures, { color: text.primary }]}
+        >
+          {primary}
+        </Text>
+      ) : null}
+      {secondary ? (
+        <Text numberOfLines={numberOfLines} style={detail}>
+          {secondary}
+        </Text>
+      ) : null}
+      {tertiary ? (
+        <Text numberOfLines={numberOfLines} style={detail}>
+          {tertiary}
+        </Text>
+      ) : null}
+    </>
+  )
+}
+
+/** As high as the texts that will take its place, so that nothing moves when they arrive. */
+function TextsPlaceholder({
+  primary,
+  secondary,
+  tertiary,
+  shimmer,
+}: TextsProps & Pick<DSItemRowProps, 'shimmer'>) {
+  const { fontScale } = useRowStacking()
+  const isPulsing = useReducedMotion() ? false : shimmer
+  const known = [primary, secondary, tertiary].filter(Boolean).length
+  const bars = placeholderBars.slice(0, known || 2)
+  return (
+    <View aria-hidden importantForAccessibility="no-hide-descendants">
+      {bars.map(({ lineHeight, height, width }) => (
+        <View key={width} style={[styles.placeholderLine, { height: lineHeight * fontScale }]}>
+          <LumoSkeleton
+            // The pulse fades to the other colour, which at its height must not be the page's own.
+            variant={isPulsing ? 'surface' : 'offset'}
+            width={width}
+            height={height * fontScale}
+            radius={borderRadius.rounded}
+            shimmer={isPulsing}
+          />
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const { padding, borderRadius } = dsSizes
+const first = TYPOGRAPHY.rowPrimaryLabel.lineHeight
+const other = TYPOGRAPHY.bodySmall.lineHeight
+
+const placeholderBars = [
+  { lineHeight: first, height: 14, width: '56%' },
+  { lineHeight: other, height: 10, width: '36%' },
+  { lineHeight: other, height: 10, width: '24%' },
+] as const
+
+const styles = StyleSheet.create({
+  container: { alignSelf: 'stretch' },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: padding.spacing4,
+    paddingVertical: padding.spacing4,
+  },
+  top: { alignItems: 'flex-start' },
+  fixed: { flexShrink: 0 },
+  body: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: padding.spacing4 },
+  // A chevron still has room beside texts this wide; an amount goes under them.
+  wrapping: { flexWrap: 'wrap' },
+  wideTexts: { flexGrow: 1, flexShrink: 1, flexBasis: '70%', minWidth: 0 },
+  texts: { flex: 1, minWidth: 0 },
+  trailing: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing4 },
+  placeholderLine: { justifyContent: 'center' },
+})

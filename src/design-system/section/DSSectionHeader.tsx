@@ -1,0 +1,94 @@
+import { useIntl } from '@wisp/intl'
+import type { ReactNode } from 'react'
+import { Pressable, type PressableProps, StyleSheet, Text, View } from 'react-native'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import { TYPOGRAPHY } from '../tokens2026/constants'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { TitleChevron } from './TitleChevron'
+
+export type DSSectionHeaderProps = {
+  title: string
+  count?: number
+  emphasizeCount?: boolean
+  leadingAccessory?: ReactNode
+  rightSlot?: ReactNode
+  onPress?: PressableProps['onPress']
+}
+
+export function DSSectionHeader({
+  title,
+  count,
+  emphasizeCount = false,
+  leadingAccessory,
+  rightSlot,
+  onPress,
+}: DSSectionHeaderProps) {
+  const intl = useIntl()
+  const { text } = useSemanticColors()
+  const countText = count === undefined ? undefined : `(${intl.formatNumber(count)})`
+  const left = (
+    <View style={styles.left}>
+      {leadingAccessory}
+      <View style={styles.titleGroup}>
+        <Text
+          role={onPress ? undefined : 'heading'}
+          style={[TYPOGRAPHY.headingHeading, styles.shrinks, { color: text.primary }]}
+        >
+          {title}
+        </Text>
+        {countText && (
+          <Text
+            numberOfLines={1}
+            style={[
+              TYPOGRAPHY.headingSubdued,
+              styles.count,
+              { color: emphasizeCount ? text.primary : text.secondary },
+            ]}
+          >
+            {countText}
+          </Text>
+        )}
+      </View>
+      {onPress && <TitleChevron size={12} />}
+    </View>
+  )
+  return (
+    <View style={styles.row}>
+      {onPress ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={countText ? `${title} ${countText}` : title}
+          onPress={onPress}
+          style={({ pressed }) => [styles.shrinks, pressed && styles.pressed]}
+        >
+          {left}
+        </Pressable>
+      ) : (
+        left
+      )}
+      {rightSlot}
+    </View>
+  )
+}
+
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: padding.spacing6,
+  },
+  left: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    gap: padding.spacing3,
+    paddingVertical: padding.spacing4,
+  },
+  titleGroup: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: padding.spacing1 },
+  shrinks: { flexShrink: 1 },
+  count: { flexShrink: 0 },
+  pressed: { opacity: 0.5 },
+})

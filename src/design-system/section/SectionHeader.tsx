@@ -1,0 +1,70 @@
+import type { ReactNode, Ref } from 'react'
+import { type PressableProps, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { LumoPressable } from '../modal/LumoPressable'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import { TYPOGRAPHY } from '../tokens2026/constants'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { TitleChevron } from './TitleChevron'
+
+export type SectionHeaderProps = {
+  title: string
+  titleRef?: Ref<Text>
+  /** Shown as it is; nothing for 0. */
+  count?: number | string
+  rightSlot?: ReactNode
+  onPress?: PressableProps['onPress']
+  style?: StyleProp<ViewStyle>
+}
+
+export function SectionHeader({ title, titleRef, count, rightSlot, onPress, style }: SectionHeaderProps) {
+  const { text } = useSemanticColors()
+  const shrinks = rightSlot ? styles.shrinks : undefined
+  const titlePart = (
+    <View style={[styles.titlePart, shrinks]}>
+      <Text
+        ref={titleRef}
+        role={onPress ? undefined : 'heading'}
+        numberOfLines={rightSlot ? 1 : undefined}
+        style={[TYPOGRAPHY.headingHeading, { color: text.primary }, shrinks]}
+      >
+        {title}
+      </Text>
+      {count ? <Text style={[TYPOGRAPHY.headingSubdued, { color: text.primary }]}>{count}</Text> : null}
+      {onPress && <TitleChevron size={10} />}
+    </View>
+  )
+  return (
+    <View style={[styles.row, style]}>
+      {onPress ? (
+        <LumoPressable
+          accessibilityRole="button"
+          accessibilityLabel={count ? `${title} ${count}` : title}
+          onPress={onPress}
+          style={[styles.pressable, shrinks]}
+        >
+          {({ pressed }) => <View style={pressed && styles.pressed}>{titlePart}</View>}
+        </LumoPressable>
+      ) : (
+        titlePart
+      )}
+      {rightSlot}
+    </View>
+  )
+}
+
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: padding.spacing5,
+    paddingTop: padding.spacing7,
+    paddingBottom: padding.spacing3,
+  },
+  titlePart: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing2 },
+  shrinks: { flexShrink: 1 },
+  pressable: { minHeight: padding.spacing7 + padding.spacing6, justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+})

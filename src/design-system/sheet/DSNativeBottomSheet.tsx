@@ -1,0 +1,149 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import {
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useDSNativeBottomSheetHideSettingsButton } from '@/session/access/useNewUI'
+import { useIsInternal } from '@/session/records/useIsInternal'
+import { useSerializedNativePresentation } from '../modal/useSerializedNativePresentation'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import LumoAndroidToastHost from '../toast/LumoAndroidToastHost'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { BottomSheetModal } from './BottomSheetModal'
+import type { BottomSheetMethods } from './createSheetController'
+import { DSNativeBottomSheetHeader } from './DSNativeBottomSheetHeader'
+import { DSNativeBottomSheetSettingsButton } from './DSNativeBottomSheetSettingsButton'
+
+/** What a content that scrolls by itself spreads onto its outer view and its list. */
+export type SheetContentProps = {
+  containerStyle?: StyleProp<ViewStyle>
+  scrollProps: Pick<ScrollViewProps, 'nestedScrollEnabled' | 'style'>
+}
+
+export type DSNativeBottomSheetProps = {
+  /** The caller's to keep. A sheet whose caller ignores `onRequestClose` comes back. */
+  visible: boolean
+  onRequestClose: () => void
+  /** Once a presentation, when the sheet is gone. */
+  onDismiss?: () => void
+  dismissible?: boolean
+  backgroundColor?: string
+  /** Rests at half height and can be dragged up; otherwise the sheet is as high as its content. */
+  expandable?: boolean
+  title?: string
+  /** Replaces the header that `title` makes. */
+  header?: ReactNode
+  headerTestIDPrefix?: string
+  content: ReactNode | ((props: SheetContentProps) => ReactNode)
+  footer?: ReactNode
+  /** Changes with the content's height, for sheets that have to be told. Ours follows its content by itself. */
+  contentMeasurementKey?: string | number
+  showToastHost?: boolean
+  /** False keeps the sheet still while something in it is dragged. */
+  androidSheetGesturesEnabled?: boolean
+}
+
+const halfAndFull = ['50%', '100%']
+
+export function DSNativeBottomSheet({
+  visible,
+  onRequestClose,
+  onDismiss,
+  dismissible = true,
+  backgroundColor,
+  expandable = false,
+  title,
+  header,
+  headerTestIDPrefix,
+  content,
+  footer,
+  showToastHost = false,
+  androidSheetGesturesEnabled = true,
+}: DSNativeBottomSheetProps) {
+  const { background } = useSemanticColors()
+  const { bottom } = useSafeAreaInsets()
+  const sheet = useRef<BottomSheetMethods>(null)
+  const { nativeVisible, presentationId, closing, requestClose, handleDismiss } =
+    useSerializedNativePresentation(visible, () => onDismiss?.())
+
+  useEffect(() => {
+    if (nativeVisible) sheet.current?.present()
+    else if (closing) sheet.current?.dismiss()
+  }, [nativeVisible, closing, presentationId])
+
+  const handleGone = () => {
+    // Refused when the caller closed the sheet: then it need not be asked.
+    if (requestClose(presentationId)) onRequestClose()
+    handleDismiss(presentationId)
+  }
+
+  const bottomPadding = { paddingBottom: Math.max(bottom, padding.spacing5) }
+  const fit = expandable ? styles.fills : styles.shrinks
+  return (
+    <BottomSheetModal
+      ref={sheet}
+      snapPoints={expandable ? halfAndFull : undefined}
+      enablePanDownToClose={dismissible && androidSheetGesturesEnabled}
+      backgroundStyle={{ backgroundColor }}
+      scrimColor={background.backdrop}
+      contentBottomPadding={typeof content === 'function' && !footer ? bottom : 0}
+      onDismiss={handleGone}
+    >
+      {header ??
+        (title !== undefined && (
+          <View testID={headerTestIDPrefix && `${headerTestIDPrefix}-header`} style={styles.header}>
+            <DSNativeBottomSheetHeader title={title} onClose={onRequestClose} />
+          </View>
+        ))}
+      {typeof content === 'function' ? (
+        content({ containerStyle: fit, scrollProps: { nestedScrollEnabled: true } })
+      ) : (
+        <ScrollView
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          style={fit}
+          contentContainerStyle={!footer && bottomPadding}
+        >
+          {content}
+        </ScrollView>
+      )}
+      {footer && <View style={[styles.footer, bottomPadding]}>{footer}</View>}
+      <SettingsGear onNavigate={onRequestClose} />
+      {showToastHost && <LumoAndroidToastHost active={visible} />}
+    </BottomSheetModal>
+  )
+}
+
+/** Leads people of the house to the switches that change every sheet. */
+function SettingsGear({ onNavigate }: { onNavigate: () => void }) {
+  const isInternal = useIsInternal()
+  const isHidden = useDSNativeBottomSheetHideSettingsButton()
+  if (!isInternal || isHidden) return null
+  return (
+    <View style={styles.gear}>
+      <DSNativeBottomSheetSettingsButton onNavigate={onNavigate} />
+    </View>
+  )
+}
+
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({
+  fills: { flex: 1 },
+  shrinks: { flexGrow: 0, flexShrink: 1 },
+  header: { flexShrink: 0, paddingTop: padding.spacing3 },
+  footer: {
+    flexDirection: 'row',
+    flexShrink: 0,
+    gap: padding.spacing3,
+    paddingHorizontal: padding.spacing5,
+    paddingTop: padding.spacing4,
+  },
+  // Beside the grabber, clear of the header and of the round corner.
+  gear: { position: 'absolute', top: -padding.spacing4, right: padding.spacing8 },
+})

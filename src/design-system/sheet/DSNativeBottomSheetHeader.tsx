@@ -1,0 +1,87 @@
+import { useIntl, message } from '@wisp/intl'
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import LumoText from '../classic/LumoText'
+import { wispColor } from '../classic/wispColor'
+import { CancelIcon } from '../icons/icons'
+import { spacing } from '../theme/spacing'
+import { useTheme } from '../theme/useTheme'
+
+export type DSNativeBottomSheetHeaderProps = {
+  title?: string
+  titleStyle?: StyleProp<TextStyle>
+  onClose: () => void
+  /** "circular" centres the title. */
+  closeButtonStyle?: 'default' | 'circular'
+}
+
+const closeMessage = message({
+  id: 'tillbook_app.dsNativeBottomSheetHeader.close',
+  defaultMessage: 'Close',
+})
+
+export function DSNativeBottomSheetHeader({
+  title,
+  titleStyle,
+  onClose,
+  closeButtonStyle = 'default',
+}: DSNativeBottomSheetHeaderProps) {
+  const intl = useIntl()
+  const { isDark } = useTheme()
+  const isCircular = closeButtonStyle === 'circular'
+  const style = [styles.title, isCircular && styles.centredTitle, titleStyle]
+  return (
+    <View testID="dsNativeBottomSheetHeader" style={[styles.header, isCircular && styles.circularHeader]}>
+      {isCircular && <View style={styles.spacer} />}
+      {title ? (
+        <LumoText
+          accessibilityRole="header"
+          typography="heading.large"
+          color="color.text"
+          numberOfLines={1}
+          style={style}
+        >
+          {title}
+        </LumoText>
+      ) : (
+        <LumoText style={style} />
+      )}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={intl.formatMessage(closeMessage)}
+        hitSlop={spacing(1)}
+        onPress={onClose}
+        style={[
+          styles.close,
+          isCircular && [styles.circle, { borderColor: wispColor('color.border', isDark) }],
+        ]}
+      >
+        <CancelIcon width={16} fill={wispColor('color.icon', isDark)} />
+      </Pressable>
+    </View>
+  )
+}
+
+const circleSize = 44
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: spacing(2),
+    paddingBottom: spacing(2),
+  },
+  circularHeader: { justifyContent: 'center', flexShrink: 0 },
+  spacer: { width: circleSize, height: circleSize },
+  title: { flex: 1, paddingRight: spacing(1) },
+  centredTitle: { textAlign: 'center', paddingRight: 0 },
+  close: { padding: spacing(0.5) },
+  circle: {
+    width: circleSize,
+    height: circleSize,
+    borderRadius: circleSize / 2,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

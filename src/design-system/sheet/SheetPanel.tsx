@@ -1,0 +1,190 @@
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
+import { KeyboardEvents, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  type WithTimingConfig,
+  withTiming,
+} from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { scheduleOnRN } from 'react-native-worklets'
+import LumoModal from '../modal/LumoModal'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { MOTION } from '../tokens2026/motion'
+import type { SheetPanelHandle } from './createSheetController'
+import { restAfterDrag } from './restAfterDrag'
+import { Grabber } from './Grabber'
+
+export type SheetPanelProps = {
+  ref?: Ref<SheetPanelHandle>
+  /** The person dragged it down, pressed back or tapped beside it. */
+  onDismissRequest: () => void
+  /** Otherwise none of these three does anything. */
+  isDismissible: boolean
+  /** As high as its content; otherwise as high as the screen allows. */
+  fitToContents: boolean
+  /** Rests at half height as well. */
+  hasHalfHeight: boolean
+  startsExpanded: boolean
+  showGrabber: boolean
+  backgroundColor?: string
+  cornerRadius?: number
+  scrimColor?: string
+  contentBottomPadding?: number
+  children?: ReactNode
+}
+
+/** Touches this far down from the top edge drag the sheet; below, they belong to its content. */
+const dragAreaHeight = 64
+
+/** A modal sheet: the app has no native one, so this stands on the phone and in the browser alike. */
+export function SheetPanel({
+  ref,
+  onDismissRequest,
+  isDismissible,
+  fitToContents,
+  hasHalfHeight,
+  startsExpanded,
+  showGrabber,
+  backgroundColor,
+  cornerRadius = 38,
+  scrimColor,
+  contentBottomPadding = 0,
+  children,
+}: SheetPanelProps) {
+  const { background } = useSemanticColors()
+  const window = useWindowDimensions()
+  const { top } = useSafeAreaInsets()
+  const keyboard = useReanimatedKeyboardAnimation()
+
+  const fullHeight = window.height - top - dsSizes.padding.spacing3
+  const half = hasHalfHeight ? fullHeight - window.height / 2 : 0
+  const offset = useSharedValue(window.height)
+  const dragStart = useSharedValue(0)
+  /** A finger must not catch a sheet on its way out: its owner waits for it to be gone. */
+  const isLeaving = useSharedValue(false)
+  /** The part of the sheet below the screen's edge, which its content leaves free. */
+  const [hiddenHeight, setHiddenHeight] = useState(startsExpanded ? 0 : half)
+
+  const moveTo = (rest: number, motion: WithTimingConfig) => {
+    // Growing content is there before the sheet comes up, shrinking content until it is down.
+    setHiddenHeight((current) => Math.min(current, rest))
+    offset.set(
+      withTiming(rest, motion, (finished) => {
+        if (finished) scheduleOnRN(setHiddenHeight, rest)
+      }),
+    )
+  }
+
+  useImperativeHandle(ref, () => ({
+    expand: () => moveTo(0, MOTION.standard),
+    partialExpand: () => moveTo(half, MOTION.standard),
+    hide: () =>
+      new Promise((resolve) => {
+        isLeaving.set(true)
+        offset.set(
+          withTiming(window.height, MOTION.standard, (finished) => {
+            if (finished) scheduleOnRN(resolve)
+          }),
+        )
+      }),
+  }))
+
+  // At half height a keyboard would leave next to nothing of the content.
+  const onKeyboard = useEffectEvent(() => moveTo(0, MOTION.standard))
+  useEffect(() => {
+    if (!hasHalfHeight) return
+    const subscription = KeyboardEvents.addListener('keyboardWillShow', () => onKeyboard())
+    return () => subscription.remove()
+  }, [hasHalfHeight])
+
+  const release = (rest: number | 'hidden') => {
+    if (rest === 'hidden') onDismissRequest()
+    else moveTo(rest, MOTION.standard)
+  }
+
+  const drag = Gesture.Pan()
+    .enabled(isDismissible)
+    .hitSlop({ top: 0, height: dragAreaHeight })
+    .activeOffsetY([-5, 5])
+    .onStart(() => dragStart.set(offset.get()))
+    .onUpdate(({ translationY }) => {
+      if (!isLeaving.get()) offset.set(Math.max(0, dragStart.get() + translationY))
+    })
+    .onEnd(({ velocityY }) => {
+      if (isLeaving.get()) return
+      const end = { start: dragStart.get(), offset: offset.get(), speed: velocityY }
+      scheduleOnRN(release, restAfterDrag(end, hasHalfHeight ? [0, half] : [0]))
+    })
+
+  const scrim = useAnimatedStyle(() => ({
+    opacity: interpolate(offset.get(), [half, window.height], [1, 0], 'clamp'),
+  }))
+  const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: Math.abs(keyboard.height.get()) }))
+  const place = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
+
+  return (
+    <LumoModal
+      visible
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="none"
+      showToastHost={false}
+      onShow={() => moveTo(startsExpanded ? 0 : half, MOTION.entrance)}
+      onRequestClose={() => isDismissible && onDismissRequest()}
+    >
+      <GestureHandlerRootView style={styles.fill}>
+        <Animated.View
+          style={[StyleSheet.absoluteFill, { backgroundColor: scrimColor ?? background.backdrop }, scrim]}
+        />
+        <Animated.View style={[styles.room, { paddingTop: window.height - fullHeight }, aboveKeyboard]}>
+          <Pressable
+            testID="sheet-scrim"
+            accessible={false}
+            focusable={false}
+            disabled={!isDismissible}
+            onPress={onDismissRequest}
+            style={StyleSheet.absoluteFill}
+          />
+          <GestureDetector gesture={drag}>
+            <Animated.View
+              style={[
+                styles.sheet,
+                !fitToContents && styles.full,
+                {
+                  backgroundColor: backgroundColor ?? background.surface,
+                  borderTopLeftRadius: cornerRadius,
+                  borderTopRightRadius: cornerRadius,
+                },
+                place,
+              ]}
+            >
+              {showGrabber && <Grabber />}
+              <View
+                style={[
+                  fitToContents ? styles.shrinks : styles.fill,
+                  { marginBottom: hiddenHeight, paddingBottom: contentBottomPadding },
+                ]}
+              >
+                {children}
+              </View>
+            </Animated.View>
+          </GestureDetector>
+        </Animated.View>
+      </GestureHandlerRootView>
+    </LumoModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  room: { flex: 1, justifyContent: 'flex-end' },
+  sheet: { overflow: 'hidden', flexShrink: 1 },
+  full: { flex: 1 },
+  shrinks: { flexShrink: 1 },
+})
