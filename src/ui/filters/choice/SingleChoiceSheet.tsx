@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import type { FilterOption } from '@/money-management/core/filters/ListFilter'
+import { ChoiceList } from './ChoiceList'
+import { ChoiceRow } from './ChoiceRow'
+
+type SingleChoiceSheetProps<Option extends FilterOption> = {
+  options: readonly Option[]
+  /** Given, also as null, the list shows exactly this choice; otherwise it remembers its own. */
+  selectedOption?: FilterOption | null
+  initialSelection?: FilterOption | null
+  /** At every tap, also on the option that is selected. */
+  onSelectionChange: (option: Option) => void
+  style?: StyleProp<ViewStyle>
+}
+
+export default function SingleChoiceSheet<Option extends FilterOption>({
+  options,
+  selectedOption,
+  initialSelection,
+  onSelectionChange,
+  style,
+}: SingleChoiceSheetProps<Option>) {
+  const [remembered, setRemembered] = useState(initialSelection)
+  const shown = selectedOption === undefined ? remembered : selectedOption
+  return (
+    <ChoiceList style={style}>
+      {options.map((option, index) => (
+        <ChoiceRow
+          key={option.id}
+          role="radio"
+          label={option.label}
+          subtitle={option.subtitle}
+          isSelected={option.id === shown?.id}
+          markTestID={`radio-inner-${option.id}`}
+          hasDivider={index < options.length - 1}
+          onPress={() => {
+            setRemembered(option)
+            onSelectionChange(option)
+          }}
+        />
+      ))}
+    </ChoiceList>
+  )
+}

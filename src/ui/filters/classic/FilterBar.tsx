@@ -1,0 +1,42 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { isFilterSelected } from '@/money-management/core/filters/isFilterSelected'
+import LumoPressableText from '@/ui/kit/LumoPressableText'
+import { message, useIntl } from '@wisp/intl'
+import { useFilterBar } from './FilterBarContext'
+import { FilterChip } from './FilterChip'
+
+const clear = message({ id: 'tillbook_app.filterBar.clearFilters', defaultMessage: 'Clear filters' })
+
+/** Stands above a list, also above what a list shows in place of rows: filters may be what emptied it. */
+export function FilterBar() {
+  const intl = useIntl()
+  const { isDark } = useTheme()
+  const { filters, showSheet, clearFilters } = useFilterBar()
+  return (
+    <View style={{ backgroundColor: wispColor('color.background.surface', isDark) }}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {filters.map((filter) => (
+          <FilterChip key={filter.id} filter={filter} onFilterPress={showSheet} />
+        ))}
+        {filters.some(isFilterSelected) && (
+          <LumoPressableText
+            typography="label.small.emphasized"
+            color="color.text.action.primary"
+            colorPressed="color.text.action.primary.pressed"
+            onPress={clearFilters}
+            style={styles.clear}
+          >
+            {intl.formatMessage(clear)}
+          </LumoPressableText>
+        )}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', paddingHorizontal: 16, paddingVertical: 8 },
+  clear: { paddingVertical: 8, paddingHorizontal: 16 },
+})

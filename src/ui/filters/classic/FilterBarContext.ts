@@ -1,0 +1,18 @@
+import { createContext, useContext } from 'react'
+import type { ListFilter } from '@/money-management/core/filters/ListFilter'
+
+export type FilterBarContextValue = {
+  /** Begins to edit a filter; a switch is turned at once. */
+  showSheet: (filter: ListFilter) => void
+  hideSheet: () => void
+  filters: readonly ListFilter[]
+  clearFilters: () => void
+}
+
+export const FilterBarContext = createContext<FilterBarContextValue | null>(null)
+
+export function useFilterBar(): FilterBarContextValue {
+  const filterBar = useContext(FilterBarContext)
+  if (!filterBar) throw new Error('useFilterBar must be used within a FilterBarProvider')
+  return filterBar
+}

@@ -1,0 +1,149 @@
+import { NavigationContext } from 'expo-router/react-navigation'
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import type { DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
+import type { FilterChange, ListFilter } from '@/money-management/core/filters/ListFilter'
+import { useLatest } from '@/money-management/core/useLatest'
+import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
+import { message, useIntl } from '@wisp/intl'
+import MultiChoiceSheet from '../choice/MultiChoiceSheet'
+import SingleChoiceSheet from '../choice/SingleChoiceSheet'
+import { AdvancedDateFilterSheet, type AdvancedDateFilterSheetHandle } from '../date/AdvancedDateFilterSheet'
+import { FilterBarContext } from './FilterBarContext'
+
+type FilterBarProviderProps = {
+  filters: readonly ListFilter[]
+  onFilterChange: (change: FilterChange) => void
+  onClearFilters: () => void
+  children?: ReactNode
+}
+
+const buttons = {
+  clear: message({ id: 'tillbook_app.multiChoiceSheet.clear', defaultMessage: 'Clear' }),
+  apply: message({ id: 'tillbook_app.multiChoiceSheet.apply', defaultMessage: 'Apply' }),
+}
+
+/** Draws the sheets in which the filters of a list are edited. The list's owner keeps what is chosen. */
+export function FilterBarProvider({
+  filters,
+  onFilterChange,
+  onClearFilters,
+  children,
+}: FilterBarProviderProps) {
+  const intl = useIntl()
+  const choiceSheet = useRef<LumoBottomSheetHandle>(null)
+  const dateSheet = useRef<LumoBottomSheetHandle>(null)
+  const dateEditor = useRef<AdvancedDateFilterSheetHandle>(null)
+  const [active, setActive] = useState<ListFilter | null>(null)
+  const [canApplyDate, setCanApplyDate] = useState(true)
+  /** What was tapped in the open choice sheet. Nothing tapped changes nothing. */
+  const pendingChoice = useRef<FilterChange>(null)
+
+  const hideSheet = () => {
+    choiceSheet.current?.dismiss()
+    dateSheet.current?.dismiss()
+  }
+
+  const showSheet = (filter: ListFilter) => {
+    if (filter.type === 'boolean') {
+      onFilterChange({ type: filter.type, filter, value: filter.isSelected ? null : true })
+      return
+    }
+    setActive(filter)
+    pendingChoice.current = null
+    const sheet = filter.type === 'date_filter' ? dateSheet : choiceSheet
+    sheet.current?.present()
+  }
+
+  const applyChoice = () => {
+    if (pendingChoice.current) onFilterChange(pendingChoice.current)
+    hideSheet()
+  }
+
+  const clearChoice = () => {
+    if (active?.type === 'single_choice') onFilterChange({ type: active.type, filter: active, value: null })
+    if (active?.type === 'multi_choice') onFilterChange({ type: active.type, filter: active, value: [] })
+    pendingChoice.current = null
+    hideSheet()
+  }
+
+  const changeDate = (value: DateFilterValue | null) => {
+    if (active?.type === 'date_filter') onFilterChange({ type: active.type, filter: active, value })
+    dateSheet.current?.dismiss()
+  }
+
+  useDismissOnLeaving(hideSheet)
+
+  const date = active?.type === 'date_filter' ? active : null
+  const choice = active?.type === 'date_filter' ? null : active
+  const clearText = intl.formatMessage(buttons.clear)
+  const applyText = intl.formatMessage(buttons.apply)
+  return (
+    <FilterBarContext value={{ showSheet, hideSheet, filters, clearFilters: onClearFilters }}>
+      {children}
+      <LumoBottomSheet
+        ref={choiceSheet}
+        scrollable
+        title={choice?.title || choice?.label}
+        footerButtons={[
+          { text: clearText, type: 'secondary', action: clearChoice },
+          { text: applyText, type: 'primary', action: applyChoice },
+        ]}
+        // Each sheet is dismissed along with the other, whose filter may be the one being edited by now.
+        onDismiss={() => setActive((held) => (held?.type === 'date_filter' ? held : null))}
+      >
+        {choice?.type === 'single_choice' && (
+          <SingleChoiceSheet
+            options={choice.options}
+            initialSelection={choice.selectedOption}
+            onSelectionChange={(value) => {
+              pendingChoice.current = { type: choice.type, filter: choice, value }
+            }}
+          />
+        )}
+        {choice?.type === 'multi_choice' && (
+          <MultiChoiceSheet
+            options={choice.options}
+            selectedOptions={choice.selectedOptions}
+            onPendingSelectionsChange={(value) => {
+              pendingChoice.current = { type: choice.type, filter: choice, value }
+            }}
+          />
+        )}
+      </LumoBottomSheet>
+      <LumoBottomSheet
+        ref={dateSheet}
+        scrollable
+        title={date?.title || date?.label || ''}
+        footerButtons={[
+          { text: clearText, type: 'secondary', action: () => changeDate(null) },
+          {
+            text: applyText,
+            type: 'primary',
+            enabled: canApplyDate,
+            action: () => dateEditor.current?.apply(),
+          },
+        ]}
+        onDismiss={() => setActive((held) => (held?.type === 'date_filter' ? null : held))}
+      >
+        {date && (
+          <AdvancedDateFilterSheet
+            ref={dateEditor}
+            filter={date}
+            onApply={changeDate}
+            onClear={() => changeDate(null)}
+            onCanApplyChange={setCanApplyDate}
+          />
+        )}
+      </LumoBottomSheet>
+    </FilterBarContext>
+  )
+}
+
+function useDismissOnLeaving(dismiss: () => void) {
+  const latestDismiss = useLatest(dismiss)
+  const navigation = useContext(NavigationContext)
+  useEffect(
+    () => navigation?.addListener('beforeRemove', () => latestDismiss.current()),
+    [navigation, latestDismiss],
+  )
+}

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { fieldLabel } from '@/design-system/field/fieldLabel'
+import { spacing } from '@/design-system/theme/spacing'
+import LumoPressableText from '@/ui/kit/LumoPressableText'
+import { browserTimeZone, useIntl } from '@wisp/intl'
+import { useAnchoredDatePicker } from './useAnchoredDatePicker'
+
+export type LumoDatePickerProps = {
+  value: Date
+  onChange: (date: Date) => void
+  minimumDate?: Date
+  maximumDate?: Date
+  label?: string
+  disabled?: boolean
+  testID?: string
+}
+
+/** A row of a form: what the date is for, and the date, which can be pressed. */
+export function LumoDatePicker({
+  value,
+  onChange,
+  minimumDate,
+  maximumDate,
+  label,
+  disabled,
+  testID,
+}: LumoDatePickerProps) {
+  const intl = useIntl()
+  const { anchor, pickDate } = useAnchoredDatePicker()
+  // The picker reads the device's calendar, so the text does, too, whatever the account's zone is.
+  const date = intl.formatDateTime(value, { style: 'medium-year-month-day', timeZone: browserTimeZone })
+
+  const press = async () => {
+    const picked = await pickDate({ initialDate: value, minimumDate, maximumDate })
+    if (picked) onChange(picked)
+  }
+
+  return (
+    <View style={styles.row}>
+      {label ? (
+        <LumoText typography="body.small" color="color.text.subdued" style={styles.label}>
+          {label}
+        </LumoText>
+      ) : null}
+      <View ref={anchor} collapsable={false} style={styles.date}>
+        <LumoPressableText
+          accessibilityLabel={fieldLabel([label, date])}
+          typography="body.small.emphasized"
+          color="color.text.action.primary"
+          disabled={disabled}
+          testID={testID}
+          onPress={() => void press()}
+        >
+          {date}
+        </LumoPressableText>
+      </View>
+    </View>
+  )
+}
+
+export default LumoDatePicker
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing(1.5) },
+  label: { flexShrink: 1 },
+  date: { marginLeft: 'auto', alignItems: 'flex-end' },
+})

@@ -1,0 +1,108 @@
+import type { DateFilterUnit, DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
+import { currentTime, daysFrom, startOfDay, ZonedDate } from '@wisp/intl'
+import { dateFilterMessages } from './dateFilterMessages'
+
+export type DateFilterMode = DateFilterValue['mode']
+/** "At any time" is no value but the absence of one. */
+export type DateFilterChoice = DateFilterMode | 'any_time'
+export type DateField = 'date' | 'startDate' | 'endDate'
+
+/** What an editor holds. Each way of choosing keeps its fields, for whoever comes back to it. */
+export type DateFilterDraft = {
+  isAnyTime: boolean
+  /** Stays while `isAnyTime` has the word. */
+  mode: DateFilterMode
+  /** As typed. */
+  amount: string
+  unit: DateFilterUnit
+  date: Date
+  startDate: Date
+  endDate: Date
+  /** The dates that someone chose; the others are proposals. */
+  chosen: Readonly<Record<DateField, boolean>>
+  timeZone: string
+}
+
+const { modes } = dateFilterMessages
+
+export const dateFilterChoices = [
+  { choice: 'any_time', name: modes.anyTime },
+  { choice: 'is_in_the_last', name: modes.isInTheLast },
+  { choice: 'is_equal_to', name: modes.isEqualTo },
+  { choice: 'is_between', name: modes.isBetween },
+  { choice: 'is_on_or_after', name: modes.isOnOrAfter },
+  { choice: 'is_on_or_before', name: modes.isOnOrBefore },
+] as const
+
+export const dateFilterUnits = ['hours', 'days', 'months'] as const
+
+/** A value is edited in the zone in which its days were chosen; a new one gets the given zone. */
+export function createDateFilterDraft(value: DateFilterValue | null, timeZone: string): DateFilterDraft {
+  const now = currentTime(value?.timeZone ?? timeZone)
+  const draft: DateFilterDraft = {
+    isAnyTime: value === null,
+    mode: value?.mode ?? 'is_in_the_last',
+    amount: '7',
+    unit: 'days',
+    date: now,
+    startDate: daysFrom(now, -7),
+    endDate: now,
+    chosen: { date: false, startDate: false, endDate: false },
+    timeZone: now.timeZone,
+  }
+  if (!value) return draft
+  switch (value.mode) {
+    case 'is_in_the_last':
+      return { ...draft, amount: `${value.amount}`, unit: value.unit }
+    case 'is_between':
+      return chooseDate(chooseDate(draft, 'startDate', value.startDate), 'endDate', value.endDate)
+    default:
+      return chooseDate(draft, 'date', value.date)
+  }
+}
+
+export function chooseDate(draft: DateFilterDraft, field: DateField, date: Date): DateFilterDraft {
+  return { ...draft, [field]: date, chosen: { ...draft.chosen, [field]: true } }
+}
+
+const isSingleDay = (mode: DateFilterMode) =>
+  mode === 'is_equal_to' || mode === 'is_on_or_after' || mode === 'is_on_or_before'
+
+/** A day that was chosen goes along from a single day to a range, and back. */
+export function chooseMode(draft: DateFilterDraft, choice: DateFilterChoice): DateFilterDraft {
+  if (choice === 'any_time') return { ...draft, isAnyTime: true }
+  const next = { ...draft, isAnyTime: false, mode: choice }
+  if (isSingleDay(draft.mode) && choice === 'is_between' && draft.chosen.date) {
+    return chooseDate(next, 'startDate', draft.date)
+  }
+  if (draft.mode === 'is_between' && isSingleDay(choice) && draft.chosen.startDate) {
+    return chooseDate(next, 'date', draft.startDate)
+  }
+  return next
+}
+
+/** The number that a text begins with, up to four digits: more would leave the calendar. */
+export function readAmount(text: string): string {
+  return /^\s*\+?(\d{0,4})/.exec(text)?.[1] ?? ''
+}
+
+export function toDateFilterValue(draft: DateFilterDraft): DateFilterValue | null {
+  const { isAnyTime, mode, unit, date, startDate, endDate, timeZone } = draft
+  if (isAnyTime) return null
+  switch (mode) {
+    case 'is_in_the_last':
+      return { mode, amount: Number(draft.amount) || 1, unit, timeZone }
+    case 'is_equal_to':
+    case 'is_on_or_after':
+    case 'is_on_or_before':
+      return { mode, date, timeZone }
+    case 'is_between':
+      return { mode, startDate, endDate, timeZone }
+    default:
+      throw new Error(`Unhandled date filter mode: ${mode as string}`)
+  }
+}
+
+export function isRangeInOrder({ startDate, endDate, timeZone }: DateFilterDraft): boolean {
+  return startOfDay(new ZonedDate(startDate, timeZone)) < startOfDay(new ZonedDate(endDate, timeZone))
+}

@@ -1,0 +1,43 @@
+import type { DateFilterUnit, DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
+import { currentTime, daysFrom, type IntlObject, ZonedDate } from '@wisp/intl'
+import { dateFilterMessages } from './dateFilterMessages'
+
+const { chipLabels, timeUnitsPlural, timeUnitsSingular } = dateFilterMessages
+
+/** Names the very days that the filter selects: those of the value's own zone. */
+export function formatDateFilterLabel(value: DateFilterValue, intl: IntlObject): string {
+  const dayOf = (date: Date) => formatDay(date, value.timeZone, intl)
+  switch (value.mode) {
+    case 'is_in_the_last':
+      return intl.formatMessage(chipLabels.last, {
+        amount: `${value.amount}`,
+        unit: formatUnit(value.amount, value.unit, intl),
+      })
+    case 'is_equal_to':
+      return dayOf(value.date)
+    case 'is_between':
+      return `${dayOf(value.startDate)}-${dayOf(value.endDate)}`
+    case 'is_on_or_after':
+      return intl.formatMessage(chipLabels.startingFrom, { date: dayOf(value.date) })
+    case 'is_on_or_before':
+      return intl.formatMessage(chipLabels.endingOn, { date: dayOf(value.date) })
+    default:
+      throw new Error(`Unhandled mode: ${(value as { mode: string }).mode}`)
+  }
+}
+
+export const formatUnit = (amount: number, unit: DateFilterUnit, intl: IntlObject) =>
+  intl.formatMessage((amount === 1 ? timeUnitsSingular : timeUnitsPlural)[unit])
+
+function formatDay(date: Date, timeZone: string, intl: IntlObject): string {
+  const day = new ZonedDate(date, timeZone)
+  const today = currentTime(timeZone)
+  if (isSameDay(day, today)) return intl.formatMessage(chipLabels.today)
+  if (isSameDay(day, daysFrom(today, -1))) return intl.formatMessage(chipLabels.yesterday)
+  return intl.formatDateTime(day, { style: 'short-year-month-day', timeZone: day.timeZone })
+}
+
+const isSameDay = (one: Date, other: Date) =>
+  one.getDate() === other.getDate() &&
+  one.getMonth() === other.getMonth() &&
+  one.getFullYear() === other.getFullYear()

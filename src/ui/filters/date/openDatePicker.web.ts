@@ -1,0 +1,142 @@
+import { placeDropDown } from '@/design-system/menu/placeDropDown'
+import type { DatePickerOptions, OpenDatePicker } from './DatePickerOptions'
+import { datePickerStyle } from './datePickerStyle'
+
+type Limits = Pick<DatePickerOptions, 'minimumDate' | 'maximumDate'>
+
+/** Like the phone's dialog it speaks the device's language and stands above all that the app shows. */
+export const openDatePicker: OpenDatePicker = ({ initialDate = new Date(), sourceRect, ...options }) =>
+  new Promise((resolve) => {
+    let picked: Date | null = null
+    const dialog = element('dialog', 'date-picker')
+    dialog.setAttribute('aria-modal', 'true')
+    const style = element('style')
+    style.textContent = datePickerStyle(options.colorScheme)
+    const calendar = createCalendar(initialDate, options, (day) => {
+      picked = new Date(initialDate)
+      picked.setFullYear(day.getFullYear(), day.getMonth(), day.getDate())
+      dialog.close()
+    })
+    dialog.append(style, calendar)
+    // The dialog's own box is filled by the calendar: what else is pressed lies around it.
+    dialog.onclick = ({ target }) => target === dialog && dialog.close()
+    // A sheet beneath would take the end of the same key press for its own.
+    dialog.oncancel = () => addEventListener('keyup', stop, { capture: true, once: true })
+    dialog.onclose = () => {
+      dialog.remove()
+      resolve(picked)
+    }
+    document.body.append(dialog)
+    dialog.showModal()
+    if (sourceRect) moveBeside(dialog, sourceRect)
+    calendar.querySelector<HTMLElement>('[aria-pressed=true]')?.focus()
+  })
+
+const stop = (event: Event) => event.stopPropagation()
+
+function moveBeside(dialog: HTMLElement, anchor: NonNullable<DatePickerOptions['sourceRect']>) {
+  const size = { width: dialog.offsetWidth, height: dialog.offsetHeight }
+  const window = { width: innerWidth, height: innerHeight }
+  const { left, top } = placeDropDown(anchor, size, window, { top: 0, bottom: 0 })
+  Object.assign(dialog.style, { margin: '0', left: `${left}px`, top: `${top}px` })
+}
+
+function createCalendar(chosen: Date, limits: Limits, onPick: (day: Date) => void): HTMLElement {
+  const calendar = element('div', 'calendar')
+  const title = element('strong')
+  title.ariaLive = 'polite'
+  const days = element('div', 'days')
+  let shown = dayOfMonth(chosen, 1)
+
+  const steps = [-12, -1, 1, 12].map((months) => {
+    const button = element('button', 'step')
+    button.innerHTML = `<svg viewBox="0 0 24 24" aria-hidden="true"><path d="${arrows[months]}"/></svg>`
+    button.onclick = () => show(dayOfMonth(shown, 1, months))
+    return { button, months }
+  })
+
+  const show = (month: Date) => {
+    shown = month
+    title.textContent = format(month, { month: 'long', year: 'numeric' })
+    for (const { button, months } of steps) {
+      const target = dayOfMonth(month, 1, months)
+      button.ariaLabel = format(target, { month: 'long', year: 'numeric' })
+      button.disabled = isOutside(target, dayOfMonth(target, 0, 1), limits)
+    }
+    days.replaceChildren(
+      ...daysShown(month).map((day) => {
+        const button = element('button')
+        button.textContent = `${day.getDate()}`
+        button.ariaLabel = format(day, { dateStyle: 'full' })
+        button.ariaPressed = `${isSameDay(day, chosen)}`
+        if (isSameDay(day, new Date())) button.ariaCurrent = 'date'
+        // The days around the month only keep the grid in place.
+        button.hidden = day.getMonth() !== month.getMonth()
+        button.disabled = button.hidden || isOutside(day, day, limits)
+        button.onclick = () => onPick(day)
+        return button
+      }),
+    )
+  }
+
+  const head = element('div', 'head')
+  const [yearBack, monthBack, monthOn, yearOn] = steps.map(({ button }) => button)
+  head.append(yearBack!, monthBack!, title, monthOn!, yearOn!)
+  const weekdays = element('div', 'weekdays')
+  weekdays.ariaHidden = 'true'
+  weekdays.append(
+    ...daysShown(shown)
+      .slice(0, 7)
+      .map((day) => Object.assign(element('span'), { textContent: format(day, { weekday: 'narrow' }) })),
+  )
+  calendar.append(head, weekdays, days)
+  calendar.onkeydown = (event) => moveFocus(event, days)
+  show(shown)
+  return calendar
+}
+
+/** Arrows go from day to day, up and down from week to week. */
+function moveFocus(event: KeyboardEvent, days: HTMLElement) {
+  const step = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 }[event.key]
+  const buttons = [...days.querySelectorAll('button')]
+  const from = buttons.findIndex((button) => button === document.activeElement)
+  if (!step || from < 0) return
+  event.preventDefault()
+  buttons[from + step]?.focus()
+}
+
+/** Six weeks, whatever the month, so that the calendar keeps its height. */
+function daysShown(month: Date): Date[] {
+  const firstWeekday = new Intl.Locale(navigator.language).getWeekInfo?.().firstDay ?? 1
+  const before = (month.getDay() - firstWeekday + 7) % 7
+  return Array.from({ length: 42 }, (_, index) => dayOfMonth(month, 1 + index - before))
+}
+
+/** At noon, which no clock skips. */
+const dayOfMonth = (date: Date, day: number, months = 0) =>
+  new Date(date.getFullYear(), date.getMonth() + months, day, 12)
+
+const dayNumber = (date: Date) => date.getFullYear() * 10000 + date.getMonth() * 100 + date.getDate()
+const isSameDay = (one: Date, other: Date) => dayNumber(one) === dayNumber(other)
+
+function isOutside(first: Date, last: Date, { minimumDate, maximumDate }: Limits): boolean {
+  const isTooEarly = minimumDate !== undefined && dayNumber(last) < dayNumber(minimumDate)
+  return isTooEarly || (maximumDate !== undefined && dayNumber(first) > dayNumber(maximumDate))
+}
+
+const format = (date: Date, options: Intl.DateTimeFormatOptions) =>
+  new Intl.DateTimeFormat(navigator.language, options).format(date)
+
+function element<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  className = '',
+): HTMLElementTagNameMap[Tag] {
+  return Object.assign(document.createElement(tag), { className })
+}
+
+const arrows: Record<number, string> = {
+  [-12]: 'm11.5 6-6 6 6 6M18.5 6l-6 6 6 6',
+  [-1]: 'm14.5 6-6 6 6 6',
+  1: 'm9.5 6 6 6-6 6',
+  12: 'm5.5 6 6 6-6 6M12.5 6l6 6-6 6',
+}

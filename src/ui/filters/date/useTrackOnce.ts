@@ -1,0 +1,14 @@
+import { useEffect, useRef } from 'react'
+import { useLatest } from '@/money-management/core/useLatest'
+
+/** Calls back at the first moment when the condition holds, and never again while mounted. */
+export function useTrackOnce(condition: unknown, callback: () => void): void {
+  const latest = useLatest(callback)
+  const isDone = useRef(false)
+  const holds = Boolean(condition)
+  useEffect(() => {
+    if (!holds || isDone.current) return
+    isDone.current = true
+    latest.current()
+  }, [holds, latest])
+}

@@ -1,0 +1,9 @@
+/** What the screens of filtered lists use. Shared money logic imports the modules themselves. */
+export {
+  clearFilter,
+  cloneFilter,
+  emitFilterChange,
+  withFilterChange,
+} from '@/money-management/core/filters/filterChanges'
+export { FilterBar } from './classic/FilterBar'
+export { FilterBarProvider } from './classic/FilterBarProvider'

@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { ChevronRightIcon } from '@/design-system/icons/icons'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { CopyableRow } from './CopyableRow'
+import LumoBadge, { type BadgeSpec } from './LumoBadge'
+
+export type GenericRowProps = {
+  title?: string | null
+  /** Shows beside a title only. */
+  titleBadge?: BadgeSpec | null
+  subtitle1?: string | null
+  extraSubtitles?: ReactNode
+  lastSubtitle?: string | null
+  detail?: ReactNode
+  badge?: BadgeSpec | null
+  onPress?: () => void
+  copyValue?: string | null
+  noAccessoryIcon?: boolean
+  /** Replaces the line below the row. */
+  borderBottomStyle?: StyleProp<ViewStyle>
+}
+
+export function GenericRow({
+  title,
+  titleBadge,
+  subtitle1,
+  extraSubtitles,
+  lastSubtitle,
+  detail,
+  badge,
+  onPress,
+  copyValue,
+  noAccessoryIcon = false,
+  borderBottomStyle,
+}: GenericRowProps) {
+  const { isDark } = useTheme()
+  const border = { borderBottomWidth: 1, borderBottomColor: wispColor('color.border', isDark) }
+  return (
+    <CopyableRow
+      onPress={onPress}
+      copyValue={copyValue}
+      ios_pressedColor="color.background.form.pressed"
+      style={[styles.row, borderBottomStyle ?? border]}
+    >
+      <View style={styles.columns}>
+        <View style={styles.left}>
+          {title ? (
+            <View style={styles.title}>
+              <LumoText typography="body.medium.emphasized" color="color.text" style={styles.shrinks}>
+                {title}
+              </LumoText>
+              {titleBadge && <LumoBadge {...titleBadge} />}
+            </View>
+          ) : null}
+          {subtitle1 ? (
+            <LumoText typography="body.medium" color="color.text">
+              {subtitle1}
+            </LumoText>
+          ) : null}
+          {extraSubtitles}
+          {lastSubtitle ? (
+            <LumoText typography="body.small" color="color.text.subdued">
+              {lastSubtitle}
+            </LumoText>
+          ) : null}
+        </View>
+        <View style={styles.right}>
+          {typeof detail === 'string' ? (
+            <LumoText typography="body.medium" color="color.text">
+              {detail}
+            </LumoText>
+          ) : (
+            detail
+          )}
+          {badge && <LumoBadge {...badge} />}
+        </View>
+      </View>
+      {onPress && !noAccessoryIcon && (
+        <ChevronRightIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />
+      )}
+    </CopyableRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(2),
+    paddingHorizontal: spacing(2),
+    paddingVertical: spacing(1.5),
+  },
+  columns: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
+  left: { flex: 1, gap: spacing(0.5) },
+  title: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
+  shrinks: { flexShrink: 1 },
+  right: { alignItems: 'flex-end', justifyContent: 'center', gap: spacing(0.5) },
+})

@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native'
+import { message, useIntl } from '@wisp/intl'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import LumoModal from '@/design-system/modal/LumoModal'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import LumoPressableText from './LumoPressableText'
+
+export type LumoConfirmDialogProps = {
+  /** The dialog never hides itself: both callbacks leave that to the caller. */
+  isVisible: boolean
+  title?: string
+  message?: string
+  confirmText: string
+  onConfirm: () => void
+  dismissText?: string
+  onDismiss: () => void
+  confirmActionStyle?: 'default' | 'destructive'
+}
+
+const cancelLabel = message({
+  id: 'tillbook_app.components.confirmDialog.cancelButtonLabel',
+  defaultMessage: 'Cancel',
+})
+
+export default function LumoConfirmDialog({
+  isVisible,
+  title,
+  message: text,
+  confirmText,
+  onConfirm,
+  dismissText,
+  onDismiss,
+  confirmActionStyle = 'default',
+}: LumoConfirmDialogProps) {
+  const { isDark } = useTheme()
+  const intl = useIntl()
+  const tone = confirmActionStyle === 'destructive' ? 'destructive' : 'primary'
+  return (
+    <LumoModal
+      visible={isVisible}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={onDismiss}
+    >
+      <View style={styles.overlay}>
+        <View style={[styles.dialog, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+          {title ? (
+            <LumoText
+              accessibilityRole="header"
+              typography="heading.medium"
+              color="color.text"
+              style={styles.title}
+            >
+              {title}
+            </LumoText>
+          ) : null}
+          {text ? (
+            <LumoText typography="body.medium" color="color.text" style={styles.message}>
+              {text}
+            </LumoText>
+          ) : null}
+          <View style={styles.buttons}>
+            <LumoPressableText
+              typography="label.medium.emphasized"
+              color="color.text.action.primary"
+              onPress={onDismiss}
+              style={styles.button}
+            >
+              {dismissText ?? intl.formatMessage(cancelLabel)}
+            </LumoPressableText>
+            <LumoPressableText
+              typography="label.medium.emphasized"
+              color={`color.text.action.${tone}`}
+              onPress={onConfirm}
+              style={styles.button}
+            >
+              {confirmText}
+            </LumoPressableText>
+          </View>
+        </View>
+      </View>
+    </LumoModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing(4),
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  dialog: { width: '100%', maxWidth: 400, borderRadius: 12, padding: spacing(3) },
+  title: { marginBottom: spacing(2) },
+  message: { marginBottom: 16 },
+  // Long words and large text put one button below the other.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginTop: spacing(2) },
+  button: { marginStart: spacing(4) },
+})

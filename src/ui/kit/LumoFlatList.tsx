@@ -1,0 +1,38 @@
+import { type Ref, useMemo } from 'react'
+import { FlatList, type FlatListProps } from 'react-native'
+import { useFloatingTabBarInset } from '@/shell/tabs/useFloatingTabBarInset'
+import { RefreshControl } from './RefreshControl'
+import { padFlatListContent } from './scroll/contentInsets'
+
+export type LumoFlatListProps<Item> = Omit<FlatListProps<Item>, 'onRefresh' | 'refreshing'> & {
+  ref?: Ref<FlatList<Item>>
+  refreshing?: boolean
+  onRefresh?: () => void
+  /** Only the app's own refresh indicator takes it. */
+  refreshSpinnerBackgroundColor?: string
+}
+
+export default function LumoFlatList<Item>({
+  contentContainerStyle,
+  refreshing = false,
+  onRefresh,
+  refreshSpinnerBackgroundColor: _ownIndicatorOnly,
+  ...props
+}: LumoFlatListProps<Item>) {
+  const inset = useFloatingTabBarInset()
+  // A new style object would draw the whole list again.
+  const contentStyle = useMemo(
+    () => padFlatListContent(contentContainerStyle, inset),
+    [contentContainerStyle, inset],
+  )
+  return (
+    <FlatList
+      refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+      {...props}
+      refreshing={refreshing}
+      onRefresh={onRefresh}
+      contentContainerStyle={contentStyle}
+      keyboardDismissMode="on-drag"
+    />
+  )
+}

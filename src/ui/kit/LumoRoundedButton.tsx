@@ -1,0 +1,61 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+
+export type LumoRoundedButtonProps = {
+  label?: string
+  type?: 'primary' | 'secondary'
+  size: 'small' | 'medium' | 'large'
+  onPress?: () => void
+  /** Of the frame around the button, which stays a pill. */
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+export default function LumoRoundedButton({
+  label,
+  type = 'secondary',
+  size,
+  onPress,
+  style,
+  testID,
+}: LumoRoundedButtonProps) {
+  const { isDark } = useTheme()
+  return (
+    <View style={[style, styles.pill]}>
+      <Pressable
+        testID={testID}
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        onPress={onPress}
+        android_ripple={{ color: 'rgba(0, 0, 0, 0.12)' }}
+        style={({ pressed }) => [
+          styles.pill,
+          styles.button,
+          styles[size],
+          {
+            backgroundColor: wispColor(`color.background.action.${type}${pressed ? '.pressed' : ''}`, isDark),
+          },
+        ]}
+      >
+        {({ pressed }) => (
+          <LumoText
+            typography={`label.${size}.emphasized`}
+            color={`color.text.onAction.${type}${pressed ? '.pressed' : ''}`}
+          >
+            {label}
+          </LumoText>
+        )}
+      </Pressable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pill: { borderRadius: 99999, overflow: 'hidden' },
+  button: { alignItems: 'center' },
+  small: { paddingVertical: 6, paddingHorizontal: 8 },
+  medium: { paddingVertical: 6, paddingHorizontal: 12 },
+  large: { paddingVertical: 12, paddingHorizontal: 16 },
+})

@@ -1,0 +1,47 @@
+import { type ReactNode, useMemo } from 'react'
+import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { useFloatingTabBarInset } from '@/shell/tabs/useFloatingTabBarInset'
+import { RefreshControl } from './RefreshControl'
+import { padScrollContent } from './scroll/contentInsets'
+
+export type LumoScrollViewProps = {
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+  contentContainerStyle?: ViewStyle
+  /** What covers the top of the content; the refresh indicator comes out below it. */
+  topInset?: number
+  refreshing?: boolean
+  onRefresh?: () => void
+}
+
+export default function LumoScrollView({
+  children,
+  style,
+  contentContainerStyle,
+  topInset,
+  refreshing = false,
+  onRefresh,
+}: LumoScrollViewProps) {
+  const inset = useFloatingTabBarInset()
+  // A new style object would lay out the whole content again.
+  const contentStyle = useMemo(
+    () => padScrollContent(contentContainerStyle, inset, topInset),
+    [contentContainerStyle, inset, topInset],
+  )
+  return (
+    <ScrollView
+      style={[styles.fill, style]}
+      contentContainerStyle={contentStyle}
+      keyboardDismissMode="on-drag"
+      refreshControl={
+        onRefresh && (
+          <RefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={topInset} />
+        )
+      }
+    >
+      {children}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

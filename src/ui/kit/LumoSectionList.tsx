@@ -1,0 +1,65 @@
+import { type ComponentType, type Ref, useMemo } from 'react'
+import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { useFloatingTabBarInset } from '@/shell/tabs/useFloatingTabBarInset'
+import { RefreshControl } from './RefreshControl'
+import { padSectionListContent } from './scroll/contentInsets'
+import { ScrollShadow } from './ScrollShadow'
+
+export type LumoSectionListProps<Item, Section> = Omit<
+  SectionListProps<Item, Section>,
+  'onRefresh' | 'refreshing'
+> & {
+  ref?: Ref<SectionList<Item, Section>>
+  refreshing?: boolean
+  onRefresh?: () => void
+  /** Fades the rows out at the top edge once the list is scrolled. Takes the place of `onScroll`. */
+  showScrollShadow?: boolean
+}
+
+export default function LumoSectionList<Item, Section = object>({
+  contentContainerStyle,
+  refreshing = false,
+  onRefresh,
+  showScrollShadow = false,
+  keyboardShouldPersistTaps = 'handled',
+  ...props
+}: LumoSectionListProps<Item, Section>) {
+  const inset = useFloatingTabBarInset()
+  // A new style object would draw the whole list again.
+  const contentStyle = useMemo(
+    () => padSectionListContent(contentContainerStyle, inset),
+    [contentContainerStyle, inset],
+  )
+  const List = showScrollShadow ? ShadowedSectionList : SectionList
+  return (
+    <List<Item, Section>
+      refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+      {...props}
+      refreshing={refreshing}
+      onRefresh={onRefresh}
+      contentContainerStyle={contentStyle}
+      keyboardShouldPersistTaps={keyboardShouldPersistTaps}
+      keyboardDismissMode="on-drag"
+    />
+  )
+}
+
+type ListProps<Item, Section> = SectionListProps<Item, Section> & { ref?: Ref<SectionList<Item, Section>> }
+
+const AnimatedSectionList = Animated.createAnimatedComponent(SectionList)
+
+function ShadowedSectionList<Item, Section>(props: ListProps<Item, Section>) {
+  const scrollY = useSharedValue(0)
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y))
+  // The animated form forgets what the list's items are.
+  const List = AnimatedSectionList as unknown as ComponentType<ListProps<Item, Section>>
+  return (
+    <View style={styles.fill}>
+      <List {...props} onScroll={onScroll as never} scrollEventThrottle={16} />
+      <ScrollShadow scrollY={scrollY} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,0 +1,45 @@
+import { ActivityIndicator, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+
+type Tone = 'primary' | 'primaryPressed' | 'secondary' | 'secondaryPressed'
+
+/** On a button: the colour of its label. The theme is said outright, whatever the current one. */
+export type LumoSpinnerVariant = 'default' | `${Tone}${'Light' | 'Dark'}`
+
+export type LumoSpinnerProps = {
+  size?: 'small' | 'large'
+  variant?: LumoSpinnerVariant
+  style?: StyleProp<ViewStyle>
+  spinnerStyle?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+export default function LumoSpinner({
+  size = 'small',
+  variant = 'default',
+  style,
+  spinnerStyle,
+  testID,
+}: LumoSpinnerProps) {
+  const { isDark } = useTheme()
+  // A browser has no indicator colour of its own: the one it would get belongs to no theme.
+  const platformColor = Platform.OS === 'web' ? wispColor('color.icon.subdued', isDark) : undefined
+  return (
+    <View testID={testID} style={[styles.box, styles[size], style]}>
+      <ActivityIndicator size={size} color={getColor(variant) ?? platformColor} style={spinnerStyle} />
+    </View>
+  )
+}
+
+function getColor(variant: string): string | undefined {
+  const [, action, pressed, theme] = /^(primary|secondary)(Pressed)?(Light|Dark)$/.exec(variant) ?? []
+  if (!action) return undefined
+  return wispColor(`color.text.onAction.${action}${pressed ? '.pressed' : ''}`, theme === 'Dark')
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  small: { width: 20, height: 20 },
+  large: { width: 40, height: 40 },
+})

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native'
+import { message, useIntl } from '@wisp/intl'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { WarningIcon } from '@/design-system/icons/icons'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import LumoButton from './LumoButton'
+
+export type MessageScreenProps = {
+  /** "error" shows a warning sign. */
+  type?: string
+  title?: string
+  subtitle?: string
+  /** "Try again" unless said otherwise. */
+  actionText?: string
+  /** Without it there is no button. */
+  onActionPressed?: () => void
+}
+
+const tryAgain = message({
+  id: 'tillbook_app.components.errorScreen.tryAgain',
+  defaultMessage: 'Try again',
+})
+
+/** Stands in place of a screen's content. */
+export function MessageScreen({ type, title, subtitle, actionText, onActionPressed }: MessageScreenProps) {
+  const { isDark } = useTheme()
+  const intl = useIntl()
+  return (
+    <View style={styles.area}>
+      {type === 'error' && (
+        <View style={styles.icon}>
+          <WarningIcon width={48} height={48} fill={wispColor('color.hue.gray.500', isDark)} />
+        </View>
+      )}
+      {title ? (
+        <LumoText
+          accessibilityRole="header"
+          typography="heading.medium"
+          color="color.text"
+          style={styles.title}
+        >
+          {title}
+        </LumoText>
+      ) : null}
+      {subtitle ? (
+        <LumoText typography="body.large" color="color.hue.gray.500" style={styles.subtitle}>
+          {subtitle}
+        </LumoText>
+      ) : null}
+      {onActionPressed && (
+        <LumoButton
+          type="primary"
+          size="medium"
+          label={actionText || intl.formatMessage(tryAgain)}
+          onPress={onActionPressed}
+          style={styles.action}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing(2),
+    paddingVertical: spacing(4),
+  },
+  icon: { marginBottom: 16 },
+  title: { textAlign: 'center', marginBottom: spacing(1) },
+  subtitle: { textAlign: 'center' },
+  action: { marginTop: spacing(2) },
+})

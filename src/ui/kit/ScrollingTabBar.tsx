@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import type { TabRoute } from './SwipedTabs'
+
+type ScrollingTabBarProps = {
+  routes: readonly TabRoute[]
+  index: number
+  position: SharedValue<number>
+  onPress: (index: number) => void
+}
+
+type Frame = { x: number; width: number }
+
+/** Tabs as wide as their words. The line below them follows the finger from page to page. */
+export function ScrollingTabBar({ routes, index, position, onPress }: ScrollingTabBarProps) {
+  const { isDark } = useTheme()
+  const scroller = useRef<ScrollView>(null)
+  const [frames, setFrames] = useState<Readonly<Record<string, Frame>>>({})
+  const [viewport, setViewport] = useState(0)
+  const measured = routes.flatMap(({ key }) => frames[key] ?? [])
+  const current = frames[routes[index]?.key ?? '']
+
+  useEffect(() => {
+    if (!current || !viewport) return
+    scroller.current?.scrollTo({ x: Math.max(0, current.x + current.width / 2 - viewport / 2) })
+  }, [current, viewport])
+
+  return (
+    <View style={{ backgroundColor: wispColor('color.background.surface', isDark) }}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        accessibilityRole="tablist"
+        showsHorizontalScrollIndicator={false}
+        onLayout={({ nativeEvent }) => setViewport(nativeEvent.layout.width)}
+        contentContainerStyle={styles.content}
+      >
+        {routes.map(({ key, title, testID }, at) => (
+          <Pressable
+            key={key}
+            testID={testID}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: at === index }}
+            onPress={() => onPress(at)}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setFrames((known) => ({ ...known, [key]: { x: layout.x, width: layout.width } }))
+            }
+            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+          >
+            <LumoText
+              typography="heading.xsmall"
+              color={at === index ? 'color.text.action.primary' : 'color.text.subdued'}
+            >
+              {title}
+            </LumoText>
+          </Pressable>
+        ))}
+        {measured.length === routes.length && measured.length > 0 && (
+          <Indicator frames={measured} position={position} />
+        )}
+      </ScrollView>
+    </View>
+  )
+}
+
+function Indicator({ frames, position }: { frames: readonly Frame[]; position: SharedValue<number> }) {
+  const { isDark } = useTheme()
+  // The last one twice: a single tab is no range.
+  const stops = [...frames, ...frames.slice(-1)]
+  const pages = stops.map((_, page) => page)
+  const lefts = stops.map(({ x }) => x)
+  const widths = stops.map(({ width }) => width)
+  const place = useAnimatedStyle(() => ({
+    transform: [
+      { translateX: interpolate(position.get(), pages, lefts, 'clamp') },
+      { scaleX: interpolate(position.get(), pages, widths, 'clamp') },
+    ],
+  }))
+  return (
+    <Animated.View
+      style={[
+        styles.indicator,
+        { backgroundColor: wispColor('color.background.action.primary', isDark) },
+        place,
+      ]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: spacing(1) },
+  tab: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: spacing(1.5),
+    // The strip would cut off a ring around the focused tab.
+    outlineOffset: -2,
+  },
+  pressed: { opacity: 0.7 },
+  // One wide, and stretched to the width of its tab.
+  indicator: { position: 'absolute', bottom: 0, left: 0, width: 1, height: 2, transformOrigin: 'left' },
+})

@@ -1,0 +1,63 @@
+import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react'
+import { Dimensions } from 'react-native'
+import LumoBottomSheet, { type LumoBottomSheetHandle } from './LumoBottomSheet'
+import { VirtualizedSelectContent } from './select/VirtualizedSelectContent'
+import { SelectBottomSheetContent, type SelectBottomSheetContentProps } from './SelectBottomSheetContent'
+
+export type SelectBottomSheetProps = SelectBottomSheetContentProps & {
+  ref?: Ref<LumoBottomSheetHandle>
+  title?: string
+  /** Scrolls with the options, or stays above them in a virtualised sheet. */
+  headerContent?: ReactElement
+  onDismiss?: () => void
+  minHeight?: number
+  maxHeight?: number
+  /** For long lists. */
+  virtualized?: boolean
+}
+
+const halfScreen = Dimensions.get('window').height / 2
+
+/** Lists options; a choice closes the sheet. */
+export function SelectBottomSheet({
+  ref,
+  title,
+  headerContent,
+  onSelect,
+  onDismiss,
+  minHeight = halfScreen,
+  maxHeight,
+  virtualized = false,
+  ...options
+}: SelectBottomSheetProps) {
+  const sheet = useRef<LumoBottomSheetHandle>(null)
+  useImperativeHandle(ref, () => ({
+    present: () => sheet.current?.present(),
+    dismiss: () => sheet.current?.dismiss(),
+  }))
+
+  const select = (id: string) => {
+    sheet.current?.dismiss()
+    onSelect(id)
+  }
+
+  return (
+    <LumoBottomSheet
+      ref={sheet}
+      title={title}
+      minHeight={minHeight}
+      maxHeight={maxHeight}
+      onDismiss={onDismiss}
+      scrollable={!virtualized}
+    >
+      {virtualized ? (
+        <VirtualizedSelectContent {...options} header={headerContent} onSelect={select} />
+      ) : (
+        <>
+          {headerContent}
+          <SelectBottomSheetContent {...options} onSelect={select} />
+        </>
+      )}
+    </LumoBottomSheet>
+  )
+}

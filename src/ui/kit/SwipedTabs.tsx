@@ -1,0 +1,52 @@
+import { Fragment, type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type SharedValue, useSharedValue } from 'react-native-reanimated'
+import { Pager } from '@/platform/pager'
+import { LoadingScreen } from './LoadingScreen'
+import { ScrollingTabBar } from './ScrollingTabBar'
+
+export type TabRoute = { key: string; title: string; testID?: string }
+
+export type SwipedTabsProps<Route extends TabRoute> = {
+  routes: readonly Route[]
+  index: number
+  /** By a swipe or a press on a tab. */
+  onIndexChange: (index: number) => void
+  /** Drawn when the page first shows, and kept from then on. */
+  renderScene: (route: Route, isFocused: boolean) => ReactNode
+  /** In place of the tabs above the pages. The position is in pages and follows the finger. */
+  renderTabBar?: (position: SharedValue<number>) => ReactNode
+}
+
+/** Pages side by side, changed by a swipe or by their tabs. */
+export function SwipedTabs<Route extends TabRoute>({
+  routes,
+  index,
+  onIndexChange,
+  renderScene,
+  renderTabBar,
+}: SwipedTabsProps<Route>) {
+  const position = useSharedValue(index)
+  const [visited, setVisited] = useState<readonly string[]>([])
+  const current = routes[index]?.key
+  if (current !== undefined && !visited.includes(current)) setVisited([...visited, current])
+
+  return (
+    <View style={styles.fill}>
+      {renderTabBar ? (
+        renderTabBar(position)
+      ) : (
+        <ScrollingTabBar routes={routes} index={index} position={position} onPress={onIndexChange} />
+      )}
+      <Pager index={index} onIndexChange={onIndexChange} position={position}>
+        {routes.map((route, at) => (
+          <Fragment key={route.key}>
+            {visited.includes(route.key) ? renderScene(route, at === index) : <LoadingScreen />}
+          </Fragment>
+        ))}
+      </Pager>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

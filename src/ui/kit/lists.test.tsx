@@ -1,0 +1,114 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import { StyleSheet, Text, type ViewStyle } from 'react-native'
+import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
+import { getListFace, type PagedRows } from './list/getListFace'
+import { PagedList } from './PagedList'
+import { padFlatListContent, padScrollContent, padSectionListContent } from './scroll/contentInsets'
+import { SwipedTabs } from './SwipedTabs'
+import { TabPositionBridge } from './TabPositionBridge'
+
+jest.mock('@/shell/tabs/useFloatingTabBarInset', () => ({ useFloatingTabBarInset: () => 86 }))
+
+// Lists go on laying out rows on timers of their own.
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+const draw = (element: ReactElement) => render(element, { wrapper: ThemeProvider })
+
+test.each<[ViewStyle | undefined, number, number, number]>([
+  [undefined, 86, 86, 86],
+  [{ paddingBottom: 16 }, 102, 102, 86],
+  [{ padding: 16 }, 86, 102, 86],
+  [{ paddingVertical: 8 }, 86, 94, 86],
+  [{ paddingBottom: '10%' }, 86, 86, 86],
+])('content with %j stays clear of the tab bar', (style, scroll, flat, section) => {
+  const bottomOf = (padded: unknown) => StyleSheet.flatten(padded as ViewStyle).paddingBottom
+  expect([
+    bottomOf(padScrollContent(style, 86)),
+    bottomOf(padFlatListContent(style, 86)),
+    bottomOf(padSectionListContent(style, 86)),
+  ]).toEqual([scroll, flat, section])
+  expect([padScrollContent(style, 0), padFlatListContent(style, 0), padSectionListContent(style, 0)]).toEqual(
+    [style, style, style],
+  )
+})
+
+const idle = { loading: false, refetching: false, fetchingMore: false }
+const error = new Error('No answer')
+
+test.each<[Partial<PagedRows<number>>, ReturnType<typeof getListFace>]>([
+  [{ loading: true }, 'loading'],
+  [{ data: [1] }, 'rows'],
+  [{ data: [1], loading: true, refetching: true }, 'rows'],
+  [{ data: [] }, 'empty'],
+  [{ data: [], loading: true, refetching: true }, 'empty'],
+  [{ error }, 'failed'],
+  [{ data: [1], error }, 'failed'],
+  // Trying again, also when the query itself does not tell that it is at it.
+  [{ error, loading: true, refetching: true }, 'loading'],
+  [{ error, refetching: true }, 'loading'],
+  [{ data: [], error, refetching: true }, 'loading'],
+  [{}, undefined],
+])('a list with %j shows its face: %s', (state, face) => {
+  expect(getListFace({ ...idle, ...state })).toBe(face)
+})
+
+test('a failed list tries again only where it may, and a page is asked for once', () => {
+  const refetch = jest.fn()
+  const fetchMore = jest.fn()
+  const list = (state: Partial<PagedRows<{ id: string }>>, canRetry?: boolean) => (
+    <PagedList
+      testID="list"
+      list={{ ...idle, refetch, fetchMore, ...state }}
+      renderItem={({ item }) => <Text>{item.id}</Text>}
+      emptyFace={<Text>Empty</Text>}
+      failed={{ title: 'Broken', canRetry }}
+    />
+  )
+  draw(list({ error }))
+  fireEvent.press(screen.getByText('Try again'))
+  expect(refetch.mock.calls).toEqual([[]])
+  screen.rerender(list({ error }, false))
+  expect(screen.queryByText('Try again')).toBeNull()
+
+  screen.rerender(list({ data: [{ id: 'a' }] }))
+  fireEvent(screen.getByTestId('list'), 'endReached', { distanceFromEnd: 1 })
+  screen.rerender(list({ data: [{ id: 'a' }], fetchingMore: true }))
+  expect(screen.getByTestId('list').props.onEndReached).toBeUndefined()
+  expect(fetchMore.mock.calls).toEqual([[]])
+})
+
+test('a page is drawn when it first shows, and kept', () => {
+  const onIndexChange = jest.fn()
+  const tabs = (index: number) => (
+    <SwipedTabs
+      routes={[
+        { key: 'all', title: 'All' },
+        { key: 'open', title: 'Open' },
+      ]}
+      index={index}
+      onIndexChange={onIndexChange}
+      renderScene={({ key }, isFocused) => <Text>{`${key} ${isFocused}`}</Text>}
+    />
+  )
+  draw(tabs(0))
+  expect(screen.getByText('all true')).toBeOnTheScreen()
+  expect(screen.queryByText('open false')).toBeNull()
+  fireEvent.press(screen.getByRole('tab', { name: 'Open' }))
+  expect(onIndexChange).toHaveBeenLastCalledWith(1)
+  screen.rerender(tabs(1))
+  expect(screen.getByText('open true')).toBeOnTheScreen()
+  expect(screen.getByText('all false')).toBeOnTheScreen()
+})
+
+test('who draws the tabs elsewhere holds the position only while there is a pager', () => {
+  const handlePosition = jest.fn()
+  const bridge = (position: string) => (
+    <TabPositionBridge position={position} handlePosition={handlePosition} />
+  )
+  draw(bridge('first'))
+  screen.rerender(bridge('second'))
+  act(() => screen.unmount())
+  expect(handlePosition.mock.calls).toEqual([['first'], [null], ['second'], [null]])
+})

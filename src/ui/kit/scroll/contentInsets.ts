@@ -1,0 +1,26 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+
+type ContentStyle = StyleProp<ViewStyle>
+
+const numberOr0 = (value: unknown) => (typeof value === 'number' ? value : 0)
+
+/** Reads only the two paddings that it changes: a `padding` of the caller is overridden where an inset stands. */
+export function padScrollContent(style: ViewStyle | undefined, inset: number, topInset = 0) {
+  if (!inset && !topInset) return style
+  return {
+    ...style,
+    ...(inset && { paddingBottom: numberOr0(style?.paddingBottom) + inset }),
+    ...(topInset && { paddingTop: numberOr0(style?.paddingTop) + topInset }),
+  }
+}
+
+export function padFlatListContent(style: ContentStyle, inset: number): ContentStyle {
+  if (!inset) return style
+  const { paddingBottom, paddingVertical, padding } = StyleSheet.flatten(style) ?? {}
+  return [style, { paddingBottom: numberOr0(paddingBottom ?? paddingVertical ?? padding) + inset }]
+}
+
+/** The caller's own bottom padding gives way to the inset. */
+export function padSectionListContent(style: ContentStyle, inset: number): ContentStyle {
+  return inset ? [style, { paddingBottom: inset }] : style
+}

@@ -1,0 +1,82 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { CheckCircleIcon } from '@/design-system/icons/icons'
+import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { IconWell } from './IconWell'
+import type { SelectItem } from './SelectGroup'
+
+type SelectBottomSheetRowProps = {
+  item: SelectItem
+  isSelected: boolean
+  isLast: boolean
+  onSelect: (id: string) => void
+  style?: StyleProp<ViewStyle>
+}
+
+export function SelectBottomSheetRow({
+  item,
+  isSelected,
+  isLast,
+  onSelect,
+  style,
+}: SelectBottomSheetRowProps) {
+  const { isDark } = useTheme()
+  const { id, title, subtitle, trailing, icon, showIconWell, disabled = false } = item
+  return (
+    <LumoPressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled, selected: isSelected }}
+      disabled={disabled}
+      ios_pressedColor="color.background.form.pressed"
+      onPress={() => onSelect(id)}
+      style={[
+        styles.row,
+        !isLast && {
+          borderBottomWidth: StyleSheet.hairlineWidth,
+          borderBottomColor: wispColor('color.border', isDark),
+        },
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      {icon && (showIconWell ? <IconWell>{icon}</IconWell> : icon)}
+      {(title !== undefined || subtitle !== undefined) && (
+        <View style={styles.texts}>
+          {title !== undefined && (
+            <LumoText typography="body.medium.emphasized" color="color.text" numberOfLines={1}>
+              {title}
+            </LumoText>
+          )}
+          {subtitle ? (
+            <LumoText typography="body.medium" color="color.text.subdued" numberOfLines={1}>
+              {subtitle}
+            </LumoText>
+          ) : null}
+        </View>
+      )}
+      {trailing ? (
+        <LumoText typography="body.medium" color="color.text" style={tabularFigures}>
+          {trailing}
+        </LumoText>
+      ) : null}
+      {isSelected && <CheckCircleIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />}
+    </LumoPressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing(1.5),
+    paddingVertical: spacing(2.5),
+    paddingHorizontal: spacing(2),
+  },
+  disabled: { opacity: 0.4 },
+  texts: { flex: 1 },
+})

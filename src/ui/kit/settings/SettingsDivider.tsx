@@ -1,0 +1,10 @@
+import { StyleSheet } from 'react-native'
+import { spacing } from '@/design-system/theme/spacing'
+import HorizontalDivider from '../HorizontalDivider'
+
+/** Begins and ends where the texts of the rows do. */
+export default function SettingsDivider() {
+  return <HorizontalDivider style={styles.inset} />
+}
+
+const styles = StyleSheet.create({ inset: { marginHorizontal: spacing(2) } })

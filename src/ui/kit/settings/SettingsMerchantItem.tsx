@@ -1,0 +1,66 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { message, useIntl } from '@wisp/intl'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import type { IconComponent } from '@/design-system/icons/createIcon'
+import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { MerchantIcon } from '@/shell/headers/MerchantIcon'
+
+export type SettingsMerchantItemProps = {
+  account: { token: string; nickname?: string | null; icon?: string | null }
+  /** As a rule a check mark for the chosen account. */
+  accessoryIcon?: IconComponent
+  showBorder?: boolean
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+const unnamedAccount = message({
+  id: 'tillbook_app.settings.merchantItem.unnamedAccount',
+  defaultMessage: 'Unnamed account',
+})
+
+export default function SettingsMerchantItem({
+  account,
+  accessoryIcon: AccessoryIcon,
+  showBorder = false,
+  onPress,
+  style,
+}: SettingsMerchantItemProps) {
+  const { isDark } = useTheme()
+  const intl = useIntl()
+  return (
+    <View style={[styles.container, style]}>
+      <View style={showBorder && [styles.border, { borderColor: wispColor('color.border', isDark) }]}>
+        <LumoPressable
+          accessibilityRole="button"
+          ios_pressedColor="color.background.action.secondary.pressed"
+          onPress={() => onPress?.()}
+          style={[styles.row, showBorder && styles.narrow]}
+        >
+          <MerchantIcon account={account} size={28} />
+          <LumoText typography="body.medium.emphasized" color="color.text" style={styles.name}>
+            {account.nickname || intl.formatMessage(unnamedAccount)}
+          </LumoText>
+          {AccessoryIcon && <AccessoryIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />}
+        </LumoPressable>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: { width: '100%' },
+  border: { marginHorizontal: spacing(2), borderWidth: 1, borderRadius: 8, overflow: 'hidden' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(1.5),
+    paddingHorizontal: spacing(2),
+    paddingVertical: spacing(1.5),
+  },
+  narrow: { paddingHorizontal: spacing(1) },
+  name: { flex: 1 },
+})

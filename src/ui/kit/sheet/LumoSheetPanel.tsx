@@ -1,0 +1,170 @@
+import { useRef, useState } from 'react'
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
+import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { getThemeStyles } from '@/design-system/theme/getThemeStyles'
+import { spacing } from '@/design-system/theme/spacing'
+import { useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import type { LumoBottomSheetProps } from '../LumoBottomSheet'
+import { SheetFooter, type SheetFooterButton } from './SheetFooter'
+import { SheetHeader } from './SheetHeader'
+import { useSheetDrag } from './useSheetDrag'
+import { screenHeight, type SheetMotion } from './useSheetPresentation'
+
+type LumoSheetPanelProps = Omit<LumoBottomSheetProps, 'ref' | 'onPresent' | 'onDismiss' | 'showToastHost'> & {
+  motion: SheetMotion
+  onClose: () => void
+}
+
+const noButtons: readonly SheetFooterButton[] = []
+const largestKeyboardLift = 0.4 * screenHeight
+
+/** What an open sheet draws: the shade over the screen and the panel. */
+export function LumoSheetPanel({
+  motion,
+  onClose,
+  title,
+  children,
+  scrollable = false,
+  footerButtons = noButtons,
+  footerContent,
+  closeButtonStyle = 'icon',
+  titleStyle,
+  footerBorder = true,
+  minHeight,
+  maxHeight = 0.9 * screenHeight,
+  animateContentHeight = false,
+  autoScrollToEndOnContentGrowth = false,
+  keyboardShouldPersistTaps,
+}: LumoSheetPanelProps) {
+  const theme = useThemeStyles(themes)
+  const drag = useSheetDrag(motion, onClose)
+  const keyboard = useReanimatedKeyboardAnimation()
+  const [footerHeight, setFooterHeight] = useState(0)
+  const isFooterPinned = animateContentHeight && Boolean(footerContent)
+  const bottom = useSafeAreaInsets().bottom + spacing(1)
+
+  const shade = useAnimatedStyle(() => ({ opacity: motion.backdrop.get() }))
+  const place = useAnimatedStyle(() => {
+    const lift = Math.min(Math.abs(keyboard.height.get()), largestKeyboardLift)
+    return { transform: [{ translateY: motion.offset.get() - lift }] }
+  })
+
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, shade]} />
+      {/* No button: screen readers and the keyboard close the sheet by its cross or by going back. */}
+      <View
+        testID="lumo-bottom-sheet-backdrop"
+        accessible={false}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onClose}
+        style={StyleSheet.absoluteFill}
+      />
+      <Animated.View
+        accessibilityViewIsModal
+        onAccessibilityEscape={onClose}
+        style={[
+          styles.sheet,
+          theme.sheet,
+          { minHeight, maxHeight, paddingBottom: bottom + (isFooterPinned ? footerHeight : 0) },
+          place,
+        ]}
+      >
+        <GestureDetector gesture={drag}>
+          <View
+            collapsable={false}
+            style={[styles.handleArea, closeButtonStyle === 'circular' && styles.compactHandleArea]}
+          >
+            <View style={[styles.handle, theme.handle]} />
+          </View>
+        </GestureDetector>
+        {closeButtonStyle !== 'none' && (
+          <SheetHeader
+            title={title}
+            titleStyle={titleStyle}
+            isCircular={closeButtonStyle === 'circular'}
+            onClose={onClose}
+          />
+        )}
+        <View style={styles.body}>
+          {scrollable ? (
+            <ScrollingBody
+              scrollsToEnd={autoScrollToEndOnContentGrowth}
+              keyboardShouldPersistTaps={keyboardShouldPersistTaps}
+              style={theme.surface}
+            >
+              {children}
+            </ScrollingBody>
+          ) : (
+            <View style={[styles.plainBody, theme.surface]}>{children}</View>
+          )}
+        </View>
+        <SheetFooter
+          content={footerContent}
+          buttons={footerButtons}
+          hasBorder={footerBorder}
+          pinnedAt={isFooterPinned ? bottom : undefined}
+          onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+        />
+      </Animated.View>
+    </GestureHandlerRootView>
+  )
+}
+
+function ScrollingBody({ scrollsToEnd, ...props }: ScrollViewProps & { scrollsToEnd: boolean }) {
+  const scroller = useRef<ScrollView>(null)
+  const lastHeight = useRef(0)
+  return (
+    <ScrollView
+      {...props}
+      ref={scroller}
+      onContentSizeChange={(_width, height) => {
+        const hasGrown = lastHeight.current !== 0 && height > lastHeight.current
+        lastHeight.current = height
+        if (scrollsToEnd && hasGrown) {
+          requestAnimationFrame(() => scroller.current?.scrollToEnd({ animated: true }))
+        }
+      }}
+    />
+  )
+}
+
+const themes = getThemeStyles((isDark) => ({
+  surface: { backgroundColor: wispColor('color.background.surface', isDark) },
+  sheet: {
+    backgroundColor: wispColor('color.background.surface', isDark),
+    shadowColor: wispColor('color.hue.gray.0', isDark),
+  },
+  handle: { backgroundColor: wispColor('color.border', isDark) },
+}))
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  sheet: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    shadowOffset: { width: 0, height: -2 },
+    shadowOpacity: 0.25,
+    shadowRadius: 3.84,
+    elevation: 5,
+  },
+  handleArea: {
+    flexShrink: 0,
+    alignItems: 'center',
+    paddingTop: spacing(1.5),
+    paddingBottom: spacing(2),
+  },
+  compactHandleArea: { height: 16, paddingTop: 5, paddingBottom: 0 },
+  handle: { width: 36, height: 4, borderRadius: 2 },
+  body: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
+  plainBody: { flexShrink: 1, paddingBottom: spacing(2) },
+})
