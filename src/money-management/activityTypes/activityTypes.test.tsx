@@ -1,0 +1,54 @@
+import { waitFor } from '@testing-library/react-native'
+import { refuse } from '@wisp/data/testing'
+import { print } from 'graphql'
+import { balanceSummary, summaryCall } from '../balances/testSummary'
+import { createTestLogic, tokenWith } from '../testing'
+import { ActivityTypesHeadless } from './ActivityTypesHeadless'
+import { activityTypesFlowsComposableFragment } from './useActivityTypesFlowsComposableFragment'
+
+const flow = { id: 'ic_1', type: 'received_credit' }
+const withPayments = balanceSummary({}, [{ id: 'fa_1', type: 'payments' }])
+const search = { enable_money_management_transactions_search_list_view: true }
+const both = { ...search, vellast_fa_enable_private_preview: true }
+const forbidden = refuse(403, { code: 'forbidden', message: 'Not yours' })
+
+test.each([
+  ['one flow', both, [flow], [], withPayments, [true, false, true, true, true]],
+  ['nothing yet', search, [], [], withPayments, [false, false, false, true, false]],
+  [
+    'no search',
+    { ...both, enable_money_management_transactions_search_list_view: false },
+    [],
+    [{ id: 'po_1' }],
+    withPayments,
+    [false, true, true, false, false],
+  ],
+  ['no right to the balances', both, [], [], forbidden, [false, false, false, true, false]],
+])('%s decides which lists there are', async (_what, flags, flows, payouts, summary, expected) => {
+  const { run, requests } = createTestLogic(
+    {
+      v2SearchFlows: { data: flows },
+      'GET /v1/payouts': { data: payouts, has_more: false },
+      [summaryCall]: summary,
+    },
+    flags,
+  )
+  const { result } = await run(ActivityTypesHeadless, { token: tokenWith() })
+  await waitFor(() => expect(result.current).toBeDefined())
+  const types = result.current
+  expect([
+    types?.hasFinancialAccountActivity,
+    types?.hasPayouts,
+    types?.hasActivity,
+    types?.hasTransactionsSearchList,
+    types?.hasVLFATransactionsList,
+  ]).toEqual(expected)
+  const limits = requests.map(({ input }) => input['limit'])
+  expect(limits).toEqual([1, '1', undefined])
+})
+
+test('a probe can be spread into a query that asks for several at once', () => {
+  expect(print(activityTypesFlowsComposableFragment)).toContain(
+    'fragment ActivityTypesFlowsComposableFragment on Query @argumentDefinitions(v2Context: {type: "ZorvakContextInput!"}, limit: {type: "Int"})',
+  )
+})

@@ -1,0 +1,48 @@
+import { currentTime, dateToUnixTimestamp, daysFrom, endOfDay, startOfDay, ZonedDate } from '@wisp/intl'
+import type { DateFilterUnit, DateFilterValue } from './DateFilterValue'
+
+/** Whole Unix seconds, both inclusive. A missing bound leaves its side open. */
+export type TimestampRange = { gte?: number; lte?: number }
+
+/** The times that a filter selects, by the calendar and the clocks of its own zone. */
+export function dateFilterValueToTimestampRange(value: DateFilterValue): TimestampRange {
+  const startOf = (date: Date) => dateToUnixTimestamp(startOfDay(new ZonedDate(date, value.timeZone)))
+  const endOf = (date: Date) => dateToUnixTimestamp(endOfDay(new ZonedDate(date, value.timeZone)))
+  switch (value.mode) {
+    case 'is_in_the_last': {
+      const now = currentTime(value.timeZone)
+      return {
+        gte: dateToUnixTimestamp(moveBack(now, value.amount, value.unit)),
+        lte: dateToUnixTimestamp(now),
+      }
+    }
+    case 'is_equal_to':
+      return { gte: startOf(value.date), lte: endOf(value.date) }
+    case 'is_between':
+      return { gte: startOf(value.startDate), lte: endOf(value.endDate) }
+    case 'is_on_or_after':
+      return { gte: startOf(value.date) }
+    case 'is_on_or_before':
+      return { lte: endOf(value.date) }
+    default:
+      throw new Error(`Unhandled mode: ${(value as { mode: string }).mode}`)
+  }
+}
+
+/** Days and months are whole: the window begins with the day that it reaches. */
+function moveBack(now: ZonedDate, amount: number, unit: DateFilterUnit): ZonedDate {
+  const start = new ZonedDate(now, now.timeZone)
+  switch (unit) {
+    case 'hours':
+      start.setHours(start.getHours() - amount)
+      return start
+    case 'days':
+      return startOfDay(daysFrom(now, -amount))
+    case 'months':
+      // A day that the month lacks rolls over: a month before 31 March is 3 March.
+      start.setMonth(start.getMonth() - amount)
+      return startOfDay(start)
+    default:
+      throw new Error(`Unhandled unit: ${unit as string}`)
+  }
+}

@@ -1,0 +1,46 @@
+import { renderAsync } from '@testing-library/react-native'
+import { createTestData, type TestAnswers } from '@wisp/data/testing'
+import { type ComponentType, type ReactNode, Suspense } from 'react'
+import { getAccountVerifiedToken } from '@/transport/tokens/tokenFactories'
+import { MoneyManagementWispProvider } from './core/MoneyManagementWispContext'
+
+type Flags = Record<string, boolean>
+
+export const tokenWith = (...permissions: string[]) =>
+  getAccountVerifiedToken(permissions, 'wksp_1', 'FORCE_LIVE')
+
+/** The shared logic with a server and flags inside the test. Change `flags` and render again to switch one. */
+export function createTestLogic(answers: TestAnswers = {}, flags: Flags = {}) {
+  const data = createTestData(answers)
+  const reports = { error: jest.fn(), warning: jest.fn() }
+  const access = { useFlag: (name: string) => flags[name] ?? false }
+  const Provider = ({ children }: { children?: ReactNode }) => (
+    <MoneyManagementWispProvider access={access} reports={reports}>
+      <data.Provider>
+        <Suspense fallback={null}>{children}</Suspense>
+      </data.Provider>
+    </MoneyManagementWispProvider>
+  )
+
+  /** Runs a Headless component; `current` is what it last gave to its look. */
+  async function run<Props extends { children: (result: never) => ReactNode }>(
+    Headless: ComponentType<Props>,
+    props: Omit<Props, 'children'>,
+  ) {
+    type Result = Parameters<Props['children']>[0]
+    const result: { current: Result | undefined } = { current: undefined }
+    const keep = (latest: Result) => {
+      result.current = latest
+      return null
+    }
+    const Logic = Headless as unknown as ComponentType<object>
+    const draw = (given: object) => <Logic {...{ ...given, children: keep }} />
+    const view = await renderAsync(draw(props), { wrapper: Provider })
+    return {
+      result,
+      rerender: (changed: Omit<Props, 'children'> = props) => view.rerenderAsync(draw(changed)),
+      unmount: view.unmountAsync,
+    }
+  }
+  return { ...data, Provider, reports, flags, run }
+}
