@@ -30,7 +30,7 @@ module.exports = {
     {
       ...require('./jest.node.config'),
       displayName: 'backend',
-      testMatch: ['<rootDir>/local-backend/**/*.test.ts'],
+      testMatch: ['<rootDir>/(local-backend|scripts)/**/*.test.ts'],
     },
   ],
 }

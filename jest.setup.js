@@ -14,5 +14,6 @@ jest.mock('expo-crypto', () => ({
   randomUUID: () => require('node:crypto').randomUUID(),
 }))
 
-// The package refuses to load outside a built app.
+// These packages refuse to load outside a built app.
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 jest.mock('expo-notifications', () => ({ getPermissionsAsync: async () => ({ status: 'undetermined' }) }))

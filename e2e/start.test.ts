@@ -6,7 +6,7 @@ beforeAll(async () => {
 })
 afterAll(() => walk.close())
 
-test('the first start shows the app, not a blank page', async () => {
-  await walk.page.getByText('Tillbook').first().waitFor()
-  expect(await walk.page.locator('body').innerText()).toContain('Tillbook')
+test('the first start shows the brand and a way in', async () => {
+  await walk.page.getByTestId('sign-in-button').waitFor()
+  expect(await walk.page.getByRole('img', { name: 'Zorvak' }).isVisible()).toBe(true)
 })

@@ -1,5 +1,6 @@
 import { resolve } from 'node:path'
 import { type Browser, chromium, type Page } from 'playwright-core'
+import type { Part } from '../local-backend/people/town'
 import { startBackend } from '../local-backend/server'
 
 /** A person with a phone: the exported app in a browser, and a backend that nobody else uses. */
@@ -28,3 +29,36 @@ export async function startWalk(options: { colorScheme?: 'light' | 'dark' } = {}
     },
   }
 }
+
+export type Person = {
+  name: string
+  email: string
+  password: string
+  session: { key: string; id: string }
+  businesses: { id: string; name: string }[]
+}
+
+/** Someone whom no other test knows, with a business of their own. */
+export async function meet({ address }: Walk, as: Part = 'owner'): Promise<Person> {
+  const answer = await fetch(`${address}/_control/person`, { method: 'POST', body: JSON.stringify({ as }) })
+  return (await answer.json()) as Person
+}
+
+/** From the landing screen to the person's home, the way everyone goes; it takes under a second. */
+export async function signIn(walk: Walk, as: Part = 'owner'): Promise<Person> {
+  const person = await meet(walk, as)
+  await walk.page.getByTestId('sign-in-button').click()
+  await fillIn(walk, { 'E-mail': person.email, Password: person.password }, 'Sign in')
+  await walk.page.waitForURL(({ pathname }) => pathname !== '/')
+  return person
+}
+
+/** Fills in the form of the web page that the app shows. */
+export async function fillIn({ page }: Walk, fields: Record<string, string>, button: string): Promise<void> {
+  const form = webPage(page)
+  for (const [label, value] of Object.entries(fields)) await form.getByLabel(label).fill(value)
+  await form.getByRole('button', { name: button }).click()
+}
+
+/** The web page that the app shows. Another may be loaded behind it, unseen. */
+export const webPage = (page: Page) => page.frameLocator('iframe:visible')

@@ -1,4 +1,5 @@
-import { useMemo, useRef, useState } from 'react'
+import { useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useBiometricInteractionActions } from '@/security/biometrics/BiometricInteractionContext'
 import type { Login } from './useCaptureLogin'
 
 /** Each sign-in and each sign-out begins a new generation; switching accounts or modes does not. */
@@ -9,6 +10,9 @@ export function useLoginLifetime() {
     latest.current += 1
     setGeneration(latest.current)
   })
+  // Before the effects of the screens within: the lock answers only for the login that it knows.
+  const { invalidateGeneration } = useBiometricInteractionActions()
+  useLayoutEffect(() => invalidateGeneration(generation), [invalidateGeneration, generation])
   const getLogin = useMemo(
     () => (): Login => ({ generation, isCurrent: () => latest.current === generation }),
     [generation],

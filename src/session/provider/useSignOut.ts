@@ -4,6 +4,7 @@ import { leaveAnyway } from '@/navigation/leaveAnyway'
 import { AppLogger } from '@/observability/AppLogger'
 import { setContext, setTag, setUser } from '@/platform/errorReporting'
 import { afterAndroidInteractions } from '@/platform/interactions'
+import { clearWebCookies } from '@/platform/webCookies'
 import { persistTestMode } from '../loader/testMode'
 import { clearCredentials } from './clearCredentials'
 import { resetSessionState } from './sessionResets'
@@ -70,5 +71,6 @@ async function cleanUp(needs: Needs): Promise<void> {
   await needs.clearData()
   await persistTestMode(false)
   await clearCredentials()
+  await clearWebCookies()
   needs.clearAccountHeaders()
 }

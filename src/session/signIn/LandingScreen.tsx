@@ -1,21 +1,142 @@
-import LumoButton from '@/ui/kit/LumoButton'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import LumoText from '@/design-system/classic/LumoText'
+import { spacing } from '@/design-system/theme/spacing'
+import { MOTION } from '@/design-system/tokens2026/motion'
 import { router } from '@/navigation/router'
 import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
 import { StartupSplashShell } from '@/shell/start/StartupSplashShell'
+import LumoPressableText from '@/ui/kit/LumoPressableText'
+import LumoRoundedButton from '@/ui/kit/LumoRoundedButton'
+import { useIntl } from '@wisp/intl'
+import { Authentication } from './Authentication'
+import { authenticationMessages } from './authenticationMessages'
+import { landingMessages } from './landingMessages'
+import { LedgerLines } from './LedgerLines'
+import { type SignedOutNoticeKind, useStoredSessionSignedOutNotice } from './setStoredSessionSignedOutNotice'
+import { useInterruptedSignIn } from './useInterruptedSignIn'
+import { useSignInPreload } from './useSignInPreload'
 
-// Placeholder for the landing screen's words.
+/** The first thing that people see: who we are, and the two ways in. */
 export function LandingScreen() {
+  const intl = useIntl()
+  const { track } = useAnalytics()
   const phase = useOptionalAppPhase()
-  if (phase && phase.kind !== 'signed_out') return <StartupSplashShell />
+  const isSignedOut = !phase || phase.kind === 'signed_out'
+  const { isPreloading, handOverPage } = useSignInPreload(isSignedOut)
+  const notice = useNotice()
+  const isInterrupted = useInterruptedSignIn(phase?.kind)
+
+  const signIn = () => {
+    handOverPage()
+    router.push('/(signedOut)/(signIn)')
+  }
+  const createAccount = () => {
+    void track('create_account.tapped', {})
+    router.push('/(signedOut)/(signUp)')
+  }
+
+  if (!isSignedOut) return <StartupSplashShell />
   return (
-    <StartupSplashShell>
-      <LumoButton
-        testID="sign-in-button"
-        size="large"
-        type="secondary"
-        label="Sign in"
-        onPress={() => router.push('/(signedOut)/(signIn)')}
-      />
+    <StartupSplashShell contentContainerStyle={styles.page}>
+      {isPreloading && <Authentication type="signIn" preloadOnly />}
+      <LedgerLines />
+      <View style={styles.half} />
+      <Animated.View entering={arrival} style={styles.half}>
+        <View style={styles.lead}>
+          <LumoText typography="heading.large" accessibilityRole="header" {...leadText}>
+            Tillbook
+          </LumoText>
+          {!notice && !isInterrupted && (
+            <LumoText typography="body.medium" style={styles.text} {...leadText}>
+              {intl.formatMessage(landingMessages.lead)}
+            </LumoText>
+          )}
+        </View>
+        {notice && <Notice {...notices[notice]} />}
+        {isInterrupted && !notice && <Notice text={authenticationMessages.signInInterrupted} />}
+        <LumoRoundedButton
+          testID="sign-in-button"
+          type="secondary"
+          size="large"
+          label={intl.formatMessage(landingMessages.signIn)}
+          style={styles.button}
+          onPress={signIn}
+        />
+        <LumoPressableText
+          testID="sign-up-button"
+          typography="label.large.emphasized"
+          color="color.text.onAction.primary"
+          colorPressed="color.text.onAction.primary.pressed"
+          style={styles.textButton}
+          onPress={createAccount}
+        >
+          {intl.formatMessage(landingMessages.createAccount)}
+        </LumoPressableText>
+      </Animated.View>
     </StartupSplashShell>
   )
 }
+
+/** Why the person was signed out. The record is for one showing; this screen keeps it for as long as it stands. */
+function useNotice(): SignedOutNoticeKind | null {
+  const { kind, clearNotice } = useStoredSessionSignedOutNotice()
+  const [shown, setShown] = useState(kind)
+  if (kind && kind !== shown) setShown(kind)
+  useEffect(() => {
+    if (kind) clearNotice()
+  }, [kind, clearNotice])
+  return shown
+}
+
+type NoticeProps = { text: (typeof landingMessages)['lead']; testID?: string }
+
+const notices: Record<SignedOutNoticeKind, NoticeProps> = {
+  saved_session_invalid: {
+    text: landingMessages.savedSessionInvalid,
+    testID: 'saved-session-invalid-message',
+  },
+  biometric_enrollment_changed: {
+    text: landingMessages.biometricEnrollmentChanged,
+    testID: 'biometric-enrollment-changed-message',
+  },
+}
+
+function Notice({ text, testID }: NoticeProps) {
+  const { formatMessage } = useIntl()
+  return (
+    <LumoText
+      testID={testID}
+      accessibilityLiveRegion="polite"
+      typography="body.medium"
+      color="color.text.onAction.primary"
+      style={styles.notice}
+    >
+      {formatMessage(text)}
+    </LumoText>
+  )
+}
+
+// Larger still, it would run into the logo on a small phone.
+const leadText = { color: 'color.text.onAction.primary', maxFontSizeMultiplier: 1.3 } as const
+
+const arrival = FadeIn.duration(MOTION.entrance.duration).reduceMotion(ReduceMotion.System)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingBottom: 0 },
+  half: { flex: 1, width: '100%', alignItems: 'center' },
+  // The splash's logo stays where it is, in the middle; the name follows beneath.
+  lead: {
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: spacing(1),
+    paddingTop: spacing(8),
+    paddingBottom: spacing(3),
+  },
+  text: { textAlign: 'center', maxWidth: 280 },
+  notice: { textAlign: 'center', marginBottom: spacing(3) },
+  button: { width: '100%', maxWidth: 480 },
+  textButton: { minHeight: 44, justifyContent: 'center', marginTop: spacing(1) },
+})

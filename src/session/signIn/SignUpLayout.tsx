@@ -1,10 +1,7 @@
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
-import LumoStack from '@/navigation/LumoStack'
+import { useIntl } from '@wisp/intl'
+import { authenticationMessages } from './authenticationMessages'
+import { AuthenticationLayout } from './AuthenticationLayout'
 
 export function SignUpLayout() {
-  return (
-    <LumoRootStackWrapper>
-      <LumoStack isModal initialRouteName="index" />
-    </LumoRootStackWrapper>
-  )
+  return <AuthenticationLayout title={useIntl().formatMessage(authenticationMessages.signUpTitle)} />
 }

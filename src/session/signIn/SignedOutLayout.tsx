@@ -1,8 +1,18 @@
+import { useEffect } from 'react'
 import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import LumoStack from '@/navigation/LumoStack'
+import { AppLogger } from '@/observability/AppLogger'
+import { PrivacyScreenModule } from '@/security/privacy/PrivacyScreenModule'
 
 export function SignedOutLayout() {
+  useEffect(() => {
+    // There is nothing to hide yet, and people may want to show these screens to someone who helps them.
+    PrivacyScreenModule?.setEnabled(false).catch((error: unknown) =>
+      AppLogger.warn('Failed to disable privacy screen in signed-out flow', { error }),
+    )
+  }, [])
+
   return (
     <OverrideThemeProvider theme="light">
       <LumoStack initialRouteName="index">

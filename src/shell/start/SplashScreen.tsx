@@ -1,14 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 
-export function SplashScreen() {
-  return (
-    <View style={styles.fill}>
-      <Text style={styles.name}>Tillbook</Text>
-    </View>
-  )
+/** The brand's colour, which no theme changes. */
+export default function SplashScreen({ children }: { children?: ReactNode }) {
+  return <View style={styles.fill}>{children}</View>
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#ffffff' },
-  name: { fontSize: 28, fontWeight: '600' },
-})
+const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: '#533AFD' } })

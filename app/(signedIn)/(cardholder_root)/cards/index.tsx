@@ -1,0 +1,11 @@
+import { useFocusEffect } from 'expo-router'
+import { useCallback } from 'react'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { CardholderHome } from '@/ui/screen/Balances/cards/CardholderHome'
+
+export default function CardholderCardsRoute() {
+  const { track } = useAnalytics()
+  // A new function would count as another visit.
+  useFocusEffect(useCallback(() => void track('home.viewed'), [track]))
+  return <CardholderHome />
+}

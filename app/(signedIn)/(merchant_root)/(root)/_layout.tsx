@@ -1,0 +1,3 @@
+export { RootTabs as default } from '@/shell/tabs/RootTabs'
+
+export const unstable_settings = { initialRouteName: 'home' }

@@ -1,0 +1,1 @@
+export { ActivityDetailPage as default } from '@/ui/screen/Activity/ActivityDetailPage'

@@ -1,0 +1,1 @@
+export { BalancesActivity as default } from '@/ui/screen/Activity/BalancesActivity'

@@ -1,0 +1,1 @@
+export { SpendControlScreen as default } from '@/ui/screen/Balances/cards/SpendControlScreen'

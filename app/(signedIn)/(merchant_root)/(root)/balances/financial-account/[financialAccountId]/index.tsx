@@ -1,0 +1,1 @@
+export { FinancialAccountDetailsWrapper as default } from '@/ui/screen/Balances/FinancialAccountDetailsWrapper'

@@ -1,0 +1,1 @@
+export { BalancesIndex as default } from '@/ui/screen/Balances/BalancesIndex'

@@ -1,0 +1,1 @@
+export { TabPayoutTransactions as default } from '@/ui/screen/Payouts/TabPayoutTransactions'

@@ -1,0 +1,1 @@
+export { SubscriptionsList as default } from '@/ui/screen/Subscriptions/SubscriptionsList'

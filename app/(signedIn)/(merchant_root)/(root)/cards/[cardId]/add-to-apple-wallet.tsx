@@ -1,0 +1,1 @@
+export { AddToAppleWalletScreen as default } from '@/ui/screen/Balances/cards/AddToAppleWalletScreen'

@@ -1,0 +1,1 @@
+export { CardDetailsScreenWrapper as default } from '@/ui/screen/Balances/cards/CardDetailsScreenWrapper'

@@ -1,0 +1,3 @@
+export { CardsLayout as default } from '@/shell/tabs/CardsLayout'
+
+export const unstable_settings = { initialRouteName: 'index' }

@@ -1,0 +1,16 @@
+import { useLocalSearchParams } from 'expo-router'
+import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
+import { useNewUI } from '@/session/access/useNewUI'
+import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
+import { CardsScreen } from '@/ui/screen/Balances/cards/CardsScreen'
+
+export default function RootCardsScreen() {
+  const { financialAccountId } = useLocalSearchParams<{ financialAccountId?: string }>()
+  const newUI = useNewUI()
+  usePendingCustomerNavigation('cards')
+  return (
+    <ActivationWrapper>
+      <CardsScreen financialAccountId={financialAccountId} newUI={newUI} />
+    </ActivationWrapper>
+  )
+}

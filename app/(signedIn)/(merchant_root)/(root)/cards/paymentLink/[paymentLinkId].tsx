@@ -1,0 +1,1 @@
+export { PaymentLinkDetail as default } from '@/ui/screen/PaymentLinks/PaymentLinkDetail'

@@ -1,0 +1,3 @@
+export { CustomersLayout as default } from '@/shell/tabs/CustomersLayout'
+
+export const unstable_settings = { initialRouteName: 'index' }

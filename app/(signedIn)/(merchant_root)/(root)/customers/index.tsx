@@ -1,0 +1,1 @@
+export { CustomersIndex as default } from '@/ui/screen/Customers/CustomersIndex'

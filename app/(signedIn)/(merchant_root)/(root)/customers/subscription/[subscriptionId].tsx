@@ -1,0 +1,1 @@
+export { SubscriptionDetail as default } from '@/ui/screen/Subscriptions/SubscriptionDetail'

@@ -1,0 +1,3 @@
+export { HomeLayout as default } from '@/shell/tabs/HomeLayout'
+
+export const unstable_settings = { initialRouteName: 'index' }

@@ -1,0 +1,1 @@
+export { ChartFullListScreen as default } from '@/ui/screen/Home/ChartFullListScreen'

@@ -1,0 +1,1 @@
+export { InvoicePaymentsList as default } from '@/ui/screen/Invoices/InvoicePaymentsList'

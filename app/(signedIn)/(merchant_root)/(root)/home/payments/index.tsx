@@ -1,0 +1,6 @@
+import { useNewUI } from '@/session/access/useNewUI'
+import { PaymentsList } from '@/ui/screen/payments/list/PaymentsList'
+
+export default function HomePaymentsRoute() {
+  return <PaymentsList variant={useNewUI() ? '2026' : 'classic'} />
+}

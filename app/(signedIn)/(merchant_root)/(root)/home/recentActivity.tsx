@@ -1,0 +1,1 @@
+export { RecentActivityScreen as default } from '@/ui/screen/Home/RecentActivityScreen'

@@ -1,0 +1,1 @@
+export { HomeReportsScreen as default } from '@/ui/screen/Home/HomeReportsScreen'

@@ -1,0 +1,6 @@
+import { useNewUI } from '@/session/access/useNewUI'
+import { SubscriptionsList } from '@/ui/screen/Subscriptions/SubscriptionsList'
+
+export default function HomeSubscriptionsRoute() {
+  return <SubscriptionsList variant={useNewUI() ? '2026' : 'classic'} />
+}

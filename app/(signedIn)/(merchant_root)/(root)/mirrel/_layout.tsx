@@ -1,0 +1,1 @@
+export { MirrelLayout as default } from '@/shell/tabs/MirrelLayout'

@@ -1,0 +1,1 @@
+export { MirrelTab as default } from '@/ui/screen/Mirrel/MirrelTab'

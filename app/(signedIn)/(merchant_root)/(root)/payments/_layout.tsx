@@ -1,0 +1,3 @@
+export { PaymentsLayout as default } from '@/ui/screen/payments/tab/PaymentsLayout'
+
+export const unstable_settings = { initialRouteName: 'index' }

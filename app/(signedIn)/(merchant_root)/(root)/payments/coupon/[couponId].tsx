@@ -1,0 +1,1 @@
+export { CouponDetail as default } from '@/ui/screen/Coupons/CouponDetail'

@@ -1,0 +1,1 @@
+export { SearchPaymentsList as default } from '@/ui/screen/payments/paymentMethod/SearchPaymentsList'

@@ -1,0 +1,1 @@
+export { PaymentsList as default } from '@/ui/screen/payments/list/PaymentsList'

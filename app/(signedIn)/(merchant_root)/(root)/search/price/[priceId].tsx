@@ -1,0 +1,1 @@
+export { PriceDetail as default } from '@/ui/screen/Prices/PriceDetail'

@@ -1,0 +1,1 @@
+export { SearchResults as default } from '@/ui/screen/Search/SearchResults'

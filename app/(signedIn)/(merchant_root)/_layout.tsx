@@ -1,0 +1,3 @@
+export { MerchantRootLayout as default } from '@/shell/MerchantRootLayout'
+
+export const unstable_settings = { initialRouteName: '(root)' }

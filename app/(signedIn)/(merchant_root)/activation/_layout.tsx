@@ -1,0 +1,1 @@
+export { ActivationLayout as default } from '@/ui/screen/Activation/ActivationLayout'

@@ -1,0 +1,1 @@
+export { TwoFactorSetup as default } from '@/ui/screen/Activation/TwoFactorSetup'

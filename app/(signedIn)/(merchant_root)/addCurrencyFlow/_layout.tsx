@@ -1,0 +1,1 @@
+export { AddCurrencyFlowLayout as default } from '@/ui/screen/Balances/addCurrency/AddCurrencyFlowLayout'

@@ -1,0 +1,1 @@
+export { AddCurrencyFailureScreen as default } from '@/ui/screen/Balances/addCurrency/AddCurrencyFailureScreen'

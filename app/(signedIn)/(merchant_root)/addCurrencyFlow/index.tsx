@@ -1,0 +1,1 @@
+export { AddCurrencyListScreen as default } from '@/ui/screen/Balances/addCurrency/AddCurrencyListScreen'

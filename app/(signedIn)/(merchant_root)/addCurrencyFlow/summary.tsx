@@ -1,0 +1,1 @@
+export { AddCurrencySummaryScreen as default } from '@/ui/screen/Balances/addCurrency/AddCurrencySummaryScreen'

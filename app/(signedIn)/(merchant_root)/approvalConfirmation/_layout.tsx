@@ -1,0 +1,1 @@
+export { ApprovalConfirmationLayout as default } from '@/ui/screen/Approvals/ApprovalConfirmationLayout'

@@ -1,0 +1,1 @@
+export { Assistant as default } from '@/ui/screen/Assistant/Assistant'

@@ -1,0 +1,5 @@
+import { AssistantScreen } from '@/ui/screen/Assistant/AssistantScreen'
+
+export default function AssistantIndex() {
+  return <AssistantScreen />
+}

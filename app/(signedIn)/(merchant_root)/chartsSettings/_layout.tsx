@@ -1,0 +1,1 @@
+export { ChartsSettingsLayout as default } from '@/ui/screen/Home/ChartsSettingsLayout'

@@ -1,0 +1,1 @@
+export { ChartsSettings as default } from '@/ui/screen/Home/ChartsSettings'

@@ -1,0 +1,5 @@
+import { CheckScanFailureScreen } from '@/ui/screen/CheckScan/CheckScanFailureScreen'
+
+export default function CheckScanFailureRoute() {
+  return <CheckScanFailureScreen />
+}

@@ -1,0 +1,5 @@
+import { CheckScanGuidanceScreen } from '@/ui/screen/CheckScan/CheckScanGuidanceScreen'
+
+export default function GuidanceRoute() {
+  return <CheckScanGuidanceScreen />
+}

@@ -1,0 +1,5 @@
+import { ReviewCheckScreen } from '@/ui/screen/CheckScan/ReviewCheckScreen'
+
+export default function ReviewCheckRoute() {
+  return <ReviewCheckScreen />
+}

@@ -1,0 +1,5 @@
+import { CreateCard } from '@/ui/screen/Balances/cards/CreateCard'
+
+export default function CreateCardRoute() {
+  return <CreateCard />
+}

@@ -1,0 +1,1 @@
+export { CreatePaymentLayout as default } from '@/ui/screen/CreatePayment/CreatePaymentLayout'

@@ -1,0 +1,5 @@
+import { ChooseCustomer } from '@/ui/screen/Customers/ChooseCustomer'
+
+export default function PaymentCreateChooseCustomer() {
+  return <ChooseCustomer />
+}

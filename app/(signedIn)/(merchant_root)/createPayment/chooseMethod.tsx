@@ -1,0 +1,1 @@
+export { ChooseMethod as default } from '@/ui/screen/CreatePayment/ChooseMethod'

@@ -1,0 +1,5 @@
+import { PaymentCreate } from '@/ui/screen/CreatePayment/PaymentCreate'
+
+export default function PaymentCreateIndex() {
+  return <PaymentCreate />
+}

@@ -1,0 +1,1 @@
+export { PaymentUnsuccessfulScreen as default } from '@/ui/screen/CreatePayment/PaymentUnsuccessfulScreen'

@@ -1,0 +1,5 @@
+import { ReceiptSentScreen } from '@/ui/screen/CreatePayment/ReceiptSentScreen'
+
+export default function CreatePaymentReceiptSent() {
+  return <ReceiptSentScreen />
+}

@@ -1,0 +1,1 @@
+export { CreatePaymentLink as default } from '@/ui/screen/CreatePaymentLink/CreatePaymentLink'

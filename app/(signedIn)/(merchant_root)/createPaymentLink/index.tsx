@@ -1,0 +1,5 @@
+import { PaymentLinkCreate } from '@/ui/screen/CreatePaymentLink/PaymentLinkCreate'
+
+export default function CreatePaymentLinkIndex() {
+  return <PaymentLinkCreate />
+}

@@ -1,0 +1,1 @@
+export { CreatePayoutLayout as default } from '@/ui/screen/Payouts/CreatePayoutLayout'

@@ -1,0 +1,1 @@
+export { CreatePayoutIndex as default } from '@/ui/screen/Payouts/CreatePayoutIndex'

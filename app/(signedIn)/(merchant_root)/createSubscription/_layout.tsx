@@ -1,0 +1,1 @@
+export { CreateSubscription as default } from '@/ui/screen/CreateSubscription/CreateSubscription'

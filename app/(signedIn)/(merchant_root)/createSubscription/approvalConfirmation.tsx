@@ -1,0 +1,5 @@
+import { ApprovalModal } from '@/ui/screen/Approvals/ApprovalModal'
+
+export default function ApprovalConfirmationScreen() {
+  return <ApprovalModal dismissal="modal" />
+}

@@ -1,0 +1,1 @@
+export { CreateProductChooseCurrency as default } from '@/ui/screen/CreateProduct/CreateProductChooseCurrency'

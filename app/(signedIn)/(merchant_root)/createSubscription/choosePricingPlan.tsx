@@ -1,0 +1,5 @@
+import { ChoosePricingPlan } from '@/ui/screen/CreateSubscription/ChoosePricingPlan'
+
+export default function ChoosePricingPlanRoute() {
+  return <ChoosePricingPlan />
+}

@@ -1,0 +1,1 @@
+export { CreateProductChooseTaxCategory as default } from '@/ui/screen/CreateProduct/CreateProductChooseTaxCategory'

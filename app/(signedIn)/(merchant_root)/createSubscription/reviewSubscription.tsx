@@ -1,0 +1,5 @@
+import { SubscriptionReview } from '@/ui/screen/CreateSubscription/SubscriptionReview'
+
+export default function ReviewSubscription() {
+  return <SubscriptionReview />
+}

@@ -1,0 +1,1 @@
+export { CustomerAssignmentLayout as default } from '@/ui/screen/Customers/CustomerAssignmentLayout'

@@ -1,0 +1,1 @@
+export { CustomerAssignment as default } from '@/ui/screen/Customers/CustomerAssignment'

@@ -1,0 +1,1 @@
+export { CustomerFormLayout as default } from '@/ui/screen/Customers/CustomerFormLayout'

@@ -1,0 +1,5 @@
+import { CustomerEditOrCreate } from '@/ui/screen/Customers/CustomerEditOrCreate'
+
+export default function CustomerFormIndex() {
+  return <CustomerEditOrCreate />
+}

@@ -1,0 +1,1 @@
+export { FundryOfferScreen as default } from '@/ui/screen/Home/FundryOfferScreen'

@@ -1,0 +1,1 @@
+export { RecentActivityLayout as default } from '@/ui/screen/Home/RecentActivityLayout'

@@ -1,0 +1,6 @@
+import { useNewUI } from '@/session/access/useNewUI'
+import { InvoicesList } from '@/ui/screen/Invoices/InvoicesList'
+
+export default function RecentActivityInvoicesRoute() {
+  return <InvoicesList variant={useNewUI() ? '2026' : 'classic'} />
+}

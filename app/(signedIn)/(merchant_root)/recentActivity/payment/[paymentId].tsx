@@ -1,0 +1,1 @@
+export { PaymentDetail as default } from '@/ui/screen/payments/detail/PaymentDetail'

@@ -1,0 +1,6 @@
+import { useNewUI } from '@/session/access/useNewUI'
+import { SearchPaymentsList } from '@/ui/screen/payments/paymentMethod/SearchPaymentsList'
+
+export default function RecentActivitySearchPaymentsRoute() {
+  return <SearchPaymentsList variant={useNewUI() ? '2026' : 'classic'} />
+}

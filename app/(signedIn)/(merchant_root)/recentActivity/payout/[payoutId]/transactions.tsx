@@ -1,0 +1,1 @@
+export { RecentActivityPayoutTransactions as default } from '@/ui/screen/Payouts/RecentActivityPayoutTransactions'

@@ -1,0 +1,1 @@
+export { RefundLayout as default } from '@/ui/screen/payments/refund/RefundLayout'

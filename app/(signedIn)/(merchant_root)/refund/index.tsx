@@ -1,0 +1,5 @@
+import { RefundScreen } from '@/ui/screen/payments/refund/RefundScreen'
+
+export default function RefundRoute() {
+  return <RefundScreen />
+}

@@ -1,0 +1,1 @@
+export { CancelPayoutScreenWrapper as default } from '@/ui/screen/SendMoney/CancelPayoutScreenWrapper'

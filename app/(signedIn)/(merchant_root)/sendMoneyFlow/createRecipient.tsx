@@ -1,0 +1,1 @@
+export { CreateRecipientScreenWrapper as default } from '@/ui/screen/SendMoney/CreateRecipientScreenWrapper'

@@ -1,0 +1,1 @@
+export { PayoutDetailsScreenWrapper as default } from '@/ui/screen/SendMoney/PayoutDetailsScreenWrapper'

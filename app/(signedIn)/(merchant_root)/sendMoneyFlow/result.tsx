@@ -1,0 +1,1 @@
+export { ResultScreenWrapper as default } from '@/ui/screen/SendMoney/ResultScreenWrapper'

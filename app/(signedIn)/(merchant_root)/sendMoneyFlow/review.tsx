@@ -1,0 +1,1 @@
+export { ReviewScreenWrapper as default } from '@/ui/screen/SendMoney/ReviewScreenWrapper'

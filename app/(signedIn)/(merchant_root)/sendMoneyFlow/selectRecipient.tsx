@@ -1,0 +1,1 @@
+export { SelectRecipientScreenWrapper as default } from '@/ui/screen/SendMoney/SelectRecipientScreenWrapper'

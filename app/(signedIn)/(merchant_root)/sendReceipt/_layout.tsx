@@ -1,0 +1,1 @@
+export { SendReceiptLayout as default } from '@/ui/screen/CreatePayment/SendReceiptLayout'

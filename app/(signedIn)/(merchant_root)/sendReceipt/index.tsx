@@ -1,0 +1,5 @@
+import { SendReceiptScreen } from '@/ui/screen/CreatePayment/SendReceiptScreen'
+
+export default function SendReceipt() {
+  return <SendReceiptScreen />
+}

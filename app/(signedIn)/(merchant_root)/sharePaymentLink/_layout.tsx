@@ -1,0 +1,1 @@
+export { SharePaymentLink as default } from '@/ui/screen/CreatePaymentLink/SharePaymentLink'

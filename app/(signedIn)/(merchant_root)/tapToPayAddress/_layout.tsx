@@ -1,0 +1,1 @@
+export { TapToPayAddressLayout as default } from '@/ui/screen/TapToPay/TapToPayAddressLayout'

@@ -1,0 +1,1 @@
+export { TapToPayAddressScreen as default } from '@/ui/screen/TapToPay/TapToPayAddressScreen'

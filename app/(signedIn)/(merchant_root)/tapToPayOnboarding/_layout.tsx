@@ -1,0 +1,1 @@
+export { TapToPayOnboardingLayout as default } from '@/ui/screen/TapToPay/TapToPayOnboardingLayout'

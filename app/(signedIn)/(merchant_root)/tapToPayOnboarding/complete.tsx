@@ -1,0 +1,1 @@
+export { TapToPayOnboardingComplete as default } from '@/ui/screen/TapToPay/TapToPayOnboardingComplete'

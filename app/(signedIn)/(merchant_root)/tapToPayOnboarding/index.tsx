@@ -1,0 +1,1 @@
+export { TapToPayOnboarding as default } from '@/ui/screen/TapToPay/TapToPayOnboarding'

@@ -1,0 +1,1 @@
+export { TapToPayOnboardingInstructions as default } from '@/ui/screen/TapToPay/TapToPayOnboardingInstructions'

@@ -1,0 +1,1 @@
+export { TodayWidgetConfigurationLayout as default } from '@/ui/screen/TodayWidget/TodayWidgetConfigurationLayout'

@@ -1,0 +1,1 @@
+export { TodayWidgetSelectAccount as default } from '@/ui/screen/TodayWidget/TodayWidgetSelectAccount'

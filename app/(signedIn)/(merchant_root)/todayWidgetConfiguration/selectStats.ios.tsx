@@ -1,0 +1,1 @@
+export { TodayWidgetSelectStats as default } from '@/ui/screen/TodayWidget/TodayWidgetSelectStats'

@@ -1,0 +1,3 @@
+export { TransferFlowLayout as default } from '@/ui/screen/Transfer/TransferFlowLayout'
+
+export const unstable_settings = { initialRouteName: 'input' }

@@ -1,0 +1,1 @@
+export { TransferFailureScreen as default } from '@/ui/screen/Transfer/TransferFailureScreen'

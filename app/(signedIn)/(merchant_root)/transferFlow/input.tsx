@@ -1,0 +1,1 @@
+export { TransferInputScreen as default } from '@/ui/screen/Transfer/TransferInputScreen'

@@ -1,0 +1,1 @@
+export { TransferSuccessScreen as default } from '@/ui/screen/Transfer/TransferSuccessScreen'

@@ -1,0 +1,1 @@
+export { SignedInNotFound as default } from '@/shell/SignedInNotFound'

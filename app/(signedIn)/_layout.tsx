@@ -1,0 +1,3 @@
+export { default } from '@/shell/Layout'
+
+export const unstable_settings = { initialRouteName: '(merchant_root)' }

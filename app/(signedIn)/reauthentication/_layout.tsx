@@ -1,0 +1,1 @@
+export { ReauthenticationLayout as default } from '@/security/reauth/ReauthenticationLayout'

@@ -1,0 +1,1 @@
+export { ReauthenticationScreen as default } from '@/security/reauth/ReauthenticationScreen'

@@ -1,0 +1,1 @@
+export { AccountSwitcher as default } from '@/ui/screen/Settings/AccountSwitcher'

@@ -1,0 +1,1 @@
+export { AcfWebviewDebug as default } from '@/ui/screen/Debug/AcfWebviewDebug'

@@ -1,0 +1,1 @@
+export { DebugDesignSandboxBottomSheetsScreen as default } from '@/ui/screen/Debug/DesignSandbox/DebugDesignSandboxBottomSheetsScreen'

@@ -1,0 +1,1 @@
+export { DebugDesignSandboxButtonsScreen as default } from '@/ui/screen/Debug/DesignSandbox/DebugDesignSandboxButtonsScreen'

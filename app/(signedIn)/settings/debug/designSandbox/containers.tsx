@@ -1,0 +1,1 @@
+export { DebugDesignSandboxContainersScreen as default } from '@/ui/screen/Debug/DesignSandbox/DebugDesignSandboxContainersScreen'

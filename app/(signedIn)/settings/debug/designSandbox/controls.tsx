@@ -1,0 +1,1 @@
+export { DebugDesignSandboxControlsScreen as default } from '@/ui/screen/Debug/DesignSandbox/DebugDesignSandboxControlsScreen'

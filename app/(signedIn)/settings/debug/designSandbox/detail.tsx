@@ -1,0 +1,1 @@
+export { DebugDesignSandboxDetailScreen as default } from '@/ui/screen/Debug/DesignSandbox/DebugDesignSandboxDetailScreen'

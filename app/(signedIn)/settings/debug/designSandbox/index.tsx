@@ -1,0 +1,1 @@
+export { DebugDesignSandboxScreen as default } from '@/ui/screen/Debug/DesignSandbox/DebugDesignSandboxScreen'

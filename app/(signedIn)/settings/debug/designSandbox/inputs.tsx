@@ -1,0 +1,1 @@
+export { DebugDesignSandboxInputsScreen as default } from '@/ui/screen/Debug/DesignSandbox/DebugDesignSandboxInputsScreen'

@@ -1,0 +1,1 @@
+export { KitSandbox as default } from '@/ui/screen/Debug/DesignSandbox/Kit/KitSandbox'

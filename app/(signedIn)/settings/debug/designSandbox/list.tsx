@@ -1,0 +1,1 @@
+export { DebugDesignSandboxListScreen as default } from '@/ui/screen/Debug/DesignSandbox/DebugDesignSandboxListScreen'

@@ -1,0 +1,1 @@
+export { DebugDesignSandboxNavigationScreen as default } from '@/ui/screen/Debug/DesignSandbox/DebugDesignSandboxNavigationScreen'

@@ -1,0 +1,1 @@
+export { FeatureFlagOverrides as default } from '@/ui/screen/Debug/FeatureFlagOverrides'

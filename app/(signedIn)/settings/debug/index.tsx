@@ -1,0 +1,1 @@
+export { DebugSettings as default } from '@/ui/screen/Debug/DebugSettings'

@@ -1,0 +1,1 @@
+export { NotificationLogScreen as default } from '@/ui/screen/Debug/NotificationLogScreen'

@@ -1,0 +1,1 @@
+export { RenderCrashDebugScreen as default } from '@/ui/screen/Debug/RenderCrashDebugScreen'

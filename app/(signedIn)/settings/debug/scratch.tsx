@@ -1,0 +1,1 @@
+export { DebugScratchScreen as default } from '@/ui/screen/Debug/DebugScratchScreen'

@@ -1,0 +1,1 @@
+export { GetHelp as default } from '@/ui/screen/Settings/GetHelp'

@@ -1,0 +1,1 @@
+export { InAppBrowser as default } from '@/ui/screen/Settings/InAppBrowser'

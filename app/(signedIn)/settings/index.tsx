@@ -1,0 +1,1 @@
+export { SettingsHome as default } from '@/ui/screen/Settings/SettingsHome'

@@ -1,0 +1,1 @@
+export { OpenSourceLibraries as default } from '@/ui/screen/Settings/OpenSourceLibraries'

@@ -1,0 +1,1 @@
+export { TapToPaySettings as default } from '@/ui/screen/TapToPay/TapToPaySettings'

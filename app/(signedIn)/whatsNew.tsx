@@ -1,0 +1,1 @@
+export { WhatsNewScreen as default } from '@/ui/screen/Home/WhatsNewScreen'

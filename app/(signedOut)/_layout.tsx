@@ -1,0 +1,1 @@
+export { SignedOutLayout as default } from '@/session/signIn/SignedOutLayout'

@@ -1,0 +1,1 @@
+export { LandingScreen as default } from '@/session/signIn/LandingScreen'

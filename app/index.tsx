@@ -1,5 +1,0 @@
-import { SplashScreen } from '@/shell/start/SplashScreen'
-
-export default function IntroRoute() {
-  return <SplashScreen />
-}

@@ -1,0 +1,116 @@
+import type { Fault } from '../local-backend/control/faults'
+import { fillIn, meet, signIn, startWalk, type Walk, webPage } from './walk'
+
+let walk: Walk
+let lines: string[]
+beforeEach(async () => {
+  walk = await startWalk()
+  lines = []
+  walk.page.on('console', (line) => lines.push(line.text()))
+})
+afterEach(() => walk.close())
+
+const openSignIn = () => walk.page.getByTestId('sign-in-button').click()
+
+const armFault = (fault: Partial<Fault>) =>
+  fetch(`${walk.address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
+
+/** Where a person is after signing in. */
+async function arrive(): Promise<string> {
+  await walk.page.waitForURL(({ pathname }) => pathname !== '/')
+  return new URL(walk.page.url()).pathname
+}
+
+/** All that the browser keeps for the app; of the encrypted entries, their names. */
+const readTraces = () =>
+  walk.page.evaluate(
+    () =>
+      new Promise<string>((resolve) => {
+        const opening = indexedDB.open('tillbook-secure')
+        opening.onsuccess = () => {
+          const secrets = opening.result.transaction('entries').objectStore('entries').getAllKeys()
+          secrets.onsuccess = () => {
+            opening.result.close()
+            resolve(JSON.stringify([localStorage, sessionStorage, document.cookie, secrets.result]))
+          }
+        }
+      }),
+  )
+
+test('a person signs out without leaving a trace, and another one signs in', async () => {
+  const owner = await signIn(walk)
+  await walk.page.goto(`${walk.address}/settings`)
+  await walk.page.getByText(owner.businesses[1]!.name).waitFor()
+  const ofOwner = ['sessionAPIKey', 'sessionId', 'lastKnownUserEmail', owner.businesses[0]!.id]
+  const findTraces = async () => {
+    const traces = await readTraces()
+    return ofOwner.filter((trace) => traces.includes(trace))
+  }
+  expect(await findTraces()).toEqual(ofOwner)
+
+  // The landing screen shows while the clean-up goes on behind it.
+  const cleanUp = walk.page.waitForEvent('console', (line) => line.text() === 'User data cleared on logout')
+  await walk.page.getByText('Log out').click()
+  await cleanUp
+  expect(await findTraces()).toEqual([])
+
+  await signIn(walk, 'cardHolder')
+  expect(new URL(walk.page.url()).pathname).toBe('/cards')
+})
+
+test('a wrong password is told on the page, and the right one still works', async () => {
+  const { email, password } = await meet(walk)
+  await openSignIn()
+  await fillIn(walk, { 'E-mail': email, Password: 'wrong' }, 'Sign in')
+  const complaint = webPage(walk.page).getByRole('alert')
+  await complaint.getByText('E-mail or password is not right.').waitFor()
+  await fillIn(walk, { Password: password }, 'Sign in')
+  expect(await arrive()).toBe('/home')
+})
+
+test('whoever moves on from the sign-in page and signs up there lands on activation', async () => {
+  await openSignIn()
+  await webPage(walk.page).getByText('Create an account').click()
+  const fields = { 'Your name': 'Nora', 'E-mail': 'nora@tillbook.test', Password: 'a long one' }
+  await fillIn(walk, fields, 'Create account')
+  expect(await arrive()).toBe('/activation')
+})
+
+test('a page that does not come is tried again', async () => {
+  await armFault({ match: '/register', status: 500 })
+  await walk.page.getByTestId('sign-up-button').click()
+  await walk.page.getByText('The page could not be reached.').waitFor()
+  const title = webPage(walk.page).getByRole('heading')
+  await title.waitFor()
+  expect(await title.textContent()).toBe('Create your account')
+})
+
+test('a sign-in whose session is refused leads back to the start, which says so', async () => {
+  const { email, password } = await meet(walk)
+  const error = { code: 'session_expired', message: 'Your session ended.' }
+  await armFault({ match: '/ajax/tillbook/account', status: 401, error })
+  await openSignIn()
+  await fillIn(walk, { 'E-mail': email, Password: password }, 'Sign in')
+  await walk.page.getByText('Your sign-in was interrupted. Please try again.').waitFor()
+  expect(await walk.page.getByTestId('sign-in-button').isVisible()).toBe(true)
+})
+
+test('only the sign-in page itself can sign anyone in, not a stranger’s page in its place', async () => {
+  const { session } = await meet(walk)
+  const login = { name: 'did_login', message: JSON.stringify({ sessionAPIKey: session.key }) }
+  const postFrom = async (url: RegExp) =>
+    walk.page.frame({ url })!.evaluate((message) => window.parent.postMessage(message, '*'), login)
+  const { stranger } = (await (await fetch(`${walk.address}/_control/addresses`)).json()) as {
+    stranger: string
+  }
+
+  await openSignIn()
+  await webPage(walk.page).getByLabel('E-mail').waitFor()
+  await walk.page.frame({ url: /login/ })!.goto(stranger)
+  await postFrom(new RegExp(stranger))
+
+  await webPage(walk.page).getByLabel('E-mail').waitFor()
+  await postFrom(/login/)
+  expect(await arrive()).toBe('/home')
+  expect(lines.filter((line) => line.startsWith('Login cookies received'))).toHaveLength(1)
+})

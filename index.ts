@@ -1,0 +1,4 @@
+import 'expo-router/entry'
+import { startApp } from '@/shell/start/startApp'
+
+startApp()

@@ -1,0 +1,51 @@
+import { renderHook } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import type { TransitioningPhase } from '@/shell/phases/AppPhase'
+import { AppStateContext } from '@/shell/phases/AppStateContext'
+import { useTransitionSteps } from './useTransitionSteps'
+
+const dispatch = jest.fn()
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <AppStateContext value={{ dispatch } as never}>{children}</AppStateContext>
+)
+const phaseOf = (
+  transitionKind: TransitioningPhase['transitionKind'],
+  animationPhase: TransitioningPhase['animationPhase'],
+) => ({ transitionKind, animationPhase }) as TransitioningPhase
+const sent = () => dispatch.mock.calls.map(([{ phase }]) => phase as string)
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  dispatch.mockClear()
+})
+afterEach(() => jest.useRealTimers())
+
+test.each([
+  ['account_switch', 850],
+  ['environment_switch', 850],
+  ['test_mode_toggle', 0],
+] as const)('a completed %s starts to leave after %i ms and is gone 800 ms later', (kind, celebration) => {
+  const { rerender } = renderHook(useTransitionSteps, { wrapper, initialProps: phaseOf(kind, 'switching') })
+  jest.advanceTimersByTime(60_000)
+  expect(sent()).toEqual([])
+
+  rerender(phaseOf(kind, 'success'))
+  if (celebration) jest.advanceTimersByTime(celebration - 1)
+  expect(sent()).toEqual(celebration ? [] : ['hiding'])
+  if (celebration) jest.advanceTimersByTime(1)
+  rerender(phaseOf(kind, 'hiding'))
+  jest.advanceTimersByTime(799)
+  expect(sent()).toEqual(['hiding'])
+  jest.advanceTimersByTime(1)
+  expect(sent()).toEqual(['hiding', 'done'])
+})
+
+test('a switch that fails or ends in a sign-out is not moved on any more', () => {
+  const { unmount } = renderHook(useTransitionSteps, {
+    wrapper,
+    initialProps: phaseOf('account_switch', 'success'),
+  })
+  unmount()
+  jest.advanceTimersByTime(60_000)
+  expect(sent()).toEqual([])
+})

@@ -1,0 +1,34 @@
+import { useEffect } from 'react'
+import type { TransitioningPhase } from '@/shell/phases/AppPhase'
+import { useAppDispatch } from '@/shell/phases/useAppDispatch'
+
+/** Milliseconds of each step of a switch, in the order in which they follow one another. */
+export const TRANSITION = {
+  appear: 150,
+  turn: 500,
+  beforeCheckMark: 100,
+  checkMark: 250,
+  beforeDisappearing: 600,
+  disappear: 200,
+} as const
+
+const celebration = TRANSITION.turn + TRANSITION.beforeCheckMark + TRANSITION.checkMark
+const farewell = TRANSITION.beforeDisappearing + TRANSITION.disappear
+
+/**
+ * Moves a completed switch on to its end. By the clock, not by the animations: those are cut short, left out for people
+ * who asked for less motion, or stand still while the app is hidden, and the app would stay covered.
+ */
+export function useTransitionSteps({ animationPhase, transitionKind }: TransitioningPhase): void {
+  const dispatch = useAppDispatch()
+  const isToggle = transitionKind === 'test_mode_toggle'
+
+  useEffect(() => {
+    if (animationPhase === 'switching') return
+    const next = animationPhase === 'success' ? 'hiding' : 'done'
+    const advance = () => dispatch({ type: 'TRANSITION_ANIMATION_PHASE', phase: next })
+    if (next === 'hiding' && isToggle) return advance()
+    const timer = setTimeout(advance, next === 'hiding' ? celebration : farewell)
+    return () => clearTimeout(timer)
+  }, [animationPhase, isToggle, dispatch])
+}

@@ -1,0 +1,68 @@
+import { useNavigationContainerRef, useSegments } from 'expo-router'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { leaveAnyway } from '@/navigation/leaveAnyway'
+import { type Href, router } from '@/navigation/router'
+import { AppLogger } from '@/observability/AppLogger'
+import type { AppPhase } from './phases/AppPhase'
+import { resolveAuthRouteReplacement } from './resolveAuthRouteReplacement'
+
+const pollIntervalMs = 50
+const readinessTimeoutMs = 10_000
+
+type AuthRouterProps = {
+  phase: AppPhase
+  replace?: (href: Href) => void
+  onNavigationTimeout?: () => void
+}
+
+const replaceRoute = (href: Href) => leaveAnyway(() => router.replace(href))
+
+/** Keeps the group of screens in step with the phase. */
+export function AuthRouter({ phase, replace = replaceRoute, onNavigationTimeout }: AuthRouterProps) {
+  const [currentGroup] = useSegments() as string[]
+  const container = useNavigationContainerRef()
+  const [navigationState, setNavigationState] = useState<'waiting' | 'ready' | 'timed_out'>(() =>
+    container.isReady() ? 'ready' : 'waiting',
+  )
+  const situation = { phase_kind: phase.kind, current_group: currentGroup }
+
+  const timeOut = useEffectEvent(() => {
+    AppLogger.error('[AuthRouter] Navigation did not become ready', {
+      ...situation,
+      timeout_ms: readinessTimeoutMs,
+    })
+    setNavigationState('timed_out')
+    onNavigationTimeout?.()
+  })
+
+  useEffect(() => {
+    if (navigationState !== 'waiting') return
+    const check = () => {
+      if (container.isReady()) setNavigationState('ready')
+    }
+    const polling = setInterval(check, pollIntervalMs)
+    const timeout = setTimeout(timeOut, readinessTimeoutMs)
+    return () => {
+      clearInterval(polling)
+      clearTimeout(timeout)
+    }
+  }, [navigationState, container])
+
+  const enter = useEffectEvent((replacement: string) => {
+    try {
+      replace(replacement)
+    } catch (error) {
+      const details = { ...situation, replacement, navigation_state: navigationState }
+      AppLogger.error('[AuthRouter] Failed to replace auth route', details, error)
+      onNavigationTimeout?.()
+    }
+  })
+
+  useEffect(() => {
+    if (navigationState === 'waiting') return
+    const replacement = resolveAuthRouteReplacement(phase, currentGroup)
+    if (replacement) enter(replacement)
+  }, [phase, currentGroup, navigationState])
+
+  return null
+}

@@ -1,0 +1,94 @@
+import { type ReactNode, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { FadeOut } from 'react-native-reanimated'
+import { PrivacyScreen } from '@/security/privacy/PrivacyScreen'
+import { ReauthPresenter } from '@/security/reauth/ReauthPresenter'
+import { FeatureFlagV2Provider } from '@/session/access/FeatureFlagV2Provider'
+import { WispErrorsFeatureFlagSync } from '@/session/access/useWispErrorsEnabled'
+import { WispMetricsFeatureFlagSync } from '@/session/access/useWispMetricsEnabled'
+import { EnvironmentProvider } from '@/session/environments/EnvironmentProvider'
+import { CurrentSessionProvider } from '@/session/records/CurrentSessionProvider'
+import type { SessionInfo } from '@/session/records/SessionInfo'
+import { useSession } from '@/session/records/useSession'
+import { DarklaunchTokenPermissionEnforcement } from '@/transport/tokens/DarklaunchTokenPermissionEnforcement'
+import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { useAppPhase } from './phases/useAppPhase'
+import { SignedInAnalyticsEffects } from './SignedInAnalyticsEffects'
+import { SignedInFeatureFlagEffects } from './SignedInFeatureFlagEffects'
+import { SignedInLayout } from './SignedInLayout'
+import AppLoadingScreen from './start/AppLoadingScreen'
+import { TestModeBanner } from './TestModeBanner'
+
+const flagPermissions = { Query_v2EvaluateFeatureFlagsV2: true } as const
+
+const SignedInLoadingScreen = () => <LoadingScreen />
+
+/** All that a signed-in person reaches; until there is a session, the screen that waits for it. */
+export default function Layout() {
+  const { sessionInfo } = useSession()
+  const phase = useAppPhase()
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      {sessionInfo && phase.kind !== 'signed_out' && (
+        <SessionProviders session={sessionInfo}>
+          <SignedInLayout />
+        </SessionProviders>
+      )}
+      <View style={styles.overlay}>
+        {!sessionInfo && (
+          <Animated.View exiting={FadeOut} style={StyleSheet.absoluteFill}>
+            <AppLoadingScreen />
+          </Animated.View>
+        )}
+      </View>
+    </View>
+  )
+}
+
+function SessionProviders({ session, children }: { session: SessionInfo; children: ReactNode }) {
+  const { testMode } = useSession()
+  const userId = session.user.token
+  const accountId = session.account.token
+  // A new scope makes the flags start over.
+  const cacheScope = useMemo(() => ({ userId, accountId, testMode }), [userId, accountId, testMode])
+
+  return (
+    <CurrentSessionProvider session={session}>
+      <WithMobileToken loadingComponent={SignedInLoadingScreen}>
+        {(token, compartmentId, requestScope) => (
+          <EnvironmentProvider token={token} compartmentId={compartmentId}>
+            <DarklaunchTokenPermissionEnforcement
+              token={token}
+              permissions={flagPermissions}
+              routeName="kelmor-mobile-app"
+              componentName="FeatureFlagV2Provider"
+            >
+              {(flagToken) => (
+                <FeatureFlagV2Provider
+                  token={flagToken}
+                  requestScope={requestScope}
+                  cacheScope={cacheScope}
+                  cacheHydrationFallback={<SignedInLoadingScreen />}
+                >
+                  <WispErrorsFeatureFlagSync scope={cacheScope} />
+                  <WispMetricsFeatureFlagSync scope={cacheScope} />
+                  <PrivacyScreen />
+                  <SignedInFeatureFlagEffects />
+                  <SignedInAnalyticsEffects />
+                  <ReauthPresenter />
+                  {children}
+                </FeatureFlagV2Provider>
+              )}
+            </DarklaunchTokenPermissionEnforcement>
+            <TestModeBanner />
+          </EnvironmentProvider>
+        )}
+      </WithMobileToken>
+    </CurrentSessionProvider>
+  )
+}
+
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 9999, pointerEvents: 'box-none' },
+})

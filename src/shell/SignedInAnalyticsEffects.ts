@@ -1,0 +1,6 @@
+import { useAppLifecycleAnalytics } from '@/analytics/useAppLifecycleAnalytics'
+
+export function SignedInAnalyticsEffects() {
+  useAppLifecycleAnalytics()
+  return null
+}

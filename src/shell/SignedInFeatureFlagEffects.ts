@@ -1,0 +1,24 @@
+import { useEffect } from 'react'
+import { AppLogger } from '@/observability/AppLogger'
+import { useUpdateEnablements } from '@/session/access/enablements'
+import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
+import {
+  STORED_SESSION_PROMPT_ROLLOUT_FLAG,
+  writeStoredSessionPromptRolloutStatus,
+} from '@/session/signIn/writeStoredSessionPromptRolloutStatus'
+
+export function SignedInFeatureFlagEffects() {
+  useUpdateEnablements()
+  const { enabledFlags, hasLoaded } = useFeatureFlagV2()
+
+  useEffect(() => {
+    if (!hasLoaded) return
+    // The next start has to know before it has any flags.
+    const isEnabled = enabledFlags.includes(STORED_SESSION_PROMPT_ROLLOUT_FLAG)
+    writeStoredSessionPromptRolloutStatus(isEnabled ? 'enabled' : 'disabled').catch((error: unknown) =>
+      AppLogger.error('FeatureFlagV2Provider: failed to persist stored session rollout status', error),
+    )
+  }, [enabledFlags, hasLoaded])
+
+  return null
+}

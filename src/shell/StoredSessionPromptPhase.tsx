@@ -1,0 +1,35 @@
+import { useState } from 'react'
+import { StoredSessionPromptContent } from '@/session/signIn/StoredSessionPromptContent'
+import type { AppDispatch } from './phases/AppAction'
+import type { StoredSessionPromptPhaseRecord } from './phases/AppPhase'
+import { StartupSplashShell } from './start/StartupSplashShell'
+
+type StoredSessionPromptPhaseProps = {
+  phase: StoredSessionPromptPhaseRecord
+  dispatch: AppDispatch
+  signOut: () => Promise<void>
+}
+
+export function StoredSessionPromptPhase({ phase, dispatch, signOut }: StoredSessionPromptPhaseProps) {
+  // Never taken back: the sign-out ends the phase, and this screen with it.
+  const [isPendingAction, setIsPendingAction] = useState(false)
+  const goOn = () => dispatch({ type: 'STORED_SESSION_CONTINUE' })
+  const useAnotherAccount = () => {
+    setIsPendingAction(true)
+    void signOut()
+  }
+
+  return (
+    <StartupSplashShell>
+      <StoredSessionPromptContent
+        gateMode={phase.mode}
+        errorKind={phase.errorKind}
+        email={phase.email}
+        isPendingAction={isPendingAction}
+        onContinue={goOn}
+        onRetry={goOn}
+        onUseAnotherAccount={useAnotherAccount}
+      />
+    </StartupSplashShell>
+  )
+}

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { useEnvironments } from '@/session/environments/EnvironmentProvider'
+import { message, useIntl } from '@wisp/intl'
+
+const testModeMessage = message({
+  id: 'tillbook_app.environment_banner.test_mode',
+  defaultMessage: 'Test Mode',
+})
+
+/** Behind the phone's status bar: says on every screen that no real money is involved. */
+export function TestModeBanner() {
+  const { kind, name } = useEnvironments().currentEnvironment
+  const { top } = useSafeAreaInsets()
+  const { isDark } = useTheme()
+  const intl = useIntl()
+  if (kind === 'live') return null
+
+  const tone = kind === 'sandbox' ? 'neutral' : 'attention'
+  const text = kind === 'sandbox' ? `Sandbox · ${name}` : intl.formatMessage(testModeMessage)
+  const backgroundColor = wispColor(`color.background.feedback.${tone}.emphasized`, isDark)
+  return (
+    <View style={[styles.strip, { height: top, backgroundColor }]}>
+      <LumoText typography="label.small.emphasized" color={`color.text.onFeedback.${tone}.emphasized`}>
+        {text}
+      </LumoText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1000,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    pointerEvents: 'none',
+  },
+})

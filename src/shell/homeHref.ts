@@ -1,0 +1,8 @@
+export const MERCHANT_HOME_PATH = '/(signedIn)/(merchant_root)/(root)/home'
+export const CARDHOLDER_HOME_PATH = '/(signedIn)/(cardholder_root)/cards'
+
+export function homeHref(isCardholderOnly: boolean): string {
+  return isCardholderOnly ? CARDHOLDER_HOME_PATH : MERCHANT_HOME_PATH
+}
+
+export const homePath = homeHref

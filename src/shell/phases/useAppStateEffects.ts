@@ -1,0 +1,39 @@
+import { useEffect, useRef } from 'react'
+import { AppLogger } from '@/observability/AppLogger'
+import { launchSplash } from '@/platform/launchSplash'
+import type { AppPhase } from './AppPhase'
+import { useAppPhase } from './useAppPhase'
+
+/** An app opened by a link shows its splash until the link has led somewhere, not a screen that is about to go. */
+function holdsSplash(phase: AppPhase): boolean {
+  switch (phase.kind) {
+    case 'migrating':
+    case 'initializing':
+    case 'awaiting_biometric':
+    case 'loading_session':
+      return true
+    case 'signed_in':
+      return phase.processingDeepLink || phase.pendingIntent !== null
+    case 'transitioning':
+      return phase.pendingIntent !== null
+    default:
+      return false
+  }
+}
+
+/** Hides the phone's launch splash once, as soon as there is something to see. */
+export function useAppStateEffects(): void {
+  const phase = useAppPhase()
+  const previous = useRef<AppPhase | null>(null)
+  const isHidden = useRef(false)
+
+  useEffect(() => {
+    const wasHeld = !previous.current || holdsSplash(previous.current)
+    previous.current = phase
+    if (isHidden.current || !wasHeld || holdsSplash(phase)) return
+    isHidden.current = true
+    AppLogger.log('[AppStateEffects] Hiding splash screen')
+    launchSplash.hideSpinner()
+    launchSplash.hide()
+  }, [phase])
+}

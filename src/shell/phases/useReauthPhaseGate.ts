@@ -1,0 +1,28 @@
+import { useEffect } from 'react'
+import { useReauthContext } from '@/security/reauth/ReauthContext'
+import type { AppPhaseKind } from './AppPhase'
+import { useAppPhase } from './useAppPhase'
+
+const blockingKinds: ReadonlySet<AppPhaseKind> = new Set([
+  'stored_session_prompt',
+  'biometric_failed',
+  'loading_session',
+  'bootstrap_error',
+  'migrating',
+  'initializing',
+  'awaiting_biometric',
+])
+
+/** Nobody is asked for a password before there is a session to protect, nor after it has ended. */
+export function useReauthPhaseGate(): void {
+  const { kind } = useAppPhase()
+  const { setPresentationBlocked, cancelReauth, reauthenticating } = useReauthContext()
+  const isBlocked = blockingKinds.has(kind)
+  const hasSession = kind === 'signed_in' || kind === 'transitioning'
+
+  useEffect(() => setPresentationBlocked(isBlocked), [isBlocked, setPresentationBlocked])
+
+  useEffect(() => {
+    if (!hasSession && reauthenticating) cancelReauth()
+  }, [hasSession, reauthenticating, cancelReauth])
+}

@@ -1,0 +1,21 @@
+import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
+import { homePath } from './homeHref'
+import type { AppPhase, AppPhaseKind } from './phases/AppPhase'
+
+/** Where the app has to go when it stands in a group of screens that the phase has no use for; else null. */
+export function resolveAuthRouteReplacement(
+  phase: AppPhase | AppPhaseKind,
+  currentGroup: string | undefined,
+): string | null {
+  const record = typeof phase === 'string' ? null : phase
+  const kind = typeof phase === 'string' ? phase : phase.kind
+  if (!currentGroup) return null
+  if (kind === 'signed_out') return currentGroup === '(signedOut)' ? null : '/(signedOut)'
+  if ((kind !== 'signed_in' && kind !== 'transitioning') || currentGroup === '(signedIn)') return null
+
+  if (record?.kind === 'signed_in' && record.postSignInRoute === 'activation') {
+    return '/(signedIn)/(merchant_root)/activation'
+  }
+  const session = record && 'session' in record ? record.session : null
+  return homePath(isCardholderOnlyUser(session?.user))
+}

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native'
+import LumoAndroidToastHost from '@/design-system/toast/LumoAndroidToastHost'
+import LumoStack from '@/navigation/LumoStack'
+import { useAuthActions } from '@/session/records/useSession'
+import { SwitchingAccountOverlay } from '@/session/signIn/SwitchingAccountOverlay'
+import { useIsUpdateRequired } from '@/transport/http/updateRequired'
+import { useIntl } from '@wisp/intl'
+import { AuthRouter } from '../AuthRouter'
+import { useAppPhase } from '../phases/useAppPhase'
+import { useAppStateEffects } from '../phases/useAppStateEffects'
+import { useBootstrapEffects } from '../phases/useBootstrapEffects'
+import { useCustomerNotesReset } from '../phases/useCustomerNotesReset'
+import { useReauthPhaseGate } from '../phases/useReauthPhaseGate'
+import { StoredSessionPromptPhase } from '../StoredSessionPromptPhase'
+import AppLoadingScreen from './AppLoadingScreen'
+import { appLayoutMessages } from './appLayoutMessages'
+import { UnlockCover } from './UnlockCover'
+
+/** The app's own frame: all screens, and over them what a phase has to say. */
+export function AppLayout() {
+  const intl = useIntl()
+  const { retryAppUnlock, dispatch } = useBootstrapEffects(intl.formatMessage(appLayoutMessages.unlockPrompt))
+  useAppStateEffects()
+  useReauthPhaseGate()
+  useCustomerNotesReset()
+  const phase = useAppPhase()
+  const { signOut } = useAuthActions()
+  const isUpdateRequired = useIsUpdateRequired()
+
+  return (
+    <View style={styles.fill}>
+      <LumoStack screenOptions={{ headerShown: false, animation: 'fade' }} />
+      {/* Nothing leads away from the screen that asks for an update. */}
+      {!isUpdateRequired && <AuthRouter phase={phase} />}
+      {phase.kind === 'stored_session_prompt' && (
+        <View style={styles.cover}>
+          <StoredSessionPromptPhase phase={phase} dispatch={dispatch} signOut={signOut} />
+        </View>
+      )}
+      {phase.kind === 'bootstrap_error' && !isUpdateRequired && (
+        <View style={styles.cover}>
+          <AppLoadingScreen />
+        </View>
+      )}
+      <LumoAndroidToastHost />
+      <SwitchingAccountOverlay />
+      <UnlockCover hasLaunchFailed={phase.kind === 'biometric_failed'} retryAppUnlock={retryAppUnlock} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 10_000 },
+})

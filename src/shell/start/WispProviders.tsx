@@ -1,0 +1,39 @@
+import { type ReactNode, useEffect } from 'react'
+import { useQuickActionRouting } from '@/navigation/quickActions/useQuickActionRouting'
+import { AppLogger } from '@/observability/AppLogger'
+import { useDebugSettings } from '@/session/access/debugSettings'
+import { useDataConfig } from '@/transport/dataConfig/useDataConfig'
+import { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
+import { useDisplayTimeZone } from '@/transport/http/useDisplayTimeZone'
+import { DataProvider } from '@wisp/data'
+import { V1Provider } from '@wisp/data/v1/V1Provider'
+import { IntlProvider } from '@wisp/intl'
+import { StartupSplashShell } from './StartupSplashShell'
+import { useDisplayIntlConfig } from './useDisplayIntlConfig'
+
+/** Words and data: everything below finds both in place from its first render. */
+export function WispProviders({ children }: { children?: ReactNode }) {
+  const dataConfig = useDataConfig()
+  const intlConfig = useDisplayIntlConfig(useDisplayTimeZone())
+  const { merchantId = null } = useAccountHeaders().accountHeaders
+  const { testMode } = useDebugSettings()
+  useQuickActionRouting()
+
+  useEffect(() => {
+    if (!intlConfig) AppLogger.log('WispProviders not ready (intlConfig or appInitialized missing)')
+  })
+  if (!intlConfig) return <StartupSplashShell />
+
+  return (
+    <DataProvider config={dataConfig}>
+      <V1Provider
+        accountId={merchantId}
+        id={merchantId}
+        liveMode={testMode ? 'FORCE_TEST' : 'FORCE_LIVE'}
+        apiKey={null}
+      >
+        <IntlProvider config={intlConfig}>{children}</IntlProvider>
+      </V1Provider>
+    </DataProvider>
+  )
+}

@@ -1,0 +1,37 @@
+import { trackAttributionOnLaunch } from '@/analytics/attribution'
+import { AppLogger } from '@/observability/AppLogger'
+import { initDebugSettingsFromStorage } from '@/session/access/debugSettings'
+import { initFeatureFlagOverridesFromStorage } from '@/session/access/flagOverrides'
+import { migrateKeychainAccessibility } from '@/storage/migration/migrateKeychainAccessibility'
+import { runMigration } from '@/storage/migration/runMigration'
+
+/** What the session needs to find in place. A step that fails costs its own part, never the start. */
+export async function completeMigrationBeforeSessionMount(): Promise<void> {
+  AppLogger.log('[Migration] Starting native migration before SessionProvider mounts')
+  await attempt(async () => {
+    await runMigration()
+    AppLogger.log('[Migration] runMigration complete')
+  }, '[Migration] runMigration failed, continuing startup')
+  await attempt(
+    migrateKeychainAccessibility,
+    '[Migration] Keychain accessibility migration failed, continuing startup',
+  )
+  await attempt(initDebugSettingsFromStorage, '[Migration] Failed to load debug settings, using defaults')
+  await attempt(
+    initFeatureFlagOverridesFromStorage,
+    '[Migration] Failed to load feature flag overrides, using defaults',
+  )
+  AppLogger.log('[Migration] Complete, mounting SessionProvider')
+
+  trackAttributionOnLaunch().catch((error: unknown) =>
+    AppLogger.warn('[Attribution] Launch tracking failed', error),
+  )
+}
+
+async function attempt(step: () => Promise<unknown>, failure: string): Promise<void> {
+  try {
+    await step()
+  } catch (error) {
+    AppLogger.error(failure, error)
+  }
+}

@@ -1,0 +1,5 @@
+import LumoStack from '@/navigation/LumoStack'
+
+export function MirrelLayout() {
+  return <LumoStack initialRouteName="index" />
+}

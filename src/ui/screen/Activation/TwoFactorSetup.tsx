@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function TwoFactorSetup() {
+  return <ScreenPlaceholder title="Two-step authentication" />
+}

@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function AddCurrencySummaryScreen() {
+  return <ScreenPlaceholder title="Add a currency" />
+}

@@ -1,0 +1,10 @@
+import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
+import LumoStack from '@/navigation/LumoStack'
+
+export function CreateCardLayout() {
+  return (
+    <LumoRootStackWrapper>
+      <LumoStack isModal initialRouteName="index" />
+    </LumoRootStackWrapper>
+  )
+}

@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function SpendControlScreen() {
+  return <ScreenPlaceholder title="Spending limit" />
+}

@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function CaptureCheckScreen() {
+  return <ScreenPlaceholder title="Scan a check" />
+}

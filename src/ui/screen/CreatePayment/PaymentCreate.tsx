@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function PaymentCreate() {
+  return <ScreenPlaceholder title="New payment" />
+}

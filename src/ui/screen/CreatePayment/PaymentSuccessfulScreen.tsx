@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function PaymentSuccessfulScreen() {
+  return <ScreenPlaceholder title="Payment successful" />
+}

@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function ReceiptSentScreen() {
+  return <ScreenPlaceholder title="Receipt sent" />
+}

@@ -1,0 +1,33 @@
+export type CreatedCustomer = { customerId: string; name: string; email: string }
+
+const initial = {
+  originRoute: null as string | null,
+  pendingDetail: null as CreatedCustomer | null,
+  pendingSelection: null as CreatedCustomer | null,
+  shouldReturnCreatedCustomer: false,
+  isNestedFlow: false,
+}
+
+let notes = { ...initial }
+
+/** Notes that the customer form and the screens around it leave each other. Each is read when it is needed. */
+export const customerFlowState = {
+  getOriginRoute: () => notes.originRoute,
+  setOriginRoute: (route: string) => void (notes.originRoute = route),
+  clearOriginRoute: () => void (notes.originRoute = null),
+  setPendingCustomerDetail: (customerId: string, name: string, email: string) =>
+    void (notes.pendingDetail = { customerId, name, email }),
+  getPendingCustomerDetail: () => notes.pendingDetail,
+  clearPendingCustomerDetail: () => void (notes.pendingDetail = null),
+  setShouldReturnCreatedCustomer: (flag: boolean) => void (notes.shouldReturnCreatedCustomer = flag),
+  shouldReturnCreatedCustomerToCaller: () => notes.shouldReturnCreatedCustomer,
+  setPendingCustomerSelection: (customer: CreatedCustomer) => void (notes.pendingSelection = customer),
+  consumePendingCustomerSelection: () => {
+    const selection = notes.pendingSelection
+    notes.pendingSelection = null
+    return selection
+  },
+  setIsNestedFlow: (flag: boolean) => void (notes.isNestedFlow = flag),
+  getIsNestedFlow: () => notes.isNestedFlow,
+  reset: () => void (notes = { ...initial }),
+}

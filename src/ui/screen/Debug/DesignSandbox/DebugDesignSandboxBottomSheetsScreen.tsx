@@ -1,0 +1,5 @@
+import { DesignSandboxBottomSheetsScreen } from './DesignSandboxBottomSheetsScreen'
+
+export function DebugDesignSandboxBottomSheetsScreen() {
+  return <DesignSandboxBottomSheetsScreen />
+}

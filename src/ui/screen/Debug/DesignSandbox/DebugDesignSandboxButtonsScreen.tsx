@@ -1,0 +1,5 @@
+import { DesignSandboxButtonsScreen } from './DesignSandboxButtonsScreen'
+
+export function DebugDesignSandboxButtonsScreen() {
+  return <DesignSandboxButtonsScreen />
+}

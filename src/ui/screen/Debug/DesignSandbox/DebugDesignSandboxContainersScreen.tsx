@@ -1,0 +1,5 @@
+import { DesignSandboxContainersScreen } from './DesignSandboxContainersScreen'
+
+export function DebugDesignSandboxContainersScreen() {
+  return <DesignSandboxContainersScreen />
+}

@@ -1,0 +1,5 @@
+import { DesignSandboxControlsScreen } from './DesignSandboxControlsScreen'
+
+export function DebugDesignSandboxControlsScreen() {
+  return <DesignSandboxControlsScreen />
+}

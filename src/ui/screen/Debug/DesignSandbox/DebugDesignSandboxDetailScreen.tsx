@@ -1,0 +1,5 @@
+import { DesignSandboxDetailScreen } from './DesignSandboxDetailScreen'
+
+export function DebugDesignSandboxDetailScreen() {
+  return <DesignSandboxDetailScreen />
+}

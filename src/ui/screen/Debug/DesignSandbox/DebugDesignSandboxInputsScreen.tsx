@@ -1,0 +1,5 @@
+import { DesignSandboxInputsScreen } from './DesignSandboxInputsScreen'
+
+export function DebugDesignSandboxInputsScreen() {
+  return <DesignSandboxInputsScreen />
+}

@@ -1,0 +1,5 @@
+import { DesignSandboxListScreen } from './DesignSandboxListScreen'
+
+export function DebugDesignSandboxListScreen() {
+  return <DesignSandboxListScreen />
+}

@@ -1,0 +1,5 @@
+import { DesignSandboxScreen } from './DesignSandboxScreen'
+
+export function DebugDesignSandboxScreen() {
+  return <DesignSandboxScreen />
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { DesignSandboxComponentLabel } from './DesignSandboxComponentLabel'
+
+const { padding } = dsSizes
+
+export function DesignSandboxPage({ children }: { children: ReactNode }) {
+  const { background } = useSemanticColors()
+  return (
+    <ScrollView
+      contentInsetAdjustmentBehavior="automatic"
+      style={{ backgroundColor: background.surface }}
+      contentContainerStyle={styles.page}
+    >
+      {children}
+    </ScrollView>
+  )
+}
+
+type DesignSandboxGroupProps = {
+  /** The files whose components the group shows. */
+  names: readonly string[]
+  /** Components that bring their own side insets reach the page's edges. */
+  isFullWidth?: boolean
+  children: ReactNode
+}
+
+export function DesignSandboxGroup({ names, isFullWidth = false, children }: DesignSandboxGroupProps) {
+  return (
+    <View style={styles.group}>
+      {names.map((name) => (
+        <DesignSandboxComponentLabel key={name} name={name} />
+      ))}
+      <View style={[styles.items, isFullWidth && styles.fullWidth]}>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { padding: padding.spacing5, paddingBottom: padding.spacing10, gap: padding.spacing7 },
+  group: { gap: padding.spacing3 },
+  items: { gap: padding.spacing3 },
+  fullWidth: { marginHorizontal: -padding.spacing5 },
+})

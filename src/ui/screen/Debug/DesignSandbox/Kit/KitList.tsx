@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { PaymentIcon } from '@/design-system/icons/icons'
+import { spacing } from '@/design-system/theme/spacing'
+import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { ListItem } from '@/ui/kit/ListItem'
+import { PagedList } from '@/ui/kit/PagedList'
+import { SegmentedControl } from '@/ui/kit/SegmentedControl'
+import { useSamplePayments } from './useSamplePayments'
+
+const answers = [
+  { key: 'rows', label: 'Filled' },
+  { key: 'none', label: 'Empty' },
+  { key: 'failure', label: 'Failed' },
+] as const
+const looks = [
+  { key: 'classic', label: 'Classic' },
+  { key: '2026', label: '2026' },
+] as const
+
+/** A whole list screen, in either look and with each answer that a server may give. */
+export function KitList() {
+  const [answer, setAnswer] = useState<(typeof answers)[number]['key']>('rows')
+  const [variant, setVariant] = useState<(typeof looks)[number]['key']>('classic')
+  const payments = useSamplePayments(answer)
+  return (
+    <View style={styles.screen}>
+      <View style={styles.choices}>
+        <SegmentedControl options={answers} selectedKey={answer} onSelect={setAnswer} />
+        <SegmentedControl options={looks} selectedKey={variant} onSelect={setVariant} />
+      </View>
+      <PagedList
+        list={payments}
+        variant={variant}
+        renderItem={({ item }) => (
+          <ListItem
+            variant={variant}
+            primaryText={item.amount}
+            secondaryText={item.customer}
+            tertiaryText={item.date}
+            badge={item.badge}
+            truncateText={variant === '2026'}
+            onPress={() => undefined}
+          />
+        )}
+        emptyFace={
+          <EmptyComponent
+            icon={PaymentIcon}
+            title="No payments found"
+            subtitle="Try updating the selected filters."
+          />
+        }
+        failed={{
+          title: 'Something went wrong',
+          subtitle: 'An error occurred while loading payments.',
+        }}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  choices: { paddingHorizontal: spacing(2), paddingTop: spacing(2), gap: spacing(1) },
+})

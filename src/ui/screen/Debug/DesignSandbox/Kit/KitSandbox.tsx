@@ -1,0 +1,44 @@
+import { useNavigation } from 'expo-router'
+import { useLayoutEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { SwipedTabs } from '@/ui/kit/SwipedTabs'
+import { KitControls } from './KitControls'
+import { KitList } from './KitList'
+import { KitRows } from './KitRows'
+import { KitSettings } from './KitSettings'
+import { KitSheets } from './KitSheets'
+
+const pages = { KitControls, KitRows, KitSettings, KitSheets, KitList }
+
+const routes = [
+  { key: 'KitControls', title: 'Controls' },
+  { key: 'KitRows', title: 'Rows' },
+  { key: 'KitSettings', title: 'Settings and forms' },
+  { key: 'KitSheets', title: 'Sheets and dialogs' },
+  { key: 'KitList', title: 'Paged list' },
+] as const
+
+/** What screens are composed of, in the states that they have. */
+export function KitSandbox() {
+  const { isDark } = useTheme()
+  const navigation = useNavigation()
+  const [index, setIndex] = useState(0)
+  useLayoutEffect(() => navigation.setOptions({ title: 'Kit' }), [navigation])
+  return (
+    <View style={[styles.screen, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+      <SwipedTabs
+        routes={routes}
+        index={index}
+        onIndexChange={setIndex}
+        renderScene={({ key }) => {
+          const Page = pages[key]
+          return <Page />
+        }}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } })

@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function WhatsNewScreen() {
+  return <ScreenPlaceholder title="What’s new" />
+}

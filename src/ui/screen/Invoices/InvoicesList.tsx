@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function InvoicesList(_props: { variant?: 'classic' | '2026' }) {
+  return <ScreenPlaceholder title="Invoices" />
+}

@@ -1,0 +1,5 @@
+import LumoStack from '@/navigation/LumoStack'
+
+export function NotificationsLayout() {
+  return <LumoStack initialRouteName="index" />
+}

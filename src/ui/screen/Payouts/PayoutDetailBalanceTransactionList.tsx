@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function PayoutDetailBalanceTransactionList(_props: { payoutId: string }) {
+  return <ScreenPlaceholder title="Transactions" />
+}

@@ -1,0 +1,19 @@
+import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { StyleSheet, View } from 'react-native'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
+import { PayoutDetailBalanceTransactionList } from './PayoutDetailBalanceTransactionList'
+
+export function TabPayoutTransactions() {
+  const { payoutId } = useLocalSearchParams<{ payoutId?: string }>()
+  const { isDark } = useTheme()
+  if (!payoutId) return <Redirect href={MERCHANT_HOME_PATH as Href} />
+  return (
+    <View style={[styles.fill, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+      <PayoutDetailBalanceTransactionList payoutId={payoutId} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

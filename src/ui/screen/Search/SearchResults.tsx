@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function SearchResults() {
+  return <ScreenPlaceholder title="Search results" />
+}

@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function CreateRecipientScreenWrapper() {
+  return <ScreenPlaceholder title="New recipient" />
+}

@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function TapToPayAddressScreen() {
+  return <ScreenPlaceholder title="Business address" />
+}

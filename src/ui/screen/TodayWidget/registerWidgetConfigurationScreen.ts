@@ -1,0 +1,2 @@
+// Placeholder until there is a home-screen widget.
+export function registerWidgetConfigurationScreen(): void {}

@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function TransferFailureScreen() {
+  return <ScreenPlaceholder title="Transfer unsuccessful" />
+}

@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function TransferSuccessScreen() {
+  return <ScreenPlaceholder title="Transfer successful" />
+}
