@@ -1,0 +1,73 @@
+import { type Browser, chromium, type Page } from 'playwright-core'
+import { signIn } from '../e2e/walk'
+import { startBackend } from '../local-backend/server'
+
+const viewport = { width: 393, height: 852 }
+
+async function withPage<Result>(
+  dist: string,
+  run: (page: Page, address: string) => Promise<Result>,
+): Promise<Result> {
+  const backend = await startBackend({ port: 0, dist })
+  const browser: Browser = await chromium.launch({
+    executablePath: process.env['TILLBOOK_CHROMIUM'] ?? '/usr/bin/chromium',
+    args: ['--disable-background-networking', '--js-flags=--expose-gc', '--enable-precise-memory-info'],
+  })
+  try {
+    return await run(await browser.newPage({ viewport }), backend.addresses.app)
+  } finally {
+    await browser.close()
+    await backend.close()
+  }
+}
+
+/** Counts modules as the bundle defines them and notes when the first words stand on the page. */
+const watchStart = `
+  globalThis.benchModules = 0
+  let define
+  Object.defineProperty(globalThis, '__d', {
+    get: () => define,
+    set: (original) => {
+      define = (factory, ...rest) =>
+        original((...parts) => { globalThis.benchModules++; return factory(...parts) }, ...rest)
+    },
+  })
+  const look = () => {
+    if (document.body?.innerText.trim()) globalThis.benchFirstText = { at: performance.now(), modules: globalThis.benchModules }
+    else requestAnimationFrame(look)
+  }
+  requestAnimationFrame(look)`
+
+export function coldStart(dist: string): Promise<{ firstText: number; script: number; modules: number }> {
+  return withPage(dist, async (page, address) => {
+    const session = await page.context().newCDPSession(page)
+    await session.send('Performance.enable')
+    await page.addInitScript(watchStart)
+    await page.goto(address)
+    const found = await page.waitForFunction('globalThis.benchFirstText')
+    const { at, modules } = (await found.jsonValue()) as { at: number; modules: number }
+    const { metrics } = await session.send('Performance.getMetrics')
+    const script = metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0
+    return { firstText: at, script: script * 1000, modules }
+  })
+}
+
+const heapSize = (page: Page) =>
+  page.evaluate<number>('(gc(), gc(), performance.memory.usedJSHeapSize / 1024 / 1024)')
+
+/** The first walk fills the caches; whatever a second one adds would go on adding. */
+export function heapAfterWalk(dist: string): Promise<{ before: number; after: number }> {
+  return withPage(dist, async (page, address) => {
+    await page.goto(address)
+    await signIn({ page, address, close: () => Promise.resolve() })
+    await page.getByRole('tab').first().waitFor()
+    const before = await heapSize(page)
+    for (const name of await page.getByRole('tab').allInnerTexts()) {
+      await page.getByRole('tab', { name }).click()
+      await page.waitForTimeout(500)
+    }
+    await page.getByRole('tab').first().click()
+    await page.waitForTimeout(500)
+    return { before, after: await heapSize(page) }
+  })
+}

@@ -1,0 +1,23 @@
+import type { Alerts } from './alerts.types'
+import { askInNativeDialog, type DialogChoice } from './nativeDialog.web'
+
+const tones: Record<string, DialogChoice['tone']> = { cancel: 'plain', destructive: 'destructive' }
+
+/** react-native-web draws no alerts at all: a question would go unasked. */
+export const alerts: Alerts = {
+  show(title, message, buttons = [{ text: 'OK' }]) {
+    void askInNativeDialog(
+      title,
+      [title, message],
+      buttons.map(({ text, style = 'default' }, index) => [
+        String(index),
+        { label: text, tone: tones[style] ?? 'main' },
+      ]),
+      // Escape is the cancel button's key, as the back button is on a phone.
+    ).then((chosen) => {
+      const button =
+        chosen === undefined ? buttons.find(({ style }) => style === 'cancel') : buttons[Number(chosen)]
+      button?.onPress?.()
+    })
+  },
+}
