@@ -62,8 +62,8 @@ export function heapAfterWalk(dist: string): Promise<{ before: number; after: nu
     await signIn({ page, address, close: () => Promise.resolve() })
     await page.getByRole('tab').first().waitFor()
     const before = await heapSize(page)
-    for (const name of await page.getByRole('tab').allInnerTexts()) {
-      await page.getByRole('tab', { name }).click()
+    for (const tab of await page.getByRole('tab').all()) {
+      await tab.click()
       await page.waitForTimeout(500)
     }
     await page.getByRole('tab').first().click()

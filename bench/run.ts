@@ -88,6 +88,7 @@ async function main(): Promise<void> {
   const [app, blank] = [build(root, 'web'), build(blankProject, 'web')]
   const [appHermes, blankHermes] = [build(root, 'android'), build(blankProject, 'android')]
   const walk = await heapAfterWalk(app)
+  const inReact = unitLines()
   print([
     ...(await startLines(app, blank)),
     {
@@ -109,7 +110,7 @@ async function main(): Promise<void> {
       baseline: walk.before,
       atMost: 1.3,
     },
-    ...unitLines(),
+    ...inReact,
   ])
 }
 

@@ -8,7 +8,7 @@ const platformNames = new Map<string, string>()
 /** "USD – US dollars", in the given language; the code alone for a currency that nobody can name. */
 export function currencyRow(locale: string, code: string): CurrencyRow {
   const upper = code.toUpperCase()
-  const name = platformName(locale, upper) || tableName(code)
+  const name = platformName(locale, upper) || englishCurrencyName(code)
   return { code, fullName: name ? `${upper} – ${name}` : upper }
 }
 
@@ -21,7 +21,8 @@ export function filterCurrencyRows(rows: readonly CurrencyRow[], search: string)
     .sort((one, other) => one.fullName.localeCompare(other.fullName))
 }
 
-function tableName(code: string): string | undefined {
+/** Also for currencies that no platform knows. */
+export function englishCurrencyName(code: string): string | undefined {
   return Object.hasOwn(currencyNames, code)
     ? currencyNames[code as keyof typeof currencyNames].name
     : undefined

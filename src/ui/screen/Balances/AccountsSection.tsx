@@ -1,0 +1,57 @@
+import { useIntl } from '@wisp/intl'
+import { StyleSheet, View } from 'react-native'
+import { DSItemRow } from '@/design-system/row/DSItemRow'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import {
+  type AccountSummaryEntry,
+  AccountSummarySectionHeadless,
+  useRefetchAccountSummarySectionQueries,
+} from '@/money-management'
+import { attach } from '@/money-management/core'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { AccountRows } from './AccountRows'
+import { balancesMessages } from './balancesMessages'
+
+type Props = {
+  accountSummary: { isLoading: boolean; accounts: AccountSummaryEntry[] | null; error: Error | null }
+}
+
+function AccountsSectionUi({ accountSummary: { accounts, error } }: Props) {
+  if (error) return <AccountsFailure />
+  return (
+    <View style={styles.sections}>
+      {accounts?.map((entry) => <AccountRows key={'id' in entry ? entry.id : entry.type} entry={entry} />) ??
+        placeholders.map((key) => <DSItemRow key={key} state="loading" shimmer style={styles.row} />)}
+    </View>
+  )
+}
+
+const placeholders = [1, 2, 3, 4]
+
+function AccountsFailure() {
+  const intl = useIntl()
+  const refetch = useRefetchAccountSummarySectionQueries()
+  return (
+    <MessageScreen
+      type="error"
+      title={intl.formatMessage(balancesMessages.failed)}
+      onActionPressed={() => void refetch()}
+    />
+  )
+}
+
+export const AccountsSection = attach(AccountSummarySectionHeadless, AccountsSectionUi, {
+  uuid: 'Vk05TrWx',
+  project: 'mobile_apps',
+  component: 'AccountsSection',
+  headlessComponent: 'AccountSummarySectionHeadless',
+  ErrorComponent: AccountsFailure,
+  LoadingFallback: null,
+})
+
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({
+  sections: { gap: padding.spacing6 },
+  row: { paddingHorizontal: padding.spacing6 },
+})

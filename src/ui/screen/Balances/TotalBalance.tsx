@@ -1,0 +1,52 @@
+import { useIntl } from '@wisp/intl'
+import { StyleSheet, Text, View } from 'react-native'
+import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
+import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { type MoneyAmount, TotalBalanceHeadless } from '@/money-management'
+import { attach } from '@/money-management/core'
+import { balancesMessages } from './balancesMessages'
+
+type Props = { balance: { isLoading: boolean; amount: MoneyAmount | null } }
+
+function TotalBalanceUi({ balance: { amount } }: Props) {
+  const intl = useIntl()
+  const { text } = useSemanticColors()
+  return (
+    <View style={styles.area}>
+      <Text style={[TYPOGRAPHY.bodyMedium, { color: text.secondary }]}>
+        {intl.formatMessage(balancesMessages.total)}
+      </Text>
+      {amount ? (
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          maxFontSizeMultiplier={1.4}
+          style={[TYPOGRAPHY.displayLarge, tabularFigures, { color: text.primary }]}
+        >
+          {intl.formatCurrency(amount.value, { currency: amount.currency })}
+        </Text>
+      ) : (
+        <LumoSkeleton width={180} height={40} radius={8} variant="offset" shimmer />
+      )}
+    </View>
+  )
+}
+
+/** The one figure at the head of the tab; when it fails, the accounts below say so. */
+export const TotalBalance = attach(TotalBalanceHeadless, TotalBalanceUi, {
+  uuid: 'Qh72LmPd',
+  project: 'mobile_apps',
+  component: 'TotalBalance',
+  headlessComponent: 'TotalBalanceHeadless',
+  ErrorComponent: () => null,
+  LoadingFallback: null,
+})
+
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({
+  area: { paddingHorizontal: padding.spacing6, gap: padding.spacing1 },
+})

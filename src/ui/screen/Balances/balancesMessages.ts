@@ -1,0 +1,14 @@
+import { message } from '@wisp/intl'
+
+export const balancesMessages = {
+  total: message({ id: 'tillbook_app.balances.total', defaultMessage: 'Total balance' }),
+  payments: message({ id: 'tillbook_app.balances.payments', defaultMessage: 'Payments' }),
+  onTheWay: message({ id: 'tillbook_app.balances.onTheWay', defaultMessage: '{amount} on the way' }),
+  reserved: message({ id: 'tillbook_app.balances.reserved', defaultMessage: 'Reserved funds' }),
+  vault: message({ id: 'tillbook_app.balances.vault', defaultMessage: 'Vault' }),
+  interest: message({ id: 'tillbook_app.balances.interest', defaultMessage: '{rate} a year' }),
+  failed: message({
+    id: 'tillbook_app.balances.failed',
+    defaultMessage: 'Your balances could not be loaded.',
+  }),
+}
