@@ -28,15 +28,14 @@ function Form({ input: Input, fields }: { input: Input; fields: string[] }) {
   )
 }
 
-/** The next amount that a digit makes, from the key to the drawn text. */
+/** From the key to the drawn text. */
 function measure(input: Input, fields: string[]): number {
   const { unmount } = render(<Form input={input} fields={fields} />, { wrapper: ThemeProvider })
   const times = Array.from({ length: ROUNDS }, (_, round) => {
     const field = screen.getByLabelText(/^Amount in/)
-    const text = round % 2 ? '0.0' : '0.001'
-    const start = performance.now()
-    fireEvent.changeText(field, text)
-    return performance.now() - start
+    const start = process.hrtime.bigint()
+    fireEvent.changeText(field, round % 2 ? '12.00' : '12.34')
+    return Number(process.hrtime.bigint() - start) / 1e6
   })
   unmount()
   return median(times.slice(WARM_UP))

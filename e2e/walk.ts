@@ -1,5 +1,5 @@
 import { resolve } from 'node:path'
-import { type Browser, chromium, type Page } from 'playwright-core'
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import type { Part } from '../local-backend/people/town'
 import { startBackend } from '../local-backend/server'
 
@@ -8,7 +8,7 @@ export type Walk = { page: Page; address: string; close: () => Promise<void> }
 
 const phone = { width: 393, height: 852 }
 
-export async function startWalk(options: { colorScheme?: 'light' | 'dark' } = {}): Promise<Walk> {
+export async function startWalk(options: BrowserContextOptions = {}): Promise<Walk> {
   const backend = await startBackend({
     port: 0,
     dist: resolve(__dirname, '..', process.env['TILLBOOK_DIST'] ?? 'dist'),

@@ -1,0 +1,133 @@
+import { StyleSheet, View } from 'react-native'
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import type { ContextualAction } from '@/design-system/actions/ContextualAction'
+import {
+  getContextualActionContext,
+  trackAndExecuteContextualAction,
+  trackContextualActionOverflow,
+} from '@/design-system/actions/contextualActionAnalytics'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { MoreIcon } from '@/design-system/icons/icons'
+import { LumoPopoverMenu } from '@/design-system/menu/LumoPopoverMenu'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { useNewUI } from '@/session/access/useNewUI'
+import LumoButton from '@/ui/kit/LumoButton'
+import { useGradientId } from '@/ui/kit/scroll/useGradientId'
+import { actionButtonHeight } from './actionButtonHeight'
+
+/**
+ * The classic look's actions, pinned over the end of a detail screen: the first as a button, the others in its menu. The
+ * 2026 look has `DetailActionBar2026` at the top instead, so a screen draws both.
+ */
+export function ActionButton({ actions = [] }: { actions?: readonly ContextualAction[] }) {
+  const isNewUI = useNewUI()
+  const { track } = useAnalytics()
+  const [first, ...others] = actions
+  if (isNewUI || !first) return null
+
+  return (
+    <>
+      <Fade />
+      <View testID="action-button-bar" style={styles.bar}>
+        <LumoButton
+          label={first.label}
+          size="large"
+          type={first.isPrimary ? 'primary' : 'secondary'}
+          onPress={() => trackAndExecuteContextualAction(first, false, track)}
+          style={styles.button}
+          pressableStyle={styles.pressable}
+        />
+        {others.length > 0 && (
+          <LumoPopoverMenu
+            items={others.map((action) => ({
+              id: action.label,
+              title: action.label,
+              icon: action.icon,
+              destructive: action.isDestructive,
+              onPress: () => trackAndExecuteContextualAction(action, true, track),
+            }))}
+            onOpenChange={(isOpen) =>
+              isOpen && trackContextualActionOverflow(getContextualActionContext(first), track)
+            }
+          >
+            {(isOpen) => <MoreMark isOpen={isOpen} />}
+          </LumoPopoverMenu>
+        )}
+      </View>
+    </>
+  )
+}
+
+function Fade() {
+  const { isDark } = useTheme()
+  const id = useGradientId('actionButtonFade')
+  const color = wispColor('color.background.surface', isDark)
+  return (
+    <View style={styles.fade}>
+      <Svg width="100%" height={actionButtonHeight}>
+        <Defs>
+          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+            <Stop offset="0" stopColor={color} stopOpacity={0} />
+            <Stop offset="1" stopColor={color} stopOpacity={1} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height={actionButtonHeight} fill={`url(#${id})`} />
+      </Svg>
+    </View>
+  )
+}
+
+function MoreMark({ isOpen }: { isOpen: boolean }) {
+  const { isDark } = useTheme()
+  const background = isOpen
+    ? 'color.background.action.secondary.pressed'
+    : 'color.background.action.secondary'
+  const colors = {
+    backgroundColor: wispColor(background, isDark),
+    borderColor: wispColor('color.border.action.secondary', isDark),
+  }
+  return (
+    <View style={[styles.mark, colors]}>
+      <MoreIcon width={24} height={24} fill={wispColor('color.icon.onAction.secondary', isDark)} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Short of the right edge, where the scroll indicator runs.
+  fade: {
+    position: 'absolute',
+    left: 0,
+    right: spacing(1),
+    bottom: 0,
+    height: actionButtonHeight,
+    pointerEvents: 'none',
+  },
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    gap: spacing(1),
+    paddingTop: spacing(1),
+    paddingBottom: spacing(2),
+    paddingHorizontal: spacing(2),
+    pointerEvents: 'box-none',
+  },
+  button: { flex: 1 },
+  pressable: { paddingVertical: 8, borderRadius: 6 },
+  mark: {
+    flex: 1,
+    minWidth: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 8,
+    paddingHorizontal: spacing(2),
+    borderWidth: 1,
+    borderRadius: 6,
+  },
+})

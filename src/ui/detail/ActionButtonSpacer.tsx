@@ -1,0 +1,8 @@
+import { View } from 'react-native'
+import { useNewUI } from '@/session/access/useNewUI'
+import { actionButtonHeight } from './actionButtonHeight'
+
+/** Ends a scrolling content, so that its last row can come out from under `ActionButton`. */
+export function ActionButtonSpacer() {
+  return useNewUI() ? null : <View testID="action-button-spacer" style={{ height: actionButtonHeight }} />
+}

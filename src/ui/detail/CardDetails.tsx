@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { getThemeStyles } from '@/design-system/theme/getThemeStyles'
+import { spacing } from '@/design-system/theme/spacing'
+import { useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import { CardDetailRow, type DetailRowSpec } from './CardDetailRow'
+
+/** What an object is, at the top of its classic detail screen. */
+export function CardDetails({ rows }: { rows: readonly DetailRowSpec[] }) {
+  const styles = useThemeStyles(themes)
+  return (
+    <View style={styles.block}>
+      {rows.map((row, index) => (
+        // Two fees may have one name.
+        <CardDetailRow key={`${index} ${row.label}`} {...row} />
+      ))}
+    </View>
+  )
+}
+
+const themes = getThemeStyles((isDark) =>
+  StyleSheet.create({
+    block: {
+      paddingVertical: spacing(2),
+      backgroundColor: wispColor('color.background.surface', isDark),
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: wispColor('color.border', isDark),
+    },
+  }),
+)

@@ -1,0 +1,85 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { CheckCircleIcon } from '@/design-system/icons/icons'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import LumoButton from '@/ui/kit/LumoButton'
+
+export type SuccessScreenProps = {
+  title?: string
+  subtitle?: string
+  /** The button needs both its text and what it does. */
+  actionText?: string
+  onActionPressed?: () => void
+}
+
+/** The page after something was done. */
+export function SuccessScreen({ title, subtitle, actionText, onActionPressed }: SuccessScreenProps) {
+  const { isDark } = useTheme()
+  const { bottom } = useSafeAreaInsets()
+  const arrival = useArrival()
+  return (
+    <View style={styles.page}>
+      <View style={styles.content}>
+        <Animated.View style={[styles.icon, arrival.icon]}>
+          <CheckCircleIcon width={48} height={48} fill={wispColor('color.hue.green.500', isDark)} />
+        </Animated.View>
+        <Animated.View style={arrival.text}>
+          {title ? (
+            <LumoText
+              accessibilityRole="header"
+              typography="heading.medium"
+              color="color.text"
+              style={styles.title}
+            >
+              {title}
+            </LumoText>
+          ) : null}
+          {subtitle ? (
+            <LumoText typography="body.large" color="color.hue.gray.500" style={styles.subtitle}>
+              {subtitle}
+            </LumoText>
+          ) : null}
+        </Animated.View>
+      </View>
+      {actionText && onActionPressed ? (
+        <View testID="success-screen-footer" style={[styles.footer, { marginBottom: bottom || spacing(2) }]}>
+          <LumoButton type="primary" size="large" label={actionText} onPress={() => onActionPressed()} />
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+const sink = spacing(1)
+
+/** The sign unfolds and the text sinks into place, once. */
+function useArrival() {
+  const progress = useSharedValue(0)
+  useEffect(() => {
+    progress.set(withTiming(1, { duration: 500 }))
+  }, [progress])
+  return {
+    icon: useAnimatedStyle(() => ({
+      opacity: progress.get(),
+      transform: [{ scaleX: progress.get() }, { scale: 0.6 + 0.4 * progress.get() }],
+    })),
+    text: useAnimatedStyle(() => ({
+      opacity: progress.get(),
+      transform: [{ translateY: sink * progress.get() }],
+    })),
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: spacing(2) },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  icon: { marginBottom: spacing(2) },
+  title: { textAlign: 'center', marginBottom: spacing(1) },
+  subtitle: { textAlign: 'center' },
+  footer: { width: '100%' },
+})

@@ -1,0 +1,77 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { StyleSheet } from 'react-native'
+import { InfoIcon } from '@/design-system/icons/icons'
+import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
+import { AppLogger } from '@/observability/AppLogger'
+import { LumoNotice, type NoticeAction } from './LumoNotice'
+import { SuccessScreen } from './SuccessScreen'
+
+const mockOpen = jest.fn()
+jest.mock('@/navigation/useOpenUrl', () => ({ useOpenUrl: () => ({ openUrlExternal: mockOpen }) }))
+const logError = jest.spyOn(AppLogger, 'error').mockReturnValue()
+
+beforeEach(() => mockOpen.mockReset().mockResolvedValue(undefined))
+
+const press = (action: NoticeAction) => {
+  render(<LumoNotice icon={InfoIcon} messageText="Payouts are paused" action={action} />, {
+    wrapper: ThemeProvider,
+  })
+  fireEvent.press(screen.getByRole('button', { name: action.label }), 'event')
+}
+
+test.each([
+  ['a link opens its page', { url: 'https://a.example' }, ['https://a.example']],
+  ['a link without an address does nothing', {}, []],
+])('%s', (_, action, opened) => {
+  press({ label: 'More', ...action })
+  expect(mockOpen.mock.calls.flat()).toEqual(opened)
+})
+
+test('a handler gets the press and goes before an address', () => {
+  const handlePress = jest.fn()
+  press({ label: 'More', handlePress, url: 'https://a.example' })
+  expect(handlePress).toHaveBeenCalledWith('event')
+  expect(mockOpen).not.toHaveBeenCalled()
+})
+
+test('a page that does not open is logged', async () => {
+  mockOpen.mockRejectedValue(new Error('no browser'))
+  press({ label: 'More', url: 'https://a.example' })
+  await new Promise(setImmediate)
+  expect(logError).toHaveBeenCalledTimes(1)
+})
+
+test('only a notice that its owner takes away has a cross', () => {
+  const onDismiss = jest.fn()
+  const draw = (props: { onDismiss?: () => void }) => (
+    <LumoNotice icon={InfoIcon} messageText="Payouts are paused" {...props} />
+  )
+  const { rerender } = render(draw({}), { wrapper: ThemeProvider })
+  expect(screen.queryByRole('button')).toBeNull()
+  rerender(draw({ onDismiss }))
+  fireEvent.press(screen.getByRole('button', { name: 'Dismiss' }))
+  expect(onDismiss).toHaveBeenCalledWith()
+})
+
+const onDone = () => undefined
+
+test.each([
+  ['a button above the home indicator', { actionText: 'Done', onActionPressed: onDone }, 34, 34],
+  ['a button above the edge', { actionText: 'Done', onActionPressed: onDone }, 0, 16],
+  ['no button without its text', { onActionPressed: onDone }, 0, undefined],
+  ['no button that does nothing', { actionText: 'Done' }, 0, undefined],
+])('a success ends with %s', (_, props, bottom, margin) => {
+  const metrics = {
+    frame: { x: 0, y: 0, width: 393, height: 852 },
+    insets: { top: 0, left: 0, right: 0, bottom },
+  }
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <SuccessScreen title="Refund sent" {...props} />
+    </SafeAreaProvider>,
+    { wrapper: ThemeProvider },
+  )
+  const footer = screen.queryByTestId('success-screen-footer')
+  expect(footer ? StyleSheet.flatten(footer.props.style).marginBottom : undefined).toBe(margin)
+})

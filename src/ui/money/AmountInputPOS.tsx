@@ -1,0 +1,87 @@
+import { getCurrencyDigits, useIntl } from '@wisp/intl'
+import { rgbaToHex } from '@/design-system/classic/rgbaToHex'
+import { type WispColorToken, wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { NEW_UI_2026_FONT_FAMILY, TEXT, TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { getCurrencyFieldFractionDigitOffset } from '@/money-management/currencyConversion/getCurrencyFieldFractionDigitOffset'
+import { getMaxAmountDigits } from './amountDigits'
+import { amountMessages } from './amountMessages'
+import { PosTextInputView } from './PosTextInputView'
+import { readNumberMarks } from './readNumberMarks'
+import { useCurrencyMetadata } from './useCurrencyMetadata'
+
+type Size = 'small' | 'medium' | 'large'
+
+export type AmountInputPOSProps = {
+  /** In minor units, like what is reported. The field always shows this amount. */
+  amount: number
+  currency: string
+  onAmountChange: (amount: number) => void
+  size?: Size
+  autoFocus?: boolean
+  variant?: 'classic' | '2026'
+}
+
+/** The one large amount of a screen that moves money. */
+export default function AmountInputPOS({
+  amount,
+  currency,
+  onAmountChange,
+  size,
+  autoFocus,
+  variant = 'classic',
+}: AmountInputPOSProps) {
+  const intl = useIntl()
+  const { isDark } = useTheme()
+  const { symbol, symbolPosition } = useCurrencyMetadata(currency, 'symbol')
+  // The field counts in its last shown digit, which for a stablecoin is many minor units.
+  const hiddenDigits = -getCurrencyFieldFractionDigitOffset(currency)
+  const fieldUnit = 10 ** hiddenDigits
+  const decimalNumbers = Math.max(0, getCurrencyDigits(currency) - hiddenDigits)
+
+  return (
+    <PosTextInputView
+      {...(variant === '2026' ? look2026(size, isDark) : classicLook(size, isDark))}
+      {...readNumberMarks(intl)}
+      testID="amount-input-pos"
+      accessibilityLabel={intl.formatMessage(amountMessages.label, { currency: currency.toUpperCase() })}
+      value={Math.round(amount / fieldUnit)}
+      decimalNumbers={decimalNumbers}
+      maxDigits={getMaxAmountDigits(decimalNumbers)}
+      currencySymbol={symbol}
+      currencySymbolPosition={symbolPosition}
+      autoFocus={autoFocus}
+      onChangeAmount={({ cents }) => {
+        const next = cents * fieldUnit
+        if (Number.isSafeInteger(next)) onAmountChange(next)
+      }}
+    />
+  )
+}
+
+function classicLook(size: Size | undefined, isDark: boolean) {
+  const color = (token: WispColorToken) => rgbaToHex(wispColor(token, isDark))
+  const fontSize = size === 'large' ? 48 : 16
+  return {
+    fontSize,
+    style: { minHeight: fontSize * 1.5 },
+    textColor: color('color.text'),
+    cursorColor: color('color.brand.500'),
+    symbolTextColor: color('color.text.subdued'),
+  }
+}
+
+function look2026(size: Size | undefined, isDark: boolean) {
+  const { primary } = TEXT[isDark ? 'dark' : 'light']
+  const { fontSize } = TYPOGRAPHY[size === 'small' || size === 'medium' ? 'displayMedium' : 'displayLarge']
+  return {
+    fontSize,
+    fontFamily: NEW_UI_2026_FONT_FAMILY.semiBold,
+    letterSpacing: -0.02,
+    symbolScale: 1,
+    style: { minHeight: 48 },
+    textColor: primary,
+    cursorColor: primary,
+    symbolTextColor: primary,
+  }
+}

@@ -1,0 +1,108 @@
+import { getLocales } from 'expo-localization'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getCurrencyDigits, useIntl } from '@wisp/intl'
+import LumoText from '@/design-system/classic/LumoText'
+import type { WispTypographyToken } from '@/design-system/classic/wispTypography'
+import { spacing } from '@/design-system/theme/spacing'
+import LumoTextInput from '@/ui/kit/LumoTextInput'
+import { type AmountFieldFormat, changeCurrency, showAmount, typeAmount } from './amountField'
+import { amountMessages } from './amountMessages'
+import type { DecimalSeparator } from './decimalSeparators'
+import { useCurrencyMetadata } from './useCurrencyMetadata'
+
+type Size = 'small' | 'medium' | 'large'
+
+export type AmountInputRegularProps = {
+  /** In minor units, like what is reported. It only says how the field begins. */
+  amount: number
+  currency: string
+  onAmountChange: (amount: number) => void
+  size?: Size
+  showCurrencySymbol?: boolean
+  /** With it, an amount of 0 leaves the field empty. */
+  placeholder?: string
+}
+
+/** An amount among the fields of a form. */
+export default function AmountInputRegular({
+  amount,
+  currency,
+  onAmountChange,
+  size,
+  showCurrencySymbol = true,
+  placeholder,
+}: AmountInputRegularProps) {
+  const intl = useIntl()
+  const { symbol, symbolPosition, decimalNumbers } = useCurrencyMetadata(currency)
+  const [decimalSeparator] = useState<DecimalSeparator>(() =>
+    getLocales()[0]?.decimalSeparator === ',' ? ',' : '.',
+  )
+  const format: AmountFieldFormat = {
+    decimalSeparator,
+    shownDigits: decimalNumbers,
+    minorDigits: getCurrencyDigits(currency),
+    locale: intl.locale,
+    isEmptyAtZero: Boolean(placeholder),
+  }
+  const [field, setField] = useState(() => ({ ...showAmount(amount, format), currency }))
+  if (field.currency !== currency) {
+    setField({ ...changeCurrency(field.amount, getCurrencyDigits(field.currency), format), currency })
+  }
+
+  const report = useEffectEvent(() => onAmountChange(field.amount))
+  const reportedCurrency = useRef(currency)
+  useEffect(() => {
+    if (reportedCurrency.current === field.currency) return
+    reportedCurrency.current = field.currency
+    report()
+  }, [field.currency])
+
+  const change = (text: string) => {
+    const next = typeAmount(field, text, format)
+    if (next === field) return
+    setField({ ...next, currency })
+    onAmountChange(next.amount)
+  }
+
+  const settle = () => {
+    setField({ ...showAmount(field.amount, format), currency })
+    onAmountChange(field.amount)
+  }
+
+  const drawSymbol = (typography: WispTypographyToken) => (
+    <LumoText aria-hidden typography={typography} color="color.text">
+      {symbol}
+    </LumoText>
+  )
+
+  return (
+    <View style={styles.row}>
+      {showCurrencySymbol && symbolPosition === 'left' && drawSymbol(symbolTypography[size ?? 'medium'])}
+      <LumoTextInput
+        accessibilityLabel={intl.formatMessage(amountMessages.label, { currency: currency.toUpperCase() })}
+        color="color.text"
+        size={size}
+        keyboardType="decimal-pad"
+        value={field.text}
+        placeholder={placeholder}
+        onChangeText={change}
+        onBlur={settle}
+        style={styles.field}
+      />
+      {showCurrencySymbol && symbolPosition === 'right' && drawSymbol(symbolTypography.medium)}
+    </View>
+  )
+}
+
+const symbolTypography = {
+  small: 'body.small',
+  medium: 'body.medium',
+  large: 'display.large.subdued',
+} as const
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
+  // A text field in a browser would not get narrower than 20 letters by itself.
+  field: { flex: 1, minWidth: 0 },
+})

@@ -1,0 +1,71 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { IntlProvider } from '@wisp/intl'
+import type { ReactNode } from 'react'
+import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
+import { testIntlConfig } from '@/wisp/intl/testIntlConfig'
+import AmountInputPOS from './AmountInputPOS'
+import AmountInputRegular from './AmountInputRegular'
+
+const config = testIntlConfig('en-US')
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <ThemeProvider>
+    <IntlProvider config={config}>{children}</IntlProvider>
+  </ThemeProvider>
+)
+const onAmountChange = jest.fn()
+beforeEach(() => onAmountChange.mockClear())
+
+const field = () => screen.getByLabelText(/^Amount in/)
+const reported = () => onAmountChange.mock.calls.flat() as number[]
+
+test('a large amount shows what its owner says and reports minor units', () => {
+  const draw = (amount: number, currency: string) => (
+    <AmountInputPOS amount={amount} currency={currency} onAmountChange={onAmountChange} />
+  )
+  const { rerender } = render(draw(1250, 'usd'), { wrapper })
+  fireEvent.changeText(field(), '12.505')
+  expect(field().props.value).toBe('12.50')
+  // Two of a stablecoin's six decimals are shown.
+  rerender(draw(1_234_567, 'usdc'))
+  expect(field().props.value).toBe('1.23')
+  fireEvent.changeText(field(), '1.00')
+  rerender(draw(1234, 'jpy'))
+  expect(field().props.value).toBe('1,234')
+  expect(reported()).toEqual([12_505, 1_000_000])
+})
+
+test('an amount that no number holds exactly is not reported', () => {
+  render(<AmountInputPOS amount={9_007_199_250_000_000} currency="usdc" onAmountChange={onAmountChange} />, {
+    wrapper,
+  })
+  fireEvent.changeText(field(), `${field().props.value}0`)
+  expect(reported()).toEqual([])
+})
+
+test('a field of a form keeps its own text until it is left', () => {
+  const draw = (amount: number) => (
+    <AmountInputRegular amount={amount} currency="usd" placeholder="0.00" onAmountChange={onAmountChange} />
+  )
+  const { rerender } = render(draw(0), { wrapper })
+  expect(field().props.value).toBe('')
+  fireEvent.changeText(field(), '1250.5')
+  rerender(draw(99))
+  expect(field().props.value).toBe('1250.5')
+  fireEvent(field(), 'blur')
+  expect(field().props.value).toBe('1,250.50')
+  fireEvent.changeText(field(), '0')
+  fireEvent(field(), 'blur')
+  expect(field().props.value).toBe('')
+  expect(reported()).toEqual([125_050, 125_050, 0, 0])
+})
+
+test('another currency keeps the figure and reports it anew', () => {
+  const draw = (currency: string) => (
+    <AmountInputRegular amount={1250} currency={currency} onAmountChange={onAmountChange} />
+  )
+  const { rerender } = render(draw('usd'), { wrapper })
+  expect(reported()).toEqual([])
+  rerender(draw('jpy'))
+  expect(field().props.value).toBe('13')
+  expect(reported()).toEqual([13])
+})

@@ -1,0 +1,5 @@
+import { message } from '@wisp/intl'
+
+export const amountMessages = {
+  label: message({ id: 'tillbook_app.components.amountInput.label', defaultMessage: 'Amount in {currency}' }),
+}

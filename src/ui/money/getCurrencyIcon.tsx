@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { getCountryIcon } from '@/design-system/country/getCountryIcon'
+import { CryptoIcon } from '@/design-system/icons/icons'
+import { useTheme } from '@/design-system/theme/useTheme'
+
+type CurrencyIconComponent = ComponentType<{ width: number; height: number }>
+
+const crypto = new Set(['btc', 'eurc', 'open_usd', 'ousd', 'usdc', 'usdsui', 'usdt', 'xbt'])
+
+/** Nothing for a currency that no one country or union issues. Either case of the code. */
+export function getCurrencyIcon(currency: string): CurrencyIconComponent | undefined {
+  if (crypto.has(currency.toLowerCase())) return Coin
+  // A currency's code begins with that of its country.
+  return getCountryIcon(currency.slice(0, 2).toUpperCase())
+}
+
+function Coin({ width, height }: { width: number; height: number }) {
+  const { isDark } = useTheme()
+  return <CryptoIcon width={width} height={height} fill={wispColor('color.icon', isDark)} />
+}
