@@ -37,6 +37,25 @@ async function refuseAccount(proof: 'session' | 'acf'): Promise<void> {
 
 const press = (name: string) => walk.page.getByRole('button', { name, exact: true }).click()
 
+/** Everything that the browser keeps for the app; the vault's values are encrypted, its names are not. */
+async function readStores(): Promise<string> {
+  // Without await: this runs in the page, which lacks the helpers that it is compiled to.
+  const stored = await walk.page.evaluate(
+    () =>
+      new Promise<unknown>((resolve) => {
+        const opening = indexedDB.open('tillbook-secure')
+        opening.onsuccess = () => {
+          const vault = opening.result.transaction('entries').objectStore('entries').getAllKeys()
+          vault.onsuccess = () => {
+            opening.result.close()
+            resolve([Object.entries(localStorage), Object.entries(sessionStorage), vault.result])
+          }
+        }
+      }),
+  )
+  return JSON.stringify([stored, await walk.page.context().cookies()])
+}
+
 async function signInAgain({ email, password }: Person): Promise<void> {
   await walk.page.getByLabel('Password').fill(password)
   await press('Confirm')
@@ -44,6 +63,17 @@ async function signInAgain({ email, password }: Person): Promise<void> {
   await code.waitFor()
   await code.fill((await control<{ code: string }>('second_factor', { email })).code)
   await press('Confirm')
+}
+
+/** Someone whose app locks itself, and whose password is in the vault. */
+async function signInWithLock(): Promise<Person> {
+  const person = await signIn(walk)
+  await refuseAccount('session')
+  await walk.page.getByLabel('Enable biometric authentication').click()
+  await signInAgain(person)
+  await press('Touch the sensor')
+  await walk.page.waitForURL('**/home*')
+  return person
 }
 
 test('a refused request asks for password and code, then goes through; the password stays in the vault', async () => {
@@ -60,21 +90,14 @@ test('a refused request asks for password and code, then goes through; the passw
   const sessions = (await getSeen(accountPath)).map(({ headers }) => headers['authorization'])
   expect(sessions.at(-1)).not.toBe(sessions[0])
 
-  const stored = await walk.page.evaluate(() =>
-    JSON.stringify([Object.entries(localStorage), document.cookie]),
-  )
-  const events = (await getSeen('/0')).map(({ body }) => decodeURIComponent(body))
+  const sinks = ['events', 'reports', 'observations'].map((sink) => control<object>(sink))
+  const told = [...lines, await readStores(), JSON.stringify(await Promise.all(sinks))]
   const { password } = person
-  expect([...lines, ...events, stored].filter((text) => text.includes(password))).toEqual([])
+  expect(told.filter((text) => text.includes(password))).toEqual([])
 })
 
 test('the lock closes when the app comes back, and only a finger opens it', async () => {
-  const person = await signIn(walk)
-  await refuseAccount('session')
-  await walk.page.getByLabel('Enable biometric authentication').click()
-  await signInAgain(person)
-  await press('Touch the sensor')
-  await walk.page.waitForURL('**/home*')
+  await signInWithLock()
 
   await comeBackAfter(2)
   await press('Cancel')
@@ -92,7 +115,30 @@ test('the lock closes when the app comes back, and only a finger opens it', asyn
   await comeBackAfter(2)
   await press('Touch it after a finger was added')
   const notice = walk.page.getByTestId('biometric-enrollment-changed-message')
-  expect(await notice.innerText()).toContain('biometric settings changed')
+  await notice.getByText('biometric settings changed').waitFor()
+  expect(new URL(walk.page.url()).pathname).toBe('/')
+})
+
+test('a sign-out leaves nothing of the person on the phone', async () => {
+  const { email, session, businesses } = await signInWithLock()
+  expect(await readStores()).toContain('|com.zorvak.tillbook.reauthPassword')
+
+  await comeBackAfter(2)
+  await press('Cancel')
+  await press('Log out')
+  await walk.page.getByTestId('sign-in-button').waitFor()
+  const secrets = ['|com.zorvak.tillbook.', email, session.key, session.id, businesses[0]!.id]
+  const findTraces = async () => {
+    const left = await readStores()
+    return secrets.filter((secret) => left.includes(secret))
+  }
+  // The way in is open before the clean-up behind it is done.
+  for (let look = 0; look < 20 && (await findTraces()).length > 0; look += 1) {
+    await walk.page.waitForTimeout(250)
+  }
+  expect(await findTraces()).toEqual([])
+  // Nor may a late carry-over from the previous app bring the person back.
+  expect(await readStores()).toContain('"native_migration_user_data_ended","true"')
 })
 
 test('a step-up is passed on its page, and only the refused request carries the proof', async () => {

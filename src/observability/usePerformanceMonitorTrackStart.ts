@@ -1,9 +1,11 @@
-// Placeholder: there is no performance monitor yet, so tracks lead nowhere.
-type TrackStart = (name: string, key: string) => () => void
+import type { TrackStart } from './performance/Monitor'
+import { usePerformanceMonitor } from './performance/PerformanceMonitorContext'
 
-const trackStart: TrackStart = () => () => {}
+const noTrack: TrackStart = () => () => {}
 
-/** Begins a track and gives what ends it. Without a monitor above there is nothing to add it to. */
-export function usePerformanceMonitorTrackStart(): TrackStart {
-  return trackStart
-}
+/**
+ * Begins a track, something that the nearest monitor waits for, and gives what ends it. The name is reported; the key
+ * only finds the track again and may hold anything.
+ */
+export const usePerformanceMonitorTrackStart = (): TrackStart =>
+  usePerformanceMonitor()?.trackStart ?? noTrack

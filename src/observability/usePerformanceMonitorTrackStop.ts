@@ -1,9 +1,6 @@
-// Placeholder: there is no performance monitor yet, so tracks lead nowhere.
-type TrackStop = (key: string) => void
+import { usePerformanceMonitor } from './performance/PerformanceMonitorContext'
 
-const trackStop: TrackStop = () => {}
+const noStop = (_key: string): void => {}
 
 /** Ends the track that was begun under the same key; a second end changes nothing. */
-export function usePerformanceMonitorTrackStop(): TrackStop {
-  return trackStop
-}
+export const usePerformanceMonitorTrackStop = () => usePerformanceMonitor()?.trackStop ?? noStop

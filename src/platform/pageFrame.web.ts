@@ -13,6 +13,9 @@ type Listener = {
 const locationWord = 'frame_location'
 const interactiveWord = 'ui_interactive'
 
+// The word and the load come by different ways: on a busy machine the word may be the later one.
+const wordTime = 1000
+
 // What Android says when it cannot connect.
 const connectFailed = -6
 
@@ -25,6 +28,7 @@ export class PageFrame {
   private position = 0
   private state: 'loading' | 'loaded' | 'failed' = 'loading'
   private isInteractive = false
+  private wordless: ReturnType<typeof setTimeout> | undefined
 
   constructor(
     readonly url: string,
@@ -34,7 +38,7 @@ export class PageFrame {
     this.element.title = title
     this.element.src = url
     this.element.style.cssText = 'border: 0; width: 100%; height: 100%'
-    this.element.addEventListener('load', this.finishLoad)
+    this.element.addEventListener('load', this.receiveLoad)
     window.addEventListener('message', this.receive)
   }
 
@@ -53,6 +57,7 @@ export class PageFrame {
 
   close(): void {
     this.listener = null
+    clearTimeout(this.wordless)
     window.removeEventListener('message', this.receive)
     this.element.remove()
   }
@@ -83,7 +88,9 @@ export class PageFrame {
     const message = readPageMessage(event.data)
     if (!message) return
     if (message.name === locationWord) {
-      if (originOf(message.message) === event.origin) this.saidLocation = message.message
+      if (originOf(message.message) !== event.origin) return
+      this.saidLocation = message.message
+      if (this.wordless !== undefined) this.finishLoad()
       return
     }
     const isOwnPage = event.origin === originOf(this.url)
@@ -91,7 +98,15 @@ export class PageFrame {
     if (this.listener?.isTrusted(event.origin)) this.listener.onMessage(message)
   }
 
+  private readonly receiveLoad = () => {
+    clearTimeout(this.wordless)
+    if (this.saidLocation === null) this.wordless = setTimeout(this.finishLoad, wordTime)
+    else this.finishLoad()
+  }
+
   private readonly finishLoad = () => {
+    clearTimeout(this.wordless)
+    this.wordless = undefined
     const url = this.saidLocation
     this.saidLocation = null
     this.state = url === null ? 'failed' : 'loaded'

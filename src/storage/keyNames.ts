@@ -35,6 +35,8 @@ export const plainKeys: readonly string[] = [
   'machine_identifier',
   'migrated_graph_filter',
   'native_migration_build_version',
+  'native_migration_credentials_ended',
+  'native_migration_user_data_ended',
   'privacyScreenEnabled',
   'private_machine_identifier',
   'push_notification_handled_cold_start_id',

@@ -28,6 +28,11 @@ export function deleteStorageItem(key: string): Promise<void> {
   return queueOf(key)(() => secureStore.deleteItem(key, secureStoreOptions))
 }
 
+/** Writes an item and, unlike `setStorageItemAsync`, tells the caller when that fails. */
+export function writeStorageItem(key: string, value: string): Promise<void> {
+  return queueOf(key)(() => secureStore.setItem(key, value, secureStoreOptions))
+}
+
 /** Writes an item, or deletes it when there is no value. Never fails: failures are logged. */
 export function setStorageItemAsync(key: string, value: string | null | undefined): Promise<void> {
   return queueOf(key)(() => (value === null || value === undefined ? deleteOrBury(key) : write(key, value)))

@@ -148,7 +148,7 @@ function CodeStep({
       {text ? <Heading>{text}</Heading> : null}
       <OneTimeCodeField
         ref={otpInputRef}
-        accessibilityLabel={text}
+        accessibilityLabel={text || intl.formatMessage(reauthMessages.enterWebAuthn)}
         isMasked={shouldObfuscate2FA}
         onChange={(code) => {
           onOtpErrorClear?.()

@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import type { Analytics } from '@/analytics/useAnalytics'
 import { SecureStorageKeys } from '@/storage/keyNames'
+import { endCarryOver } from '@/storage/migration/carryOverEnd'
 import { updateStorageState } from '@/storage/useStorageState'
 import { CookieNames } from '@/transport/http/CookieNames'
 import { DEPRECATED_CSRF_TOKEN } from '@/transport/http/csrfToken'
@@ -158,6 +159,7 @@ function storeSession(body: unknown, cookies: string | null): void {
   }
   const sessionId = cookies?.split(`${CookieNames.session}=`)[1]?.split(';')[0]
   if (!sessionId) throw new Error('Cannot find session ID in response cookies')
+  void endCarryOver('sign_in')
   updateStorageState(SecureStorageKeys.sessionAPIKey, data.session_api_key)
   updateStorageState(SecureStorageKeys.sessionID, sessionId)
 }

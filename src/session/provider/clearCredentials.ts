@@ -6,9 +6,10 @@ import { clearReauthPasswordForLogin } from '@/security/reauth/reauthPassword'
 import { loadBalancesTitleCache } from '@/shell/tabs/loadBalancesTitleCache'
 import { clearAllUserStorages } from '@/storage/createUserStorage'
 import { SecureStorageKeys } from '@/storage/keyNames'
+import { endCarryOver } from '@/storage/migration/carryOverEnd'
 import { deleteStorageItem } from '@/storage/secureItems'
 import { updateStorageState } from '@/storage/useStorageState'
-import { initAccountPreferences } from '@/ui/screen/Charts/initAccountPreferences'
+import { initAccountPreferences } from '@/ui/screen/Charts/preferences/initAccountPreferences'
 
 const { sessionAPIKey, sessionID, authToken } = SecureStorageKeys
 // The saved password and the enrollment marker have owners of their own, which keep their deletes in order.
@@ -34,6 +35,7 @@ export async function clearCredentials(): Promise<void> {
   }
 
   await Promise.all([
+    endCarryOver('sign_out'),
     ...deletedDirectly.map((key) => attempt(() => deleteStorageItem(key))),
     attempt(clearReauthPasswordForLogin),
     attempt(clearEnrollmentBinding),

@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { SecureStorageKeys } from '@/storage/keyNames'
+import { endCarryOver } from '@/storage/migration/carryOverEnd'
 import { useStorageState } from '@/storage/useStorageState'
 import type { SessionIdState } from '../loader/sessionErrors'
 import { clearCredentials } from './clearCredentials'
@@ -21,6 +22,7 @@ export function useCredentials() {
       isLoadingCredentials,
       isLoggedIn: !isLoadingCredentials && Boolean(sessionApiKey),
       setCredentials: (apiKey: string, id: string, authToken?: string) => {
+        void endCarryOver('sign_in')
         setKey(apiKey)
         setAuthToken(authToken ?? null)
         setId(id)

@@ -1,0 +1,7 @@
+import { createContext, useContext } from 'react'
+import type { Monitor } from './Monitor'
+
+export const PerformanceMonitorContext = createContext<Monitor | null>(null)
+
+/** The nearest monitor, or null where nobody measures. */
+export const usePerformanceMonitor = () => useContext(PerformanceMonitorContext)
