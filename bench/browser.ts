@@ -4,7 +4,7 @@ import { startBackend } from '../local-backend/server'
 
 const viewport = { width: 393, height: 852 }
 
-async function withPage<Result>(
+export async function withPage<Result>(
   dist: string,
   run: (page: Page, address: string) => Promise<Result>,
 ): Promise<Result> {

@@ -7,6 +7,7 @@ import { readdirSync, rmSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { coldStart, heapAfterWalk } from './browser'
 import { type Line, median, takeReported } from './report'
+import { scrollingLine } from './scrolling'
 
 const root = join(__dirname, '..')
 const out = join(root, '.cache/bench')
@@ -110,6 +111,7 @@ async function main(): Promise<void> {
       baseline: walk.before,
       atMost: 1.3,
     },
+    await scrollingLine(app),
     ...inReact,
   ])
 }

@@ -19,6 +19,8 @@ export type Asker = {
   ledger: Ledger
   /** As a phone sends them. */
   headers: Headers
+  /** Where this backend can be reached: for the web pages that answers point to. */
+  addresses: Addresses
 }
 
 /** The parameters of a call: those of the path, the query and the body in one record, under their REST names. */

@@ -7,6 +7,7 @@ import {
   validate,
 } from 'graphql'
 import type { Context, Hono } from 'hono'
+import type { Addresses } from '../server'
 import type { Asker, Feature } from './answers'
 import { schema } from './gatewaySchema'
 import { askerOf, refusing } from './rest'
@@ -18,7 +19,7 @@ const rules = specifiedRules.filter(
 
 type GatewayRequest = { query: string; variables?: Record<string, unknown>; operationName?: string }
 
-export function addGateway(app: Hono, features: Feature[]): void {
+export function addGateway(app: Hono, features: Feature[], addresses: Addresses): void {
   const rootValue = Object.assign(
     {},
     ...features.map((feature) => ({ ...feature.query, ...feature.mutation })),
@@ -26,7 +27,7 @@ export function addGateway(app: Hono, features: Feature[]): void {
   const answer = (context: Context) =>
     refusing(context, async () => {
       const { query, variables = {}, operationName } = await context.req.json<GatewayRequest>()
-      const contextValue = askerFor(context.req.raw.headers, variables)
+      const contextValue = askerFor(context.req.raw.headers, addresses, variables)
       const document = parse(query)
       const errors = validate(schema, document, rules)
       if (errors.length > 0) return context.json({ errors })
@@ -46,10 +47,10 @@ export function addGateway(app: Hono, features: Feature[]): void {
 }
 
 /** An operation says in its context variable for whom it acts; the session only says who asks. */
-function askerFor(headers: Headers, variables: Record<string, unknown>): Asker {
+function askerFor(headers: Headers, addresses: Addresses, variables: Record<string, unknown>): Asker {
   const name = Object.keys(variables).find((key) => key.toLowerCase().endsWith('v2context'))
   const { id, liveMode } = (name && (variables[name] as { id?: string; liveMode?: string } | null)) || {}
   const scoped = new Headers(headers)
   if (liveMode) scoped.set('zorvak-livemode', String(!/test/i.test(liveMode)))
-  return askerOf(scoped, id ?? undefined)
+  return askerOf(scoped, addresses, id ?? undefined)
 }

@@ -1,21 +1,24 @@
 import type { Context, Hono } from 'hono'
 import { findMembership, findSession } from '../people/registry'
+import type { Addresses } from '../server'
 import { type Asker, type Feature, Refusal, type RestRoute } from './answers'
 import { phoneHeaders } from './browserHeaders'
+import { onceForKey } from './idempotency'
 import { toJson } from './json'
 import { readParameters } from './parameters'
 
-export function addRestRoutes(app: Hono, features: Feature[]): void {
+export function addRestRoutes(app: Hono, features: Feature[], addresses: Addresses): void {
   for (const route of features.flatMap((feature) => feature.rest ?? [])) {
-    app.on(route.method, route.path, (context) => answer(context, route))
+    app.on(route.method, route.path, (context) => answer(context, route, addresses))
   }
 }
 
-async function answer(context: Context, route: RestRoute): Promise<Response> {
+async function answer(context: Context, route: RestRoute, addresses: Addresses): Promise<Response> {
   return refusing(context, async () => {
-    const asker = askerOf(context.req.raw.headers)
+    const asker = askerOf(context.req.raw.headers, addresses)
     const { input, expand } = await readParameters(context)
-    return context.json(toJson(await route.handle(input, asker), expand) as object)
+    const result = await onceForKey(asker, route, input, () => route.handle(input, asker))
+    return context.json(toJson(result, expand) as object)
   })
 }
 
@@ -29,7 +32,7 @@ export async function refusing(context: Context, handle: () => Promise<Response>
   }
 }
 
-export function askerOf(raw: Headers, account?: string): Asker {
+export function askerOf(raw: Headers, addresses: Addresses, account?: string): Asker {
   const headers = phoneHeaders(raw)
   const key = headers.get('authorization')?.replace(/^Bearer /, '')
   const id = /__Host-session=([^;]+)/.exec(headers.get('cookie') ?? '')?.[1]
@@ -48,5 +51,6 @@ export function askerOf(raw: Headers, account?: string): Asker {
   }
   const { business, roles } = membership
   const testMode = headers.get('zorvak-livemode') === 'false' || business.testModeOnly
-  return { user, session, business, roles, testMode, headers, ledger: business.ledger(testMode) }
+  const ledger = business.ledger(testMode)
+  return { user, session, business, roles, testMode, headers, addresses, ledger }
 }

@@ -1,11 +1,43 @@
 import type { Feature } from '../api/answers'
+import { accountStatus } from './accountStatus'
 import { analytics } from './analytics'
+import { balances } from './balances'
+import { cards } from './cards'
+import { charts } from './charts'
 import { compartments } from './compartments'
+import { customers } from './customers'
 import { environments } from './environments'
+import { events } from './events'
+import { financialAccounts } from './financialAccounts'
+import { financing } from './financing'
 import { flags } from './flags'
+import { payments } from './payments'
 import { reauth } from './reauth'
 import { reports } from './reports'
+import { search } from './search'
 import { session } from './session'
+import { subscriptions } from './subscriptions'
+import { whatsNew } from './whatsNew'
 
 /** Every feature's endpoints. One file a feature; add yours here. */
-export const features: Feature[] = [analytics, compartments, environments, flags, reauth, reports, session]
+export const features: Feature[] = [
+  accountStatus,
+  analytics,
+  balances,
+  cards,
+  charts,
+  compartments,
+  customers,
+  environments,
+  events,
+  financialAccounts,
+  financing,
+  flags,
+  payments,
+  reauth,
+  reports,
+  search,
+  session,
+  subscriptions,
+  whatsNew,
+]

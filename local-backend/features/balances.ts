@@ -1,6 +1,7 @@
 import { type Feature, get, missing } from '../api/answers'
-import { numberOf } from '../api/parameters'
+import { pageAfter } from '../api/pageAfter'
 import { balanceOf, day, type Ledger, netOf, type Payout, settlingTime } from '../people/ledger'
+import { payoutAccount } from '../people/payoutAccount'
 import { holdingsOf, inDollars, treasuryOf } from '../people/treasury'
 
 const typeOf = <const Name extends string>(name: Name) => `OpenapiMoneyManagementResource${name}` as const
@@ -131,13 +132,8 @@ export const balances: Feature = {
       const known = ledger.payouts.filter(
         ({ currency }) => !input['currency'] || input['currency'] === currency,
       )
-      const start = known.findIndex(({ id }) => id === input['starting_after']) + 1
-      const end = start + (numberOf(input, 'limit') ?? 10)
-      return {
-        __typename: 'OpenapiGetV1Payouts',
-        data: known.slice(start, end).map(payoutRecord),
-        has_more: end < known.length,
-      }
+      const { page, has_more } = pageAfter(known, input)
+      return { __typename: 'OpenapiGetV1Payouts', data: page.map(payoutRecord), has_more }
     }),
   ],
 }
@@ -164,12 +160,6 @@ function pendingByDate(ledger: Ledger) {
 }
 
 function payoutRecord(payout: Payout) {
-  const account = {
-    bank_name: 'Hudson Savings Bank',
-    last4: '6789',
-    country: 'US',
-    routing_number: '021000021',
-  }
   return {
     __typename: 'OpenapiPayout' as const,
     id: payout.id,
@@ -192,7 +182,7 @@ function payoutRecord(payout: Payout) {
       type: 'bank_account',
       bank_account: {
         __typename: 'OpenapiPayoutPayoutMethodDetailsResourceBankAccount' as const,
-        ...account,
+        ...payoutAccount,
       },
       card: null,
     },

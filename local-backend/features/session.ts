@@ -77,7 +77,7 @@ function account({ user, business, roles, session: { key } }: Asker) {
     external_account_currencies: [business.currency],
     full_permission_set: rightsOf(business, roles),
     icon: null,
-    is_plexa_platform: false,
+    is_plexa_platform: business.isPlatform,
     nickname: business.name,
     payment_permissions: {
       tap_to_pay_status: 'enabled',

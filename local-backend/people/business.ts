@@ -15,6 +15,8 @@ export type Business = {
   created: number
   activated: boolean
   testModeOnly: boolean
+  /** Other businesses take their payments through this one. */
+  isPlatform: boolean
   /** Its sandboxes: businesses of their own that exist in test mode only. */
   sandboxes: Business[]
   /** Server-side switches that differ from what a feature assumes. */
@@ -32,6 +34,7 @@ export type BusinessPlan = {
   country?: string
   activated?: boolean
   testModeOnly?: boolean
+  isPlatform?: boolean
   sandboxes?: Business[]
 }
 
@@ -55,6 +58,7 @@ export function openBusiness(plan: BusinessPlan): Business {
     created: now - story.days * day,
     activated: plan.activated ?? true,
     testModeOnly: plan.testModeOnly ?? false,
+    isPlatform: plan.isPlatform ?? false,
     sandboxes: plan.sandboxes ?? [],
     flags: new Map(),
     gates: new Map(),

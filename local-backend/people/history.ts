@@ -92,6 +92,7 @@ export function writeHistory(story: Story, now: number): Ledger {
     customers: customers.sort((a, b) => b.created - a.created),
     payments,
     payouts: [],
+    owed: 0,
     extra: new Map(),
   }
   ledger.payouts = payOut(random, ledger, now)

@@ -6,6 +6,8 @@ export type Ledger = {
   /** Newest first, as every list shows them. */
   payments: Payment[]
   payouts: Payout[]
+  /** Refunded from payments that had left for the bank already: the balance pays for it. */
+  owed: number
   /** What single features keep beside this: see `stateOf`. */
   extra: Map<string, unknown>
 }
@@ -106,7 +108,7 @@ export function balanceOf(ledger: Ledger, now: number): { available: number; pen
   const sum = (payments: Payment[]) => payments.reduce((total, payment) => total + netOf(payment), 0)
   const settled = (payment: Payment) => now - payment.created >= settlingTime
   return {
-    available: sum(unpaid.filter(settled)),
+    available: sum(unpaid.filter(settled)) - ledger.owed,
     pending: sum(unpaid.filter((payment) => !settled(payment))),
   }
 }

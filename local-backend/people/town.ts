@@ -58,6 +58,7 @@ export function settle(mark: string): Record<Part, User> {
   const market = openBusiness({
     id: id('Market'),
     name: 'Grand Market',
+    isPlatform: true,
     story: { ...newYork, days: 1460, paymentsADay: 60, customers: 800 },
   })
 

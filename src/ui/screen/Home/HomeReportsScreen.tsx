@@ -1,5 +1,21 @@
-import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+import { Redirect, useLocalSearchParams } from 'expo-router'
+import { useNewUI } from '@/session/access/useNewUI'
+import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
+import { getInitialReport, getReportDetailEntrySource } from './homeReportsRoute'
+import { HomeReports } from './reports/HomeReports'
+
+type Params = { report?: string | string[]; entrySource?: string | string[] }
 
 export function HomeReportsScreen() {
-  return <ScreenPlaceholder title="Reports" />
+  const { report, entrySource } = useLocalSearchParams<Params>()
+  // The classic home shows its charts whole.
+  if (!useNewUI()) return <Redirect href="/(signedIn)/(merchant_root)/(root)/home" />
+  return (
+    <ActivationWrapper>
+      <HomeReports
+        initialReport={getInitialReport(report)}
+        entrySource={getReportDetailEntrySource(entrySource)}
+      />
+    </ActivationWrapper>
+  )
 }

@@ -1,5 +1,55 @@
-import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useInsertionEffect, useRef } from 'react'
+import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
+import { useNewUI } from '@/session/access/useNewUI'
+import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
+import { FeedbackAutoSheet } from '@/ui/screen/Feedback/FeedbackAutoSheet'
+import { useFeedbackAutoPresent } from '@/ui/screen/Feedback/useFeedbackAutoPresent'
+import { useMirrelPromoSheet } from '@/ui/screen/Mirrel/useMirrelPromoSheet'
+import { useSpotlightTour } from '@/ui/screen/SpotlightTour/useSpotlightTour'
+import { ClassicHome } from './classic/ClassicHome'
+import { NewHome } from './overview/NewHome'
+import { useHomeDeepLinks } from './useHomeDeepLinks'
+import { useHomeVisit } from './useHomeVisit'
+import { useAutoPresentWhatsNew } from './whatsNew/useAutoPresentWhatsNew'
 
 export function HomeScreen() {
-  return <ScreenPlaceholder title="Home" />
+  const newUI = useNewUI()
+  const { blocksCompetingPresentations } = useSpotlightTour()
+  const isBlocked = newUI && blocksCompetingPresentations
+
+  // On a focus they run in this order: a link that is followed comes before anything that shows itself.
+  const feedback = useFeedbackAutoPresent('home', { skip: isBlocked }, 'new_ui_home')
+  const { isScreenFocused, takeReturn } = useHomeVisit()
+  const { isPending } = useHomeDeepLinks()
+  const promoSheet = usePromoOnReturn(takeReturn, !newUI)
+  usePendingCustomerNavigation('home')
+  useAutoPresentWhatsNew({ skip: isBlocked || isPending })
+
+  return (
+    <ActivationWrapper>
+      {newUI ? (
+        <NewHome isScreenFocused={isScreenFocused} />
+      ) : (
+        <ClassicHome isScreenFocused={isScreenFocused} />
+      )}
+      {newUI ? <FeedbackAutoSheet {...feedback} /> : promoSheet}
+    </ActivationWrapper>
+  )
+}
+
+/** Not on the first look after the start: only who comes back from another tab has time for it. */
+function usePromoOnReturn(takeReturn: () => boolean, isOffered: boolean) {
+  const promo = useMirrelPromoSheet()
+  const latest = useRef({ ...promo, isOffered })
+  useInsertionEffect(() => {
+    latest.current = { ...promo, isOffered }
+  })
+  useFocusEffect(
+    useCallback(() => {
+      if (takeReturn() && latest.current.isOffered) latest.current.present()
+      return () => latest.current.cancel()
+    }, [takeReturn]),
+  )
+  return promo.MirrelPromoSheet
 }

@@ -1,0 +1,63 @@
+import { type Feature, get } from '../api/answers'
+import { page, tellApp } from '../pages/page'
+import type { Business } from '../people/business'
+
+type Notice = {
+  key: string
+  type: 'default' | 'caution' | 'critical'
+  dismissible: boolean
+  title: string
+  description: string
+}
+
+/** Payouts of a business that did not answer in time are held back; its gate is for tests and the curious. */
+function noticeFor({ country, gates, name }: Business): Notice | null {
+  if (gates.get('local_payouts_on_hold')) {
+    return {
+      key: 'payouts_on_hold',
+      type: 'critical',
+      dismissible: false,
+      title: 'Your payouts are on hold',
+      description: `We need more information about ${name} before we can pay out again.`,
+    }
+  }
+  if (country === 'US') return null
+  return {
+    key: 'confirm_owners',
+    type: 'caution',
+    dismissible: true,
+    title: 'Confirm who owns your business',
+    description: 'European rules ask for this every two years. It takes about five minutes.',
+  }
+}
+
+export const accountStatus: Feature = {
+  rest: [
+    get('/v1/risk/ui/account_status_banner', 'v1RiskUiAccountStatusBanner', (_input, asker) => {
+      const notice = noticeFor(asker.business)
+      return {
+        __typename: 'OpenapiRiskCommunicationAccountStatusAccountStatusBannerResponse',
+        banner: notice && {
+          __typename: 'OpenapiRiskCommunicationAccountStatusAccountStatusBanner',
+          ...notice,
+          button: {
+            __typename: 'OpenapiRiskCommunicationAccountStatusAccountStatusBannerButton',
+            text: 'Continue',
+            url: `${asker.addresses.pages}/account-status?notice=${notice.key}`,
+          },
+        },
+      }
+    }),
+  ],
+  pages: (pages, { app }) => {
+    pages.get('/account-status', (context) =>
+      context.html(
+        page(
+          'Account status',
+          '<h1>Tell us about your business</h1><p>The real page asks for documents here.</p>',
+          tellApp(app),
+        ),
+      ),
+    )
+  },
+}

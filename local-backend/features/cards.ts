@@ -1,0 +1,16 @@
+import { type Feature, get } from '../api/answers'
+
+/** Placeholder: a business at work has cards; nothing more is known of them. */
+export const cards: Feature = {
+  rest: [
+    get('/v1/cardora/cards', 'v1CardoraCards', (_input, { business }) => ({
+      __typename: 'OpenapiGetV1CardoraCards',
+      data: (business.activated ? [1, 2, 3] : []).map((number) => ({
+        __typename: 'OpenapiCardoraCard',
+        id: `ic_${business.id}_${number}`,
+        status: 'active',
+      })),
+      has_more: false,
+    })),
+  ],
+}

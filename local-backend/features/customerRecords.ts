@@ -1,0 +1,97 @@
+import type {
+  OpenapiCustomer,
+  OpenapiCustomerResourceGuestCustomer,
+  OpenapiPaymentMethod,
+} from '@contracts/v1.types'
+import { type Customer, type Ledger, netOf, type Payment, type PaymentMethod } from '../people/ledger'
+
+export const guestIdOf = (payment: Payment) => payment.id.replace('pi_', 'gcus_')
+
+export function customerRecord(ledger: Ledger, customer: Customer): OpenapiCustomer {
+  const method = customer.methods[0]
+  return {
+    __typename: 'OpenapiCustomer',
+    id: customer.id,
+    object: 'customer',
+    name: customer.name,
+    email: customer.email,
+    description: null,
+    created: customer.created,
+    metadata: {},
+    cache_context_key: null,
+    balance: 0,
+    currency: ledger.currency,
+    currency_locked: true,
+    lifetime_value: () => ({
+      __typename: 'OpenapiCustomerResourceLifetimeValue',
+      amount: ledger.payments
+        .filter(({ customerId }) => customerId === customer.id)
+        .reduce((sum, payment) => sum + netOf(payment) + payment.fee, 0),
+      currency: ledger.currency,
+    }),
+    spend_data: () => spendRecord(ledger, customer),
+    default_source: null,
+    invoice_settings: {
+      __typename: 'OpenapiInvoiceSettingCustomerSetting',
+      default_payment_method: method ? () => paymentMethodRecord(ledger, method) : null,
+    },
+  }
+}
+
+function spendRecord({ payments, currency }: Ledger, customer: Customer) {
+  const paid = payments.filter(
+    ({ customerId, status }) => customerId === customer.id && status === 'succeeded',
+  )
+  return {
+    __typename: 'OpenapiCustomerSpendData' as const,
+    gross_spend: paid.reduce((sum, { amount }) => sum + amount, 0),
+    num_payments: paid.length,
+    currency,
+  }
+}
+
+export function paymentMethodRecord(ledger: Ledger, method: PaymentMethod): OpenapiPaymentMethod {
+  const owner = ledger.customers.find(({ methods }) => methods.includes(method))
+  return {
+    __typename: 'OpenapiPaymentMethod',
+    id: method.id,
+    object: 'payment_method',
+    type: 'card',
+    metadata: {},
+    customer: owner ? () => customerRecord(ledger, owner) : null,
+    card: {
+      __typename: 'OpenapiPaymentMethodCard',
+      brand: method.brand,
+      last4: method.last4,
+      exp_month: method.expMonth,
+      exp_year: method.expYear,
+      fingerprint: method.fingerprint,
+      country: method.country,
+      funding: method.funding,
+    },
+    us_bank_account: null,
+  }
+}
+
+/** Whoever paid without being a customer; known from that one payment. */
+export function guestRecord(
+  ledger: Ledger,
+  payment: Payment,
+  testMode: boolean,
+): OpenapiCustomerResourceGuestCustomer {
+  return {
+    __typename: 'OpenapiCustomerResourceGuestCustomer',
+    id: guestIdOf(payment),
+    object: 'guest_customer',
+    created: payment.created,
+    livemode: !testMode,
+    contact: {
+      __typename: 'OpenapiCustomerResourceContact',
+      name: payment.payer.name,
+      email: payment.payer.email,
+      phone: null,
+      address: null,
+    },
+    payment_method: () => paymentMethodRecord(ledger, payment.method),
+  }
+}

@@ -1,0 +1,32 @@
+import type { Feature } from '../api/answers'
+import { escape, page, tellApp } from '../pages/page'
+import { findSession } from '../people/registry'
+
+const terms = `
+<p><a href="https://zorvak.com/fundry/terms" id="terms">Read the terms</a></p>
+<button>Accept the offer</button>`
+
+/** Pages inside the app hand addresses outside it over, instead of following them in the small window. */
+const script = (appOrigin: string) => `${tellApp(appOrigin)}
+document.getElementById('terms').onclick = (event) => {
+  event.preventDefault()
+  tellApp('manuallyHandleNavigation', event.target.href)
+}
+document.querySelector('button').onclick = ({ target }) => {
+  target.disabled = true
+  target.textContent = 'Accepted'
+}`
+
+/** The web page of a financing offer. It opens signed in, with the cookies that the app hands over. */
+export const financing: Feature = {
+  pages: (pages, { app }) => {
+    pages.get('/fundry/offer', (context) => {
+      const id = /__Host-session=([^;]+)/.exec(context.req.header('cookie') ?? '')?.[1]
+      const user = id ? findSession({ id })?.user : undefined
+      const lead = user
+        ? `<h1>Your offer, ${escape(user.name)}</h1><p>Up to $50,000 for one flat fee of $4,500, paid back from your sales.</p>`
+        : '<h1>Sign in</h1><p>This page does not know who you are.</p>'
+      return context.html(page('Fundry offer', user ? lead + terms : lead, user ? script(app) : tellApp(app)))
+    })
+  },
+}

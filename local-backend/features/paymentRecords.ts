@@ -1,0 +1,223 @@
+import type {
+  OpenapiCharge,
+  OpenapiDispute,
+  OpenapiPaymentIntent,
+  OpenapiPaymentMethodDetails,
+  OpenapiPaymentRecord,
+  OpenapiRefund,
+} from '@contracts/v1.types'
+import type { Asker } from '../api/answers'
+import { receiptAddress } from '../pages/receipt'
+import { type Customer, type Payment, type Refund, refundedOf } from '../people/ledger'
+import { displayStatusOf } from '../people/paymentStatus'
+import { isRefundable } from '../people/refund'
+import { customerRecord } from './customerRecords'
+
+const customerOf = ({ ledger }: Asker, payment: Payment): Customer | undefined =>
+  ledger.customers.find(({ id }) => id === payment.customerId)
+
+/** What was asked of the payer. The money itself moved with the charge. */
+export function paymentIntentRecord(asker: Asker, payment: Payment): OpenapiPaymentIntent {
+  const customer = customerOf(asker, payment)
+  const { id, amount, currency, created, description, status } = payment
+  return {
+    __typename: 'OpenapiPaymentIntent',
+    id,
+    object: 'payment_intent',
+    amount,
+    amount_capturable: status === 'uncaptured' ? amount : 0,
+    amount_received: status === 'succeeded' ? amount : 0,
+    canceled_at: status === 'canceled' ? created : null,
+    cancellation_reason: status === 'canceled' ? 'abandoned' : null,
+    capture_method: status === 'uncaptured' ? 'manual' : 'automatic',
+    client_secret: null,
+    confirmation_method: 'automatic',
+    created,
+    currency,
+    customer: customer ? () => customerRecord(asker.ledger, customer) : null,
+    description,
+    display_status: displayStatusOf(payment),
+    invoice: null,
+    latest_charge: hasCharge(payment) ? () => chargeRecord(asker, payment) : null,
+    livemode: !asker.testMode,
+    metadata: { order: description },
+    payment_method_types: ['card'],
+    receipt_email: payment.payer.email,
+    status: intentStatuses[status],
+  }
+}
+
+const intentStatuses: Record<Payment['status'], string> = {
+  succeeded: 'succeeded',
+  uncaptured: 'requires_capture',
+  canceled: 'canceled',
+  failed: 'requires_payment_method',
+  incomplete: 'requires_payment_method',
+}
+
+/** Nobody was charged where the payer gave up before the card was asked. */
+export const hasCharge = ({ status }: Payment) => status !== 'canceled' && status !== 'incomplete'
+
+export function chargeRecord(asker: Asker, payment: Payment): OpenapiCharge {
+  const customer = customerOf(asker, payment)
+  const { chargeId, amount, currency, created, description, dispute, status } = payment
+  const isPaid = status === 'succeeded'
+  const refunded = refundedOf(payment)
+  return {
+    __typename: 'OpenapiCharge',
+    id: chargeId,
+    object: 'charge',
+    amount,
+    amount_refunded: refunded,
+    balance_transaction: isPaid ? () => balanceTransaction(payment) : null,
+    billing_details: { __typename: 'OpenapiBillingDetails', name: payment.payer.name },
+    captured: isPaid,
+    created,
+    currency,
+    customer: customer ? () => customerRecord(asker.ledger, customer) : null,
+    description,
+    display_status: displayStatusOf(payment),
+    dispute: dispute ? () => disputeRecord(asker, payment, dispute) : null,
+    disputed: dispute !== null,
+    early_fraud_warning: null,
+    failure_code: payment.declineCode && 'card_declined',
+    failure_message: payment.declineCode && 'The card was declined.',
+    fraud_details: { __typename: 'OpenapiChargeFraudDetails', zorvak_report: null },
+    invoice: null,
+    metadata: { order: description },
+    outcome: outcomeOf(payment),
+    payment_method: payment.method.id,
+    payment_method_details: methodDetails(payment),
+    receipt_email: payment.payer.email,
+    receipt_url: isPaid ? receiptAddress(asker, payment) : null,
+    refundable: isRefundable(payment),
+    refunded: refunded > 0 && refunded === amount,
+    refunds: () => ({
+      __typename: 'OpenapiChargeRefunds',
+      data: payment.refunds.map((refund) => refundRecord(asker, payment, refund)),
+    }),
+    status: status === 'failed' ? 'failed' : 'succeeded',
+  }
+}
+
+function balanceTransaction({ chargeId, fee, currency }: Payment) {
+  const type = 'zorvak_fee'
+  return {
+    __typename: 'OpenapiBalanceTransaction' as const,
+    id: chargeId.replace('ch_', 'txn_'),
+    fee,
+    fee_details: [{ __typename: 'OpenapiFee' as const, amount: fee, currency, description: null, type }],
+    currency,
+  }
+}
+
+function outcomeOf(payment: Payment) {
+  const __typename = 'OpenapiChargeOutcome' as const
+  if (displayStatusOf(payment) === 'blocked') {
+    const seller_message = 'We blocked this payment: it looked too risky.'
+    return { __typename, type: 'blocked', seller_message, reason: 'highest_risk_level' }
+  }
+  if (payment.declineCode) {
+    const seller_message = 'The bank declined this payment.'
+    return { __typename, type: 'issuer_declined', seller_message, reason: payment.declineCode }
+  }
+  return { __typename, type: 'authorized', seller_message: 'Payment complete.', reason: null }
+}
+
+const methodDetails = ({ method }: Payment): OpenapiPaymentMethodDetails => ({
+  __typename: 'OpenapiPaymentMethodDetails',
+  type: 'card',
+  card: {
+    __typename: 'OpenapiPaymentMethodDetailsCard',
+    brand: method.brand,
+    last4: method.last4,
+    issuer: 'Hudson Savings Bank',
+    exp_month: method.expMonth,
+    exp_year: method.expYear,
+  },
+  card_present: null,
+})
+
+export const refundRecord = (asker: Asker, payment: Payment, refund: Refund): OpenapiRefund => ({
+  __typename: 'OpenapiRefund',
+  id: refund.id,
+  object: 'refund',
+  amount: refund.amount,
+  currency: payment.currency,
+  status: refund.status,
+  reason: refund.reason,
+  charge: () => chargeRecord(asker, payment),
+  destination_details: {
+    __typename: 'OpenapiRefundDestinationDetails',
+    id: null,
+    card: { __typename: 'OpenapiRefundDestinationDetailsCard', id: null, type: 'refund' },
+  },
+})
+
+export function disputeRecord(
+  asker: Asker,
+  payment: Payment,
+  dispute: NonNullable<Payment['dispute']>,
+): OpenapiDispute {
+  const hasEvidence = dispute.status !== 'needs_response'
+  return {
+    __typename: 'OpenapiDispute',
+    id: dispute.id,
+    object: 'dispute',
+    amount: dispute.amount,
+    currency: payment.currency,
+    created: dispute.created,
+    metadata: {},
+    status: dispute.status,
+    reason: dispute.reason,
+    charge: () => chargeRecord(asker, payment),
+    evidence_details: {
+      __typename: 'OpenapiDisputeEvidenceDetails',
+      due_by: dispute.respondBy,
+      has_evidence: hasEvidence,
+      past_due: !hasEvidence && dispute.respondBy < Date.now() / 1000,
+      submission_count: hasEvidence ? 1 : 0,
+    },
+    is_charge_refundable: false,
+  }
+}
+
+/** The same payment once more, told by the amounts that came to each stage. */
+export function paymentRecord(payment: Payment): OpenapiPaymentRecord {
+  const { currency, amount, status, payer } = payment
+  const of = (value: number) => ({
+    __typename: 'OpenapiPaymentsPrimitivesPaymentRecordsResourceAmount' as const,
+    currency,
+    value,
+  })
+  return {
+    __typename: 'OpenapiPaymentRecord',
+    id: payment.id.replace('pi_', 'pr_'),
+    object: 'payment_record',
+    created: payment.created,
+    description: payment.description,
+    amount: of(amount),
+    amount_authorized: of(status === 'uncaptured' ? amount : 0),
+    amount_requested: of(amount),
+    amount_refunded: of(refundedOf(payment)),
+    amount_canceled: of(status === 'canceled' ? amount : 0),
+    amount_disputed: of(payment.dispute?.amount ?? 0),
+    amount_failed: of(status === 'failed' ? amount : 0),
+    amount_guaranteed: of(status === 'succeeded' ? amount : 0),
+    customer_details: {
+      __typename: 'OpenapiPaymentsPrimitivesPaymentRecordsResourceCustomerDetails',
+      customer: payment.customerId,
+      email: payer.email,
+      name: payer.name,
+      phone: null,
+    },
+    payment_reference: payment.chargeId,
+    metadata: {},
+    payment_method_details: {
+      __typename: 'OpenapiPaymentsPrimitivesPaymentRecordsResourcePaymentMethodDetails',
+      custom: null,
+      payment_method: payment.method.id,
+      type: 'card',
+    },
+  }
+}

@@ -1,0 +1,31 @@
+import { type Feature, get } from '../api/answers'
+import { isCreatedIn, pageAfter } from '../api/pageAfter'
+import { subscriptionsOf } from '../people/subscriptions'
+import { planIdOf, statusOf, subscriptionRecord } from './subscriptionRecords'
+
+export const subscriptions: Feature = {
+  rest: [
+    get('/v1/subscriptions', 'v1Subscriptions', (input, { ledger }) => {
+      const { customer, price, status } = input
+      const now = Date.now() / 1000
+      const found = subscriptionsOf(ledger).filter((subscription) => {
+        const current = statusOf(subscription, now)
+        const isMeant =
+          status === 'all' ||
+          (status ? current === (status === 'ended' ? 'canceled' : status) : current !== 'canceled')
+        return (
+          isMeant &&
+          (!customer || subscription.customerId === customer) &&
+          (!price || planIdOf(subscription.plan) === price) &&
+          isCreatedIn(subscription.created, input)
+        )
+      })
+      const { page, has_more } = pageAfter(found, input)
+      return {
+        __typename: 'OpenapiGetV1Subscriptions',
+        data: page.map((subscription) => subscriptionRecord(ledger, subscription)),
+        has_more,
+      }
+    }),
+  ],
+}

@@ -1,0 +1,34 @@
+import type { Hono } from 'hono'
+import type { Asker } from '../api/answers'
+import { type Payment, refundedOf } from '../people/ledger'
+import { escape, page } from './page'
+
+const receipts = new Map<string, { business: string; payment: Payment }>()
+
+/** What the payer was sent by e-mail. Whoever knows the address may read it, as with any receipt. */
+export function receiptAddress({ addresses, business }: Asker, payment: Payment): string {
+  receipts.set(payment.chargeId, { business: business.name, payment })
+  return `${addresses.pages}/receipts/${payment.chargeId}`
+}
+
+export function addReceiptPages(pages: Hono): void {
+  pages.get('/receipts/:charge', (context) => {
+    const receipt = receipts.get(context.req.param('charge'))
+    return receipt ? context.html(receiptPage(receipt.business, receipt.payment)) : context.notFound()
+  })
+}
+
+function receiptPage(business: string, payment: Payment): string {
+  const { amount, currency, created, description, method } = payment
+  const digits = currency === 'jpy' ? 1 : 100
+  const money = (value: number) =>
+    new Intl.NumberFormat('en-US', { style: 'currency', currency }).format(value / digits)
+  const refunded = refundedOf(payment)
+  const lines = [
+    `${description}, ${new Date(created * 1000).toDateString()}`,
+    `Paid with ${method.brand} ending in ${method.last4}`,
+    ...(refunded > 0 ? [`Refunded: ${money(refunded)}`] : []),
+  ]
+  const texts = lines.map((line) => `<p>${escape(line)}</p>`).join('')
+  return page('Receipt', `<p>Receipt from ${escape(business)}</p><h1>${money(amount)}</h1>${texts}`)
+}

@@ -1,0 +1,119 @@
+import { type MessageDescriptor, useIntl } from '@wisp/intl'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import HorizontalDivider from '@/ui/kit/HorizontalDivider'
+import LumoBadge from '@/ui/kit/LumoBadge'
+import LumoSpinner from '@/ui/kit/LumoSpinner'
+import type { ChartData } from '../data/ChartData'
+import { getChartHeaderState } from '../header/getChartHeaderState'
+import type { ChartTypeId } from '../kinds/ChartTypeId'
+import { findChartType } from '../kinds/chartTypes'
+import type { ChartUnit } from '../time/chartTime'
+import { chartViewMessages } from './chartViewMessages'
+import { CHART_HEIGHT, LineChartWrapper } from './LineChartWrapper'
+
+type Props = {
+  loading: boolean
+  error: unknown
+  startDate: Date
+  endDate: Date
+  comparisonDates: { start: Date; end: Date } | null
+  timezone: string
+  chartType: ChartTypeId
+  chart: ChartData | null
+  comparisonChart: ChartData | null
+  unit: ChartUnit
+  entriesPerAxisLine: number
+}
+
+export function ChartViewImpl({ loading, error, timezone, entriesPerAxisLine, ...series }: Props) {
+  const intl = useIntl()
+  const { isDark } = useTheme()
+  const { chart, comparisonChart, chartType } = series
+  const [inspected, setInspected] = useState<{ x: number | null; chart: ChartData | null } | null>(null)
+  // New data ends what a finger on the old line was looking at.
+  const inspectXValue = inspected && inspected.chart === chart ? inspected.x : null
+  const header = getChartHeaderState({ ...series, intl, tz: timezone, inspectXValue })
+  return (
+    <View style={{ backgroundColor: wispColor('color.background.surface', isDark) }}>
+      <View style={styles.header}>
+        <View style={styles.titleRow}>
+          <LumoText typography="label.large.emphasized" color="color.text" style={styles.title}>
+            {intl.formatMessage(findChartType(chartType)?.label)}
+          </LumoText>
+          {header?.percentChangeFormatted && (
+            <LumoBadge label={header.percentChangeFormatted} type={header.percentChangeType} />
+          )}
+        </View>
+        <View style={styles.labels}>
+          <LumoText typography="body.large.emphasized" color="color.text.subdued" style={tabularFigures}>
+            {header?.comparisonFormatted}
+          </LumoText>
+          <LumoText
+            typography="body.large.emphasized"
+            color="color.text.action.primary"
+            style={tabularFigures}
+          >
+            {header && (header.primaryFormatted ?? intl.formatMessage(chartViewMessages.unavailable))}
+          </LumoText>
+        </View>
+        <ChartHeaderLabelValue label={header?.comparisonDateFormatted} value={header?.primaryDateFormatted} />
+      </View>
+      {loading ? (
+        <View style={styles.area}>
+          <LumoSpinner />
+        </View>
+      ) : error && !chart ? (
+        <ChartAreaMessage text={chartViewMessages.errorMessage} />
+      ) : chart && chart.data.length > 0 ? (
+        <LineChartWrapper
+          chart={chart}
+          comparisonChart={comparisonChart}
+          entriesPerAxisLine={entriesPerAxisLine}
+          onInspect={(x) => setInspected({ x, chart })}
+        />
+      ) : (
+        <ChartAreaMessage text={chartViewMessages.noData} />
+      )}
+      <HorizontalDivider style={styles.divider} />
+    </View>
+  )
+}
+
+type LabelValueProps = { label: string | null | undefined; value: string | null | undefined }
+
+function ChartHeaderLabelValue({ label, value }: LabelValueProps) {
+  return (
+    <View style={styles.labels}>
+      {[label, value].map((text, index) => (
+        <LumoText key={index} typography="label.small" color="color.text.subdued">
+          {text}
+        </LumoText>
+      ))}
+    </View>
+  )
+}
+
+function ChartAreaMessage({ text }: { text: MessageDescriptor }) {
+  return (
+    <View style={styles.area}>
+      <LumoText typography="body.small" color="color.text.subdued">
+        {useIntl().formatMessage(text)}
+      </LumoText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: spacing(2), paddingTop: spacing(2), gap: spacing(0.5) },
+  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing(1) },
+  title: { flexShrink: 1 },
+  labels: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: spacing(1) },
+  area: { height: CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  divider: { marginTop: spacing(2) },
+})

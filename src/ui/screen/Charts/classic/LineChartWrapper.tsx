@@ -1,0 +1,40 @@
+import { useIntl } from '@wisp/intl'
+import { StyleSheet, View } from 'react-native'
+import { spacing } from '@/design-system/theme/spacing'
+import type { ChartData } from '../data/ChartData'
+import { spaceOut } from './getEntriesPerAxis'
+import { getSingleLineChartData } from './getSingleLineChartData'
+import { LineChartCanvas } from './LineChartCanvas'
+import { calculateYAxisBounds } from './lineChartScales'
+
+type Props = {
+  chart?: ChartData | null | undefined
+  comparisonChart?: ChartData | null | undefined
+  /** Without it there are no lines behind the chart. */
+  entriesPerAxisLine?: number | undefined
+  /** The x of the point under the finger, in seconds since the first one; null when the finger lifts. */
+  onInspect: (x: number | null) => void
+}
+
+/** The classic look's chart: the period in the accent colour, what it is compared with in grey. */
+export function LineChartWrapper({ chart, comparisonChart, entriesPerAxisLine = 0, onInspect }: Props) {
+  const intl = useIntl()
+  const primary = getSingleLineChartData(intl, chart)
+  const secondary = getSingleLineChartData(intl, comparisonChart)
+  const data = {
+    primary,
+    secondary,
+    ...calculateYAxisBounds([...primary, ...secondary]),
+    // The points that came, not those that were expected, fill the width.
+    entriesPerAxisLine: entriesPerAxisLine && spaceOut(primary.length),
+  }
+  return (
+    <View style={styles.chart}>
+      <LineChartCanvas data={data} onInspect={onInspect} />
+    </View>
+  )
+}
+
+export const CHART_HEIGHT = 130
+
+const styles = StyleSheet.create({ chart: { height: CHART_HEIGHT, marginHorizontal: spacing(2) } })

@@ -1,0 +1,62 @@
+import { useV1Query } from '@wisp/data/v1/useV1Query'
+import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
+import type { ChartTypeId } from '../kinds/ChartTypeId'
+import { findChartType } from '../kinds/chartTypes'
+import { chartQueries, grossVolumeChartQuery } from '../queries/chartQueries'
+import type { ChartUnit } from '../time/chartTime'
+import type { ChartData } from './ChartData'
+import { withValidChartData } from './withValidChartData'
+
+export type ChartRequest = {
+  /** Unix seconds. */
+  startTime: number
+  endTime: number
+  type: ChartTypeId
+  unit: ChartUnit
+  skip?: boolean | undefined
+  /** Keeps also the points that the backend has not finished counting. */
+  skipFreshnessFilter?: boolean | undefined
+}
+
+export type ChartResult = {
+  data: ChartData | null | undefined
+  error: unknown
+  loading: boolean
+  refetch: () => Promise<unknown>
+}
+
+const hasQuery = (type: string): type is keyof typeof chartQueries => Object.hasOwn(chartQueries, type)
+
+const nothing: ChartResult = {
+  data: undefined,
+  error: undefined,
+  loading: false,
+  refetch: () => Promise.resolve(),
+}
+
+/** Loads a kind that has an endpoint of its own; for any other it does nothing. */
+export function useChart({
+  startTime,
+  endTime,
+  type,
+  unit,
+  skip = false,
+  skipFreshnessFilter,
+}: ChartRequest): ChartResult {
+  const defaultCurrency = useDefaultCurrency()
+  const query = hasQuery(type) ? chartQueries[type] : undefined
+  const { data, error, loading, refetch } = useV1Query(query ?? grossVolumeChartQuery, {
+    variables: { input: { start_time: startTime, end_time: endTime, unit } },
+    skip: skip || !query,
+  })
+  const { valueType, aggregationType } = findChartType(type) ?? {}
+  const isPercentage = valueType === 'percentage'
+  const chart = withValidChartData(
+    data?.chartData,
+    valueType === 'currency' ? defaultCurrency : null,
+    isPercentage,
+    aggregationType === 'total' && !isPercentage,
+    skipFreshnessFilter,
+  )
+  return query ? { data: chart, error, loading, refetch: () => refetch() } : nothing
+}

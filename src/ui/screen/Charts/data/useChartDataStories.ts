@@ -1,0 +1,105 @@
+import { dateToUnixTimestamp, daysFrom, startOfDay, ZonedDate } from '@wisp/intl'
+import { AppLogger } from '@/observability/AppLogger'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
+import { useSessionLoading } from '@/session/records/useSession'
+import { CHART_DATA_STORY_MAP, isStoryChartType, type StoryChartTypeId } from '../kinds/chartDataStories'
+import type { ChartTypeId } from '../kinds/ChartTypeId'
+import { findChartType } from '../kinds/chartTypes'
+import useExecuteDataStoryQuery from '../queries/useExecuteDataStoryQuery'
+import type { ExecuteDataStoryQuery } from '../queries/useExecuteDataStoryQuery.types'
+import type { ChartUnit } from '../time/chartTime'
+import type { ChartData } from './ChartData'
+import { transformDataStoryToChartViewData } from './transformDataStoryToChartViewData'
+
+export type ChartStoryRequest = {
+  /** Unix seconds. */
+  startTime: number
+  endTime: number
+  type: ChartTypeId
+  unit: ChartUnit
+  skip?: boolean | undefined
+}
+
+export type ChartStoryResult = { data: ChartData | null | undefined; error: unknown; loading: boolean }
+
+/** Under which names reports tell the requests apart. */
+const components: Record<StoryChartTypeId, string> = {
+  monthly_recurring_revenue: 'useMonthlyRecurringRevenueDataStory',
+  annual_recurring_revenue: 'useMonthlyRecurringRevenueDataStory',
+  mrr_growth: 'useMrrGrowthDataStory',
+  arr_growth: 'useMrrGrowthDataStory',
+  churned_revenue: 'useChurnedRevenueDataStory',
+  active_subscription_count: 'useActiveSubscriptionCountDataStory',
+  new_subscriber_count: 'useNewSubscriberCountDataStory',
+  new_trial_count: 'useNewTrialCountDataStory',
+  customer_churn_rate: 'useCustomerChurnRateDataStory',
+  trial_conversion_rate: 'useTrialConversionRateDataStory',
+  average_revenue_per_customer: 'useAverageRevenuePerCustomerDataStory',
+  customer_lifetime_value: 'useCustomerLifetimeValueDataStory',
+}
+
+const isAnnual = (type: ChartTypeId) => type === 'annual_recurring_revenue' || type === 'arr_growth'
+
+/** Loads a kind that a data story tells; for any other it does nothing. */
+export function useChartDataStories({
+  startTime,
+  endTime,
+  type,
+  unit,
+  skip = false,
+}: ChartStoryRequest): ChartStoryResult {
+  const { timezone } = useCurrentAccount()
+  const { testMode } = useSessionLoading()
+  const defaultCurrency = useDefaultCurrency()
+  const { valueType } = findChartType(type) ?? {}
+  const currency = valueType === 'currency' ? defaultCurrency : null
+
+  const story = isStoryChartType(type) ? type : undefined
+  const { data, error, loading } = useExecuteDataStoryQuery({
+    variables: {
+      input: {
+        report_type: story ? CHART_DATA_STORY_MAP[story] : '',
+        parameters: {
+          interval_start: startTime,
+          interval_end: getNextMidnight(endTime, timezone),
+          timezone,
+          livemode: !testMode,
+          ...(currency && { currency }),
+          group_by: unit,
+          // Counted from Monday: the charts' weeks begin on Sunday.
+          first_day_of_week_offset: unit === 'week' ? 1 : 0,
+        },
+      },
+    },
+    skip: skip || !story,
+    ...(story && { component: components[story] }),
+  })
+
+  const isPercentage = valueType === 'percentage'
+  const multiplier = isAnnual(type) ? 12 : undefined
+  const read = readStory(data?.dataStory, (dataStory) =>
+    transformDataStoryToChartViewData(dataStory, unit, timezone, currency, isPercentage, multiplier),
+  )
+  return { data: read.data, error: error ?? read.error, loading }
+}
+
+/** The last day counts whole. */
+function getNextMidnight(endTime: number, timeZone: string): number {
+  return dateToUnixTimestamp(startOfDay(daysFrom(new ZonedDate(endTime * 1000, timeZone), 1)))
+}
+
+type DataStory = ExecuteDataStoryQuery['dataStory']
+
+function readStory(
+  dataStory: DataStory | undefined,
+  transform: (dataStory: NonNullable<DataStory>) => ChartData,
+) {
+  if (!dataStory) return { data: undefined, error: undefined }
+  try {
+    return { data: transform(dataStory), error: undefined }
+  } catch (error) {
+    AppLogger.error('Failed to transform data story response:', error)
+    return { data: null, error }
+  }
+}

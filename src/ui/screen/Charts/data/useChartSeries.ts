@@ -1,0 +1,72 @@
+import type { ChartDataSource } from '../analytics/ChartRequestContext'
+import { isStoryChartType } from '../kinds/chartDataStories'
+import type { ChartTypeId } from '../kinds/ChartTypeId'
+import { toDateRangeSeconds } from '../time/chartDateMath'
+import type { ChartUnit, DateRange } from '../time/chartTime'
+import type { ChartData } from './ChartData'
+import { useChart } from './useChart'
+import { useChartDataStories } from './useChartDataStories'
+
+type SeriesRequest = {
+  chartType: ChartTypeId
+  primaryDates: DateRange
+  comparisonDates: DateRange | null
+  unit: ChartUnit
+}
+
+export type ChartSeries = {
+  chart: ChartData | null
+  comparisonChart: ChartData | null
+  /** Of the primary series, as is the error. */
+  loading: boolean
+  comparisonLoading: boolean
+  error: unknown
+  dataSource: ChartDataSource
+  /** The primary range in Unix seconds. */
+  rangeKey: string
+  /** Tells this request of the primary series from every other one. */
+  requestIdentity: string
+}
+
+const noRange = { startTime: 0, endTime: 0 }
+
+/**
+ * A chart and what it is compared with, from wherever its kind is loaded. To load again what is on the screen, use
+ * `useRefetchCharts`.
+ */
+export function useChartSeries({
+  chartType,
+  primaryDates,
+  comparisonDates,
+  unit,
+}: SeriesRequest): ChartSeries {
+  const isStory = isStoryChartType(chartType)
+  const hasComparison = comparisonDates !== null
+  const range = toDateRangeSeconds(primaryDates)
+  const primary = { ...range, type: chartType, unit }
+  const comparison = {
+    ...(comparisonDates ? toDateRangeSeconds(comparisonDates) : noRange),
+    type: chartType,
+    unit,
+  }
+
+  const story = useChartDataStories({ ...primary, skip: !isStory })
+  const storyBefore = useChartDataStories({ ...comparison, skip: !isStory || !hasComparison })
+  const endpoint = useChart({ ...primary, skip: isStory })
+  const endpointBefore = useChart({ ...comparison, skip: isStory || !hasComparison })
+
+  const { data, loading, error } = isStory ? story : endpoint
+  const before = isStory ? storyBefore : endpointBefore
+  const dataSource = isStory ? 'data_stories' : 'legacy'
+  const rangeKey = `${range.startTime}:${range.endTime}`
+  return {
+    chart: data ?? null,
+    comparisonChart: before.data ?? null,
+    loading,
+    comparisonLoading: before.loading,
+    error,
+    dataSource,
+    rangeKey,
+    requestIdentity: [chartType, rangeKey, unit, dataSource].join(':'),
+  }
+}

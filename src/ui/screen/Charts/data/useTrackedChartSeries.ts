@@ -1,0 +1,57 @@
+import type { Analytics } from '@/analytics/useAnalytics'
+import type { ChartRequestReason } from '../analytics/ChartRequestContext'
+import { useChartRequestAnalytics } from '../analytics/useChartRequestAnalytics'
+import { useChartRequestReason } from '../analytics/useChartRequestReason'
+import type { ChartTypeId } from '../kinds/ChartTypeId'
+import type { ChartFilterId } from '../time/chartTime'
+import type { ChartConfig } from '../time/getChartConfig'
+import { type ChartSeries, useChartSeries } from './useChartSeries'
+
+type Props = {
+  chartType: ChartTypeId
+  filter: ChartFilterId
+  config: Pick<ChartConfig, 'primaryDates' | 'comparisonDates' | 'unit'>
+  analytics: Analytics
+  /** Where the chart stands among those of its screen. */
+  position?: number | undefined
+  charts?: readonly ChartTypeId[] | undefined
+  surface: string
+  /** Raised by each pull to refresh. */
+  refreshToken?: number | undefined
+  screenFocused?: boolean | undefined
+  onRequestStart?: ((reason: ChartRequestReason) => void) | undefined
+}
+
+/** Loads what a chart shows, and reports how that went while its screen is looked at. */
+export function useTrackedChartSeries({
+  chartType,
+  filter,
+  config: { primaryDates, comparisonDates, unit },
+  analytics,
+  position = 0,
+  charts = [chartType],
+  surface,
+  refreshToken = 0,
+  screenFocused = true,
+  onRequestStart,
+}: Props): ChartSeries {
+  const series = useChartSeries({ chartType, primaryDates, comparisonDates, unit })
+  const { dataSource, requestIdentity, loading, error } = series
+  const requestReason = useChartRequestReason({
+    dateRange: filter,
+    dateRangeKey: series.rangeKey,
+    unit,
+    refreshToken,
+  })
+  useChartRequestAnalytics({
+    analytics,
+    loading,
+    error,
+    context: { chartType, dateRange: filter, unit, position, charts, surface, dataSource, requestReason },
+    requestIdentity,
+    screenFocused,
+    enabled: screenFocused,
+    onRequestStart,
+  })
+  return series
+}

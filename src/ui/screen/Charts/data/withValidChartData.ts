@@ -1,0 +1,39 @@
+import type { ChartData, ChartDataPoint } from './ChartData'
+
+/** The endpoints send fractions, the charts carry hundredths of a percent. */
+const PERCENTAGE_SCALE = 10_000
+
+/** Drops points that were sent twice. Others of the same moment stay: a chart adds them up. */
+export function deduplicateChartData(points: readonly ChartDataPoint[]): ChartDataPoint[] {
+  const seen = new Set<string>()
+  return points.filter(({ startTime, endTime, value }) => {
+    const key = `${startTime}:${endTime}:${value}`
+    return !seen.has(key) && Boolean(seen.add(key))
+  })
+}
+
+/** Makes of an endpoint's answer what charts can rely on. */
+export function withValidChartData<Data extends ChartData | null | undefined>(
+  chartData: Data,
+  currency: string | null,
+  isPercentage: boolean,
+  shouldRecomputeAggregates = false,
+  skipFreshnessFilter = false,
+): ChartData | Extract<Data, null | undefined> {
+  if (!chartData) return chartData as Extract<Data, null | undefined>
+  const { data, lastJobDate, total, average } = chartData
+  // What the backend is still counting would look like a fall.
+  const isComplete = ({ startTime }: ChartDataPoint) =>
+    skipFreshnessFilter || lastJobDate == null || startTime <= lastJobDate
+  const scaled = data
+    .filter(isComplete)
+    .map((point) => (isPercentage ? { ...point, value: point.value * PERCENTAGE_SCALE } : point))
+  const points = deduplicateChartData(scaled)
+  const sum = points.reduce((soFar, { value }) => soFar + value, 0)
+  const aggregates = shouldRecomputeAggregates
+    ? { total: sum, average: points.length > 0 ? sum / points.length : null }
+    : isPercentage
+      ? { total: (total ?? 0) * PERCENTAGE_SCALE, average: (average ?? 0) * PERCENTAGE_SCALE }
+      : { total, average }
+  return { ...chartData, ...aggregates, data: points, currency, isPercentage }
+}

@@ -1,0 +1,32 @@
+import type { IntlObject } from '@wisp/intl'
+
+type ChartValue = {
+  value: number
+  currency?: string | null | undefined
+  isPercentage?: boolean | undefined
+  abbreviated?: boolean | undefined
+}
+
+/** From here on amounts are shortened, in minor units. */
+const SHORT_AMOUNT = 1_000_000
+
+/** Every figure of a chart, on its line, its axes and above it, is written here. */
+export function formatChartValue(
+  intl: Pick<IntlObject, 'formatCurrency' | 'formatNumber' | 'formatPercent'>,
+  { value, currency, isPercentage, abbreviated }: ChartValue,
+): string {
+  if (isPercentage) {
+    return intl.formatPercent(value / 10_000, { minimumFractionDigits: 2, maximumFractionDigits: 2 })
+  }
+  if (!currency) {
+    return abbreviated
+      ? intl.formatNumber(value, { notation: 'compact', maximumFractionDigits: 0 })
+      : intl.formatNumber(value)
+  }
+  const isShort = abbreviated || Math.abs(value) >= SHORT_AMOUNT
+  return intl.formatCurrency(value, {
+    currency,
+    style: 'symbol-narrow',
+    notation: isShort ? 'compact' : 'standard',
+  })
+}

@@ -1,0 +1,51 @@
+import type { ChartData, ChartDataPoint } from '../data/ChartData'
+import { wallClockSecondsBetween } from '../time/chartDateMath'
+
+type Inspected = {
+  chart: ChartData
+  comparisonChart: ChartData | null
+  /** Where the finger is, in seconds on the chart's axis. */
+  inspectXValue: number
+  /** Unix seconds at which the two ranges begin, when the axis counts from there by the zone's clocks. */
+  rangeStarts: { primary: number; comparison: number | undefined } | null
+  timeZone: string | undefined
+}
+
+/** The points of both lines under the finger. */
+export function findInspectedPoints({
+  chart,
+  comparisonChart,
+  inspectXValue,
+  rangeStarts,
+  timeZone,
+}: Inspected): { point: ChartDataPoint | undefined; comparisonPoint: ChartDataPoint | undefined } {
+  const clock = rangeStarts ? timeZone : undefined
+  const find = (points: readonly ChartDataPoint[], rangeStart: number | undefined) =>
+    findPoint(points, rangeStart ?? points[0]?.startTime ?? 0, inspectXValue, clock)
+  return {
+    point: find(chart.data, rangeStarts?.primary),
+    comparisonPoint: comparisonChart ? find(comparisonChart.data, rangeStarts?.comparison) : undefined,
+  }
+}
+
+/** Further than this, the clocks of a zone never are from where they were. */
+const DAY = 86_400
+
+function findPoint(
+  all: readonly ChartDataPoint[],
+  base: number,
+  x: number,
+  clock: string | undefined,
+): ChartDataPoint | undefined {
+  const offsetOf = (time: number) => (clock ? wallClockSecondsBetween(base, time, clock) : time - base)
+  // A finger asks many times a second, and reading clocks takes long.
+  const time = base + x
+  const points = all.filter(({ startTime, endTime }) => startTime <= time + DAY && endTime >= time - DAY)
+  const found =
+    points.find(({ startTime }) => offsetOf(startTime) === x) ??
+    points.find(({ startTime, endTime }) => offsetOf(startTime) <= x && x < offsetOf(endTime))
+  if (!found) return undefined
+  // The line adds up what falls on one moment.
+  const sameMoment = points.filter(({ startTime }) => startTime === found.startTime)
+  return { ...found, value: sameMoment.reduce((sum, { value }) => sum + value, 0) }
+}

@@ -1,0 +1,54 @@
+import { useTheme } from '@/design-system/theme/useTheme'
+import { TEXT } from '@/design-system/tokens2026/constants'
+import type { ChartData } from '../data/ChartData'
+import { CHART_COLORS } from './chartColors'
+import { CompactChart } from './CompactChart'
+import { FullChart, type FullChartOptions } from './FullChart'
+import { normalizePoints } from './plotPoints'
+
+export const LINE_CHART_2026_DEFAULT_PLOT_HEIGHT = 170
+
+type XAxisRange = {
+  /** Unix seconds at which each period begins; without one, at its first point. */
+  primaryStartTime?: number | undefined
+  comparisonStartTime?: number | undefined
+  /** Measures the axis by the clocks of this zone. */
+  timeZone?: string | undefined
+  /** How long the period is, in seconds of the axis. */
+  duration?: number | undefined
+}
+
+type Series = {
+  chart?: ChartData | null | undefined
+  comparisonChart?: ChartData | null | undefined
+  xAxisRange?: XAxisRange | undefined
+}
+
+type Props =
+  | (Series & { variant: 'compact' })
+  | (Series & Omit<FullChartOptions, 'plotHeight'> & { variant?: 'full'; plotHeight?: number | undefined })
+
+/** One figure over time, with the period before it behind: small beside a figure, or to run a finger along. */
+export function LineChart2026(props: Props) {
+  const { chart, comparisonChart, xAxisRange = {} } = props
+  const { theme } = useTheme()
+  const { primaryStartTime, comparisonStartTime, timeZone } = xAxisRange
+  const shared = {
+    primaryPoints: normalizePoints(chart?.data ?? [], primaryStartTime, timeZone),
+    comparisonPoints: normalizePoints(comparisonChart?.data ?? [], comparisonStartTime, timeZone),
+    colors: CHART_COLORS[theme],
+  }
+  if (props.variant === 'compact') return <CompactChart {...shared} />
+  return (
+    <FullChart
+      {...shared}
+      textPalette={TEXT[theme]}
+      xAxisDuration={xAxisRange.duration}
+      formatYLabel={props.formatYLabel}
+      startDateLabel={props.startDateLabel}
+      endDateLabel={props.endDateLabel}
+      onScrub={props.onScrub}
+      plotHeight={props.plotHeight ?? LINE_CHART_2026_DEFAULT_PLOT_HEIGHT}
+    />
+  )
+}

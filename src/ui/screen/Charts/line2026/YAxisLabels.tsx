@@ -1,0 +1,53 @@
+import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+
+/** Larger labels would run into each other. */
+const LARGEST_TEXT = 1.3
+
+type Props = {
+  values: readonly number[]
+  formatLabel: (value: number) => string
+  plotHeight: number
+  color: string
+  onLayout: (event: LayoutChangeEvent) => void
+}
+
+/** The values of the grid's lines, each at the height of its line. */
+export function YAxisLabels({ values, formatLabel, plotHeight, color, onLayout }: Props) {
+  const { fontScale } = useWindowDimensions()
+  const lineHeight = TYPOGRAPHY.labelSmall.lineHeight * Math.min(fontScale, LARGEST_TEXT)
+  return (
+    <View
+      onLayout={onLayout}
+      style={[
+        styles.column,
+        { height: plotHeight + lineHeight, top: -lineHeight / 2 },
+        values.length === 1 && styles.single,
+      ]}
+    >
+      {[...values].reverse().map((value) => (
+        <Text
+          key={value}
+          numberOfLines={1}
+          maxFontSizeMultiplier={LARGEST_TEXT}
+          style={[TYPOGRAPHY.labelSmall, tabularFigures, { color }]}
+        >
+          {formatLabel(value)}
+        </Text>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: {
+    position: 'absolute',
+    right: 0,
+    paddingLeft: dsSizes.padding.spacing3,
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+  },
+  single: { justifyContent: 'center' },
+})

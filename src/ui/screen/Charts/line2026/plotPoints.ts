@@ -1,0 +1,51 @@
+import type { ChartDataPoint } from '../data/ChartData'
+import { deduplicateData } from '../data/deduplicateData'
+import { wallClockSecondsBetween } from '../time/chartDateMath'
+
+/** `x` in seconds from the start of the period, so that two periods lie over each other. */
+export type PlotPoint = { x: number; y: number }
+
+type Scale = (value: number) => number
+
+/** With a time zone the axis follows its clocks: a day in which they change is as wide as any other. */
+export function normalizePoints(
+  data: readonly ChartDataPoint[],
+  startTime?: number,
+  timeZone?: string,
+): PlotPoint[] {
+  const merged = deduplicateData(data)
+  const origin = startTime ?? merged[0]?.startTime ?? 0
+  return merged.map((point) => ({
+    x: timeZone ? wallClockSecondsBetween(origin, point.startTime, timeZone) : point.startTime - origin,
+    y: point.value,
+  }))
+}
+
+export const findPointAtX = (points: readonly PlotPoint[], x: number): PlotPoint | null =>
+  points.find((point) => point.x === x) ?? null
+
+/** The point nearest to a place on the canvas; of two equally near ones, the earlier. */
+export function findNearestPoint(
+  points: readonly PlotPoint[],
+  canvasX: number,
+  xScale: Scale,
+): PlotPoint | null {
+  let nearest: PlotPoint | null = null
+  let shortest = Infinity
+  for (const point of points) {
+    const distance = Math.abs(xScale(point.x) - canvasX)
+    if (distance < shortest) [nearest, shortest] = [point, distance]
+  }
+  return nearest
+}
+
+/** Hundredths of a point are finer than any screen, and keep long paths short. */
+const round = (value: number) => Math.round(value * 100) / 100
+
+/** Empty for fewer than two points. */
+export function buildLinePath(points: readonly PlotPoint[], xScale: Scale, yScale: Scale): string {
+  if (points.length < 2) return ''
+  return points
+    .map(({ x, y }, index) => `${index === 0 ? 'M' : 'L'}${round(xScale(x))} ${round(yScale(y))}`)
+    .join('')
+}

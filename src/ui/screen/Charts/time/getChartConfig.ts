@@ -1,0 +1,91 @@
+import type { ZonedDate } from '@wisp/intl'
+import {
+  getComparisonDates,
+  getUnitsForRange,
+  getUpdatedUnit,
+  roundDateRange,
+  startTimeForFilter,
+} from './chartDateMath'
+import type { ChartComparison, ChartFilterId, ChartUnit, DateRange } from './chartTime'
+import { defaultUnitForFilter } from './chartUnits'
+
+export type ChartConfigInput = {
+  selectedFilter: ChartFilterId
+  /** The current time: every range but a custom one ends now. */
+  endDate: ZonedDate
+  /** When the account was created. */
+  earliestDate: ZonedDate
+  requestedUnit?: ChartUnit | undefined
+  compare?: ChartComparison | undefined
+  customRange?: DateRange | undefined
+  customComparisonRange?: DateRange | undefined
+  /** What the calling screen can show; ignored where it would leave nothing. */
+  supportedUnits?: readonly ChartUnit[] | undefined
+}
+
+export type ChartConfig = {
+  primaryDates: DateRange
+  comparisonDates: DateRange | null
+  /** What a person may switch to. */
+  allowedUnits: ChartUnit[]
+  unit: ChartUnit
+  /** False also when a custom comparison was asked for but shares no unit with the range. */
+  customComparisonApplied: boolean
+}
+
+const earlierOf = (one: ZonedDate, other: ZonedDate) => (other < one ? other : one)
+
+/** Turns what a person chose into what a chart asks for and draws. */
+export function getChartConfig(input: ChartConfigInput): ChartConfig {
+  const { selectedFilter, endDate, earliestDate, compare, customComparisonRange } = input
+  const customRange = selectedFilter === 'custom' ? input.customRange : undefined
+  const end = customRange?.end ?? endDate
+  const startBy = (unit: ChartUnit) =>
+    customRange?.start ??
+    startTimeForFilter({ filter: selectedFilter, endDate, firstDate: earliestDate, unit })
+  const unitsFrom = (start: ZonedDate) => restrict(getUnitsForRange(start, end), input.supportedUnits)
+  const comparisonUnits =
+    customComparisonRange && getUnitsForRange(customComparisonRange.start, customComparisonRange.end)
+  const shared = (units: ChartUnit[]) =>
+    comparisonUnits ? units.filter((unit) => comparisonUnits.includes(unit)) : units
+
+  const wished = input.requestedUnit ?? defaultUnitForFilter(selectedFilter)
+  const wishedStart = startBy(wished)
+  const candidates = shared(unitsFrom(wishedStart))
+  const unit = candidates.includes(wished)
+    ? wished
+    : (candidates[0] ?? getUpdatedUnit(wished, wishedStart, end))
+
+  // Ranges such as "the last week" begin with a whole unit, so another unit may mean another start.
+  const start = unit === wished ? wishedStart : startBy(unit)
+  const sharedUnits = shared(unitsFrom(start))
+  if (customComparisonRange && sharedUnits.length === 0) {
+    return getChartConfig({ ...input, customComparisonRange: undefined })
+  }
+
+  const rounded = roundDateRange(unit, start, end)
+  const primaryDates = { start: rounded.start, end: earlierOf(end, rounded.end) }
+  const comparisonDates = customComparisonRange
+    ? roundComparison(unit, customComparisonRange)
+    : getComparisonDates(unit, selectedFilter, primaryDates.start, end, compare)
+  return {
+    primaryDates,
+    comparisonDates: comparisonDates && {
+      start: comparisonDates.start,
+      end: customComparisonRange ? comparisonDates.end : earlierOf(end, comparisonDates.end),
+    },
+    allowedUnits: customComparisonRange ? sharedUnits : unitsFrom(primaryDates.start),
+    unit,
+    customComparisonApplied: customComparisonRange !== undefined,
+  }
+}
+
+function roundComparison(unit: ChartUnit, range: DateRange): DateRange {
+  const rounded = roundDateRange(unit, range.start, range.end)
+  return { start: rounded.start, end: earlierOf(range.end, rounded.end) }
+}
+
+function restrict(units: ChartUnit[], supported: readonly ChartUnit[] | undefined): ChartUnit[] {
+  const left = supported ? units.filter((unit) => supported.includes(unit)) : units
+  return left.length > 0 ? left : units
+}

@@ -1,0 +1,52 @@
+import {
+  correctCompare,
+  correctInterval,
+  durationDaysForFilter,
+  resolveIntervalOptions,
+} from './reportIntervals'
+import { on } from './testDates'
+
+const today = { now: on('2025-01-15 14:30'), earliestDate: on('2024-01-01 10:00') }
+
+test.each([
+  ['today', 1],
+  ['one_week', 7],
+  ['four_weeks', 28],
+  ['month_to_date', 15],
+  ['one_year', 366],
+  ['all', 381],
+] as const)('%s has %i days', (filter, days) => {
+  expect(durationDaysForFilter(filter, today)).toBe(days)
+})
+
+test.each([
+  [1, ['hour']],
+  [4, ['hour', 'day']],
+  [7, ['day']],
+  [28, ['day', 'week']],
+  [59, ['day', 'week', 'month']],
+  [92, ['day', 'week', 'month']],
+  [366, ['week', 'month']],
+  [2000, ['week', 'month', 'year']],
+])('a report of %i days offers %j', (days, units) => {
+  expect(resolveIntervalOptions(days).supported).toEqual(units)
+})
+
+test.each([
+  ['day', 28, 'day'],
+  ['hour', 28, 'day'],
+  ['day', 2000, 'week'],
+  ['month', 7, 'day'],
+  ['day', 1, 'hour'],
+] as const)('by the %s, a report of %i days is drawn by the %s', (unit, days, corrected) => {
+  expect(correctInterval(unit, days)).toBe(corrected)
+})
+
+test.each([
+  ['all', 'previous_year', 3000, 'none'],
+  ['one_week', 'previous_week', 7, 'previous_week'],
+  ['four_weeks', 'previous_week', 28, 'previous_period'],
+  ['one_year', 'previous_year', 366, 'previous_year'],
+] as const)('%s against %s (%i days): %s', (filter, compare, days, corrected) => {
+  expect(correctCompare(filter, compare, days)).toBe(corrected)
+})

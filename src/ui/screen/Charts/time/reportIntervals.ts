@@ -1,0 +1,58 @@
+import { ZonedDate } from '@wisp/intl'
+import { differenceInUnit, getUnitsForRange, startTimeForFilter } from './chartDateMath'
+import { allUnits, type ChartComparison, type ChartFilterId, type ChartUnit } from './chartTime'
+
+const DAY = 86_400_000
+
+/** A report by the hour stays readable for a long weekend, one by the day for a quarter. */
+const MOST_DAYS_BY_HOUR = 4
+const MOST_DAYS_BY_DAY = 100
+
+type Today = { now: ZonedDate; earliestDate: ZonedDate }
+
+/** The calendar days of the filter's period, today included. */
+export function durationDaysForFilter(filter: ChartFilterId, { now, earliestDate }: Today): number {
+  const start = startTimeForFilter({ filter, endDate: now, firstDate: earliestDate, unit: 'day' })
+  return customRangeDurationDays(start, now, now.timeZone)
+}
+
+export function customRangeDurationDays(start: Date, end: Date, timeZone: string): number {
+  return differenceInUnit(new ZonedDate(end, timeZone), new ZonedDate(start, timeZone), 'days') + 1
+}
+
+/** The units that a report of that many days offers, finest first; never none. */
+export function resolveIntervalOptions(durationDays: number): { supported: ChartUnit[] } {
+  // January and February are the shortest two months, so this leaves out no month or year that a real period holds.
+  const start = new ZonedDate(Date.UTC(2001, 0, 1), 'UTC')
+  const end = new ZonedDate(Number(start) + durationDays * DAY - 1, 'UTC')
+  const supported = getUnitsForRange(start, end).filter((unit) => {
+    if (unit === 'hour') return durationDays <= MOST_DAYS_BY_HOUR
+    // A single point is no line.
+    return unit !== 'day' || (durationDays > 1 && durationDays <= MOST_DAYS_BY_DAY)
+  })
+  return { supported }
+}
+
+/** The unit itself where it is offered, else the next coarser one, else the coarsest. */
+export function correctInterval(unit: ChartUnit, durationDays: number): ChartUnit {
+  const { supported } = resolveIntervalOptions(durationDays)
+  const coarser = supported.find((candidate) => allUnits.indexOf(candidate) >= allUnits.indexOf(unit))
+  return coarser ?? supported.at(-1) ?? unit
+}
+
+const longestCompared: Record<Exclude<ChartComparison, 'previous_period'>, number> = {
+  previous_week: 7,
+  previous_month: 31,
+  previous_year: 366,
+}
+
+/** A period longer than the step back would be compared with a part of itself. */
+export function correctCompare(
+  filter: ChartFilterId,
+  compare: ChartComparison,
+  durationDays: number,
+): ChartComparison | 'none' {
+  if (filter === 'all') return 'none'
+  if (compare === 'previous_period' || durationDays <= longestCompared[compare]) return compare
+  return 'previous_period'
+}

@@ -1,0 +1,129 @@
+import { endOfDay, startOfDay, useIntl, ZonedDate } from '@wisp/intl'
+import { type Ref, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { DSDatePicker } from '@/design-system/field/DSDatePicker'
+import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { AppLogger } from '@/observability/AppLogger'
+import { useDSNativeBottomSheet } from '@/session/access/useNewUI'
+import { dateFilterMessages } from '@/ui/filters/date/dateFilterMessages'
+import { formatTimeZoneNote } from '@/ui/filters/date/formatTimeZoneNote'
+import { useAnchoredDatePicker } from '@/ui/filters/date/useAnchoredDatePicker'
+import { DSFilterSheet, type DSFilterSheetHandle } from '@/ui/filters/look2026/DSFilterSheet'
+import type { StoredRange } from '../preferences/ChartsFilterAndUnits'
+import type { DateRange } from '../time/chartTime'
+import { timeControlMessages } from './timeControlMessages'
+
+type Props = {
+  ref: Ref<DSFilterSheetHandle>
+  title: string
+  /** Null while the sheet is closed. */
+  initialRange: DateRange | null
+  earliestDate: ZonedDate
+  /** True closes the sheet. */
+  onApply: (range: StoredRange) => Promise<boolean>
+  onDismiss: () => void
+}
+
+/** Two days and all between them. */
+export function CustomRangeSheet({ ref, title, initialRange, earliestDate, onApply, onDismiss }: Props) {
+  const intl = useIntl()
+  const { text } = useSemanticColors()
+  const isNative = useDSNativeBottomSheet()
+  const [chosen, setChosen] = useState<Partial<DateRange>>({})
+  const range = initialRange && { ...initialRange, ...chosen }
+  const { timeZone } = earliestDate
+
+  const apply = async () => {
+    if (!range) return false
+    try {
+      return await onApply({ from: Number(startOfDay(range.start)), to: Number(endOfDay(range.end)) })
+    } catch (error) {
+      AppLogger.error('[Charts] Failed to store the time controls', error)
+      return false
+    }
+  }
+
+  return (
+    <DSFilterSheet
+      ref={ref}
+      title={title}
+      clearLabel={intl.formatMessage(timeControlMessages.cancel)}
+      applyLabel={intl.formatMessage(dateFilterMessages.apply)}
+      onClear={() => undefined}
+      onApply={apply}
+      onDismiss={() => {
+        setChosen({})
+        onDismiss()
+      }}
+      nativeSheetEnabled={isNative}
+      withContentTopPadding
+    >
+      {range && (
+        <View style={styles.fields}>
+          <DayField
+            label={intl.formatMessage(dateFilterMessages.startDate)}
+            day={range.start}
+            minimumDate={earliestDate}
+            maximumDate={range.end}
+            onChange={(start) => setChosen((held) => ({ ...held, start }))}
+            isOverNativeSheet={isNative}
+            testID="custom-range-start"
+          />
+          <DayField
+            label={intl.formatMessage(dateFilterMessages.endDate)}
+            day={range.end}
+            minimumDate={range.start}
+            maximumDate={new Date()}
+            onChange={(end) => setChosen((held) => ({ ...held, end }))}
+            isOverNativeSheet={isNative}
+            testID="custom-range-end"
+          />
+          <Text style={[TYPOGRAPHY.bodySmall, { color: text.secondary }]}>
+            {formatTimeZoneNote(timeZone, intl)}
+          </Text>
+        </View>
+      )}
+    </DSFilterSheet>
+  )
+}
+
+type DayFieldProps = {
+  label: string
+  day: ZonedDate
+  minimumDate: Date
+  maximumDate: Date
+  onChange: (day: ZonedDate) => void
+  isOverNativeSheet: boolean
+  testID: string
+}
+
+function DayField({ label, day, onChange, isOverNativeSheet, testID, ...limits }: DayFieldProps) {
+  const intl = useIntl()
+  const { timeZone } = day
+  const { anchor, pickDate } = useAnchoredDatePicker(timeZone, isOverNativeSheet)
+  const [isPicking, setPicking] = useState(false)
+
+  const press = async () => {
+    setPicking(true)
+    const picked = await pickDate({ initialDate: day, ...limits })
+    setPicking(false)
+    if (picked) onChange(new ZonedDate(picked, timeZone))
+  }
+  return (
+    <View ref={anchor} collapsable={false}>
+      <DSDatePicker
+        label={label}
+        value={intl.formatDateTime(day, { style: 'medium-year?-month-day', timeZone })}
+        active={isPicking}
+        onPress={() => void press()}
+        testID={testID}
+      />
+    </View>
+  )
+}
+
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({ fields: { gap: padding.spacing4, paddingBottom: padding.spacing5 } })

@@ -1,0 +1,98 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { DSMenu } from '@/design-system/menu/DSMenu'
+import type { MenuItem } from '@/design-system/menu/MenuItem'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { ROOT_TAB_CONTENT_HORIZONTAL_PADDING } from '@/shell/headers/rootTabHeaderSizes'
+import { FilterPill } from './FilterPill'
+
+export type PerformanceFilterPills2026Props = {
+  dateRangeLabel: string
+  dateRangeItems: readonly MenuItem[]
+  comparisonLabel: string
+  comparisonItems: readonly MenuItem[]
+  /** Drawn only with both. */
+  intervalLabel?: string | undefined
+  intervalItems?: readonly MenuItem[] | undefined
+  /** Where the row stands; it looks the same in both places. */
+  variant?: 'home' | 'reportDetail'
+  onDateRangeOpen?: () => void
+  onIntervalOpen?: () => void
+  onComparisonOpen?: () => void
+}
+
+/** The period of a report, its interval and what it is compared with, each a menu. */
+export function PerformanceFilterPills2026({
+  dateRangeLabel,
+  dateRangeItems,
+  comparisonLabel,
+  comparisonItems,
+  intervalLabel,
+  intervalItems,
+  onDateRangeOpen,
+  onIntervalOpen,
+  onComparisonOpen,
+}: PerformanceFilterPills2026Props) {
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <PillMenu
+        key={`date-range:${dateRangeLabel}`}
+        testID="home-performance-date-range-menu"
+        label={dateRangeLabel}
+        items={dateRangeItems}
+        onOpen={onDateRangeOpen}
+      />
+      {intervalLabel && intervalItems && (
+        <PillMenu
+          key={`interval:${intervalLabel}`}
+          testID="report-detail-interval-menu"
+          label={intervalLabel}
+          items={intervalItems}
+          onOpen={onIntervalOpen}
+        />
+      )}
+      <PillMenu
+        key={`comparison:${comparisonLabel}`}
+        testID="home-performance-comparison-menu"
+        label={comparisonLabel}
+        items={comparisonItems}
+        onOpen={onComparisonOpen}
+      />
+    </ScrollView>
+  )
+}
+
+type PillMenuProps = {
+  label: string
+  items: readonly MenuItem[]
+  onOpen: (() => void) | undefined
+  testID: string
+}
+
+// Its key holds the label: another choice makes a new menu, which is closed.
+function PillMenu({ label, items, onOpen, testID }: PillMenuProps) {
+  return (
+    <DSMenu
+      items={items}
+      accessibilityLabel={label}
+      testID={testID}
+      triggerStyle={styles.trigger}
+      onOpenChange={(isOpen) => isOpen && onOpen?.()}
+      onIOSNativeTriggerPress={onOpen}
+    >
+      {(isOpen) => <FilterPill label={label} open={isOpen} />}
+    </DSMenu>
+  )
+}
+
+const { padding } = dsSizes
+
+/** Makes the pills as high as a finger needs, without moving what stands around the row. */
+const touchMargin = padding.spacing2
+
+const styles = StyleSheet.create({
+  row: {
+    gap: padding.spacing3,
+    paddingHorizontal: ROOT_TAB_CONTENT_HORIZONTAL_PADDING,
+  },
+  trigger: { alignSelf: 'flex-start', paddingVertical: touchMargin },
+})

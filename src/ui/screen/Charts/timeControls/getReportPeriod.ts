@@ -1,0 +1,71 @@
+import type { MessageDescriptor, ZonedDate } from '@wisp/intl'
+import type { ChartsFilterAndUnits } from '../preferences/ChartsFilterAndUnits'
+import type { ChartComparison, ChartFilterId, ChartUnit, DateRange } from '../time/chartTime'
+import { type ChartConfig, getChartConfig } from '../time/getChartConfig'
+import { getComparisonValueMessage } from '../time/getComparisonValueMessage'
+import {
+  correctCompare,
+  customRangeDurationDays,
+  durationDaysForFilter,
+  resolveIntervalOptions,
+} from '../time/reportIntervals'
+import { readStoredRange } from './readStoredRange'
+
+export type ReportPeriod = {
+  currentDate: ZonedDate
+  earliestDate: ZonedDate
+  filter: ChartFilterId
+  durationDays: number
+  supportedUnits: readonly ChartUnit[]
+  customRange: DateRange | undefined
+  customComparisonRange: DateRange | undefined
+  /** "none" where there is nothing before the period. */
+  compare: ChartComparison | 'none'
+  comparisonMessage: MessageDescriptor | null
+  config: ChartConfig
+}
+
+/** What the reports show now, from what the account has stored. */
+export function getReportPeriod(
+  stored: ChartsFilterAndUnits,
+  { currentDate, earliestDate }: Pick<ReportPeriod, 'currentDate' | 'earliestDate'>,
+): ReportPeriod {
+  const { filter, units, customCompareRange } = stored
+  const { timeZone } = currentDate
+  const customRange =
+    filter === 'custom' && stored.customRange ? readStoredRange(stored.customRange, timeZone) : undefined
+  const customComparisonRange = customCompareRange && readStoredRange(customCompareRange, timeZone)
+  const durationDays = customRange
+    ? customRangeDurationDays(customRange.start, customRange.end, timeZone)
+    : durationDaysForFilter(filter, { now: currentDate, earliestDate })
+  const supportedUnits = resolveIntervalOptions(durationDays).supported
+  const compare = correctCompare(filter, stored.compare, durationDays)
+  const config = getChartConfig({
+    selectedFilter: filter,
+    endDate: currentDate,
+    earliestDate,
+    requestedUnit: units[filter],
+    compare: compare === 'none' ? undefined : compare,
+    customRange,
+    customComparisonRange,
+    supportedUnits,
+  })
+  const comparisonMessage = getComparisonValueMessage({
+    filter,
+    storedCompare: stored.compare,
+    effectiveCompare: compare,
+    customComparisonApplied: config.customComparisonApplied,
+  })
+  return {
+    currentDate,
+    earliestDate,
+    filter,
+    durationDays,
+    supportedUnits,
+    customRange,
+    customComparisonRange,
+    compare,
+    comparisonMessage,
+    config,
+  }
+}

@@ -1,0 +1,12 @@
+import { ZonedDate } from '@wisp/intl'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { store } from '../preferences/accountPreferencesStore'
+import { getReportPeriod, type ReportPeriod } from './getReportPeriod'
+
+/** The period, interval and comparison that all reports of the account share. */
+export function useReportPeriod(currentDate: ZonedDate): ReportPeriod {
+  const { created } = useCurrentAccount()
+  const stored = store.useSelector((state) => state.chartsFilterAndUnits)
+  const earliestDate = new ZonedDate(created * 1000, currentDate.timeZone)
+  return getReportPeriod(stored, { currentDate, earliestDate })
+}

@@ -1,5 +1,0 @@
-import LumoStack from '@/navigation/LumoStack'
-
-export function RecentActivityLayout() {
-  return <LumoStack initialRouteName="index" />
-}

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { InfoIcon, WarningIcon } from '@/design-system/icons/icons'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { LumoNotice, type LumoNoticeType } from '@/ui/detail/LumoNotice'
+import type { StatusBanner } from './useAccountStatusBanner'
+
+type Props = { banner: StatusBanner; onDismiss: () => void; onCtaPress: () => void }
+
+const noticeTypes: readonly LumoNoticeType[] = ['success', 'caution', 'critical']
+
+export function AccountStatusBannerView({ banner, onDismiss, onCtaPress }: Props) {
+  const { isDark } = useTheme()
+  const { type, title, description, button, dismissible } = banner
+  return (
+    <View style={[styles.block, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+      <LumoNotice
+        icon={type === 'caution' || type === 'critical' ? WarningIcon : InfoIcon}
+        // The server may learn new types before the app does.
+        type={noticeTypes.find((known) => known === type) ?? 'default'}
+        {...(title && { heading: title })}
+        messageText={description}
+        {...(button && { action: { label: button.text, size: 'small', handlePress: onCtaPress } })}
+        {...(dismissible && { onDismiss })}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ block: { width: '100%' } })

@@ -1,0 +1,38 @@
+import { z } from 'zod'
+import { createUserStorage } from '@/storage/createUserStorage'
+import type { TypedStorage } from '@/storage/typedStorage'
+
+export const BannerDismissalSchema = z.object({
+  bannerKey: z.string(),
+  /** Milliseconds since 1970. */
+  dismissedAt: z.number(),
+})
+
+type BannerDismissal = z.infer<typeof BannerDismissalSchema>
+
+const LIFETIME_MS = 14 * 86_400_000
+
+const opened = new Map<string, TypedStorage<BannerDismissal>>()
+
+/** The account's last dismissal. Opened once an account: only one handle's writes keep their order. */
+export function getDismissalStorage(accountToken: string): TypedStorage<BannerDismissal> {
+  const known = opened.get(accountToken)
+  if (known) return known
+  const storage = createUserStorage(`account_status_banner_dismissed:${accountToken}`, BannerDismissalSchema)
+  opened.set(accountToken, storage)
+  return storage
+}
+
+/** Whether this banner was put away lately. A record of another banner, or an old one, has had its time and goes. */
+export async function isBannerDismissed(accountToken: string, bannerKey: string): Promise<boolean> {
+  const storage = getDismissalStorage(accountToken)
+  try {
+    const dismissal = await storage.read()
+    const isRecent = Date.now() - dismissal.dismissedAt < LIFETIME_MS
+    if (dismissal.bannerKey === bannerKey && isRecent) return true
+    await storage.remove()
+  } catch {
+    // No record, or one that nobody can read: the storage has told of the latter.
+  }
+  return false
+}

@@ -1,0 +1,102 @@
+import { useEffect, useRef, useState } from 'react'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { useOpenUrl } from '@/navigation/useOpenUrl'
+import { AppLogger } from '@/observability/AppLogger'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { reportQueryError } from '@/transport/errors/reportQueryError'
+import { getDismissalStorage, isBannerDismissed } from './bannerDismissals'
+import useAccountStatusBannerQuery from './useAccountStatusBannerQuery'
+import type { AccountStatusBannerQuery } from './useAccountStatusBannerQuery.types'
+
+export type StatusBanner = NonNullable<
+  NonNullable<AccountStatusBannerQuery['v1RiskUiAccountStatusBanner']>['banner']
+>
+
+const betaHeaders = { account_status_banner_beta: 'v1' }
+
+/** What the account's owner should do, as long as they have not put it away. */
+export function useAccountStatusBanner() {
+  const { token } = useCurrentAccount()
+  const { track } = useAnalytics()
+  const { openUrlExternal } = useOpenUrl()
+  const { data, loading, error } = useAccountStatusBannerQuery({
+    variables: { input: {}, v1Context: { betaHeaders } },
+    component: 'useAccountStatusBanner',
+  })
+  const serverBanner = data?.v1RiskUiAccountStatusBanner?.banner ?? null
+  const { isDismissed, isKnown, dismiss } = useDismissal(token, loading ? null : (serverBanner?.key ?? null))
+  // Not before the record has been read: what was put away would flash up on every visit.
+  const banner = loading || error || isDismissed || !isKnown ? null : serverBanner
+
+  useEffect(() => {
+    if (error) reportQueryError('[AccountStatusBanner] Failed to fetch account status banner', error)
+  }, [error])
+  useBannerAnalytics(banner?.key ?? '', !loading && (isKnown || error !== undefined))
+
+  return {
+    banner,
+    loading,
+    onDismiss: () => {
+      if (!serverBanner) return
+      void track('account_status_banner.dismissed', { key: serverBanner.key })
+      dismiss(serverBanner.key)
+    },
+    onCtaPress: () => {
+      if (!banner?.button) return
+      void track('account_status_banner.cta_clicked', { key: banner.key })
+      openUrlExternal(banner.button.url).catch((failure: unknown) =>
+        AppLogger.error('[AccountStatusBanner] Opening failed', { error: failure }),
+      )
+    },
+  }
+}
+
+type Dismissal = { token: string; key: string; isDismissed: boolean }
+
+/** Keys are those of one account: another's banner may have the same. */
+function useDismissal(token: string, key: string | null) {
+  const [known, setKnown] = useState<Dismissal | null>(null)
+  useEffect(() => {
+    if (key === null) return
+    let isCurrent = true
+    void isBannerDismissed(token, key).then((isDismissed) => {
+      // Read again after a reload, the record may be older than a press on the cross.
+      const keep = (now: Dismissal | null) => now?.token === token && now.key === key && now.isDismissed
+      if (isCurrent) setKnown((now) => (keep(now) ? now : { token, key, isDismissed }))
+    })
+    return () => {
+      isCurrent = false
+    }
+  }, [token, key])
+  const isKnown = key === null || (known?.token === token && known.key === key)
+  return {
+    isKnown,
+    isDismissed: key !== null && isKnown && known?.isDismissed === true,
+    dismiss: (bannerKey: string) => {
+      setKnown({ token, key: bannerKey, isDismissed: true })
+      getDismissalStorage(token)
+        .update({ bannerKey, dismissedAt: Date.now() })
+        .catch((error: unknown) =>
+          AppLogger.warn('[AccountStatusBanner] Failed to store the dismissal', { error }),
+        )
+    },
+  }
+}
+
+/** Tells of each banner that shows, and of every change to it. The key is empty while none shows. */
+function useBannerAnalytics(key: string, isSettled: boolean): void {
+  const { track } = useAnalytics()
+  const lastViewed = useRef('')
+  const lastKey = useRef<string | null>(null)
+  useEffect(() => {
+    if (!isSettled) return
+    if (key && key !== lastViewed.current) {
+      lastViewed.current = key
+      void track('account_status_banner.viewed', { key })
+    }
+    if (lastKey.current !== null && lastKey.current !== key) {
+      void track('account_status_banner.changed', { new_key: key, old_key: lastKey.current })
+    }
+    lastKey.current = key
+  }, [key, isSettled, track])
+}

@@ -1,0 +1,71 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createTestData, loseConnection, type TestAnswers } from '@wisp/data/testing'
+import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
+import { router } from '@/navigation/router'
+import { RecentActivityList } from './RecentActivityList'
+
+const mockTrack = jest.fn()
+jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }))
+jest.mock('@/navigation/useNavigationRouteOwner', () => ({
+  useNavigationRouteOwner: () => 'recentActivity',
+}))
+jest.mock('@/navigation/router', () => ({ router: { push: jest.fn() } }))
+
+const now = Math.floor(Date.now() / 1000)
+const event = (id: string, type: string, object: object, created = now) => ({
+  id,
+  type,
+  created,
+  customer_email: null,
+  data: { object },
+})
+
+function open(answers: TestAnswers) {
+  const data = createTestData(answers)
+  render(
+    <data.Provider>
+      <ThemeProvider>
+        <RecentActivityList />
+      </ThemeProvider>
+    </data.Provider>,
+  )
+  return data
+}
+
+test('a row opens what it tells of, and says where it stood', async () => {
+  const data = open({
+    'GET /v1/events': {
+      data: [
+        event('evt_1', 'customer.updated', { id: 'cus_1' }),
+        event('evt_2', 'charge.succeeded', { id: 'ch_1', amount: 500, currency: 'usd' }, now - 3 * 86_400),
+      ],
+      has_more: false,
+    },
+  })
+  fireEvent.press(await screen.findByText('$5.00 payment received'))
+  expect(mockTrack).toHaveBeenCalledWith('recent_activity.item.tapped', {
+    source: 'full_list',
+    item_type: 'charge',
+    position: 1,
+  })
+  expect(router.push).toHaveBeenCalledWith({
+    pathname: '/(signedIn)/(merchant_root)/recentActivity/payment/[paymentId]',
+    params: { paymentId: 'ch_1', amount: 500, currency: 'usd' },
+  })
+  expect(screen.getAllByRole('button')).toHaveLength(1)
+  expect(data.requests[0]?.input).toMatchObject({
+    limit: '20',
+    types: expect.arrayContaining(['payout.paid']),
+  })
+})
+
+test('a failure offers another try, and a business without events is told so', async () => {
+  const data = open({ 'GET /v1/events': loseConnection })
+  expect(screen.getAllByTestId('recent-activity-placeholder', { includeHiddenElements: true })).toHaveLength(
+    6,
+  )
+  const retry = await screen.findByText('Try again')
+  data.serve({ 'GET /v1/events': { data: [], has_more: false } })
+  await act(async () => fireEvent.press(retry))
+  expect(await screen.findByText('No recent activity')).toBeOnTheScreen()
+})

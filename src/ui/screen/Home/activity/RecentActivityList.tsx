@@ -1,0 +1,84 @@
+import { useMemo } from 'react'
+import { StyleSheet } from 'react-native'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { DSItemRow } from '@/design-system/row/DSItemRow'
+import { SectionHeader } from '@/design-system/section/SectionHeader'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { pathToDetail } from '@/navigation/pathToDetail'
+import { router } from '@/navigation/router'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { useDisplayTimeZone } from '@/transport/http/useDisplayTimeZone'
+import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { PagedList } from '@/ui/kit/PagedList'
+import { recentActivityItemTypeForEvent } from '@/ui/screen/Charts/analytics/recentActivityItemTypeForEvent'
+import { useIntl } from '@wisp/intl'
+import { formatRelativeTime } from './formatRelativeTime'
+import { getNavigationTarget, type NavigationTarget } from './getNavigationTarget'
+import { type ActivitySection, groupByDate } from './groupByDate'
+import type { RecentActivityItem } from './RecentActivityItem'
+import { RecentActivityPlaceholder } from './RecentActivityPlaceholder'
+import { recentActivityMessages as messages } from './recentActivityMessages'
+import { useRecentActivityData } from './useRecentActivityData'
+
+const PAGE_SIZE = 20
+
+/** What happened in the business, day by day. */
+export function RecentActivityList() {
+  const intl = useIntl()
+  const timeZone = useDisplayTimeZone()
+  const owner = useNavigationRouteOwner()
+  const { track } = useAnalytics()
+  const list = useRecentActivityData(PAGE_SIZE)
+  useToastOnError(list.loading, list.error)
+  // "Today" and "Yesterday" are told from the time of this grouping: it must not change with every drawing.
+  const { sections, positions } = useMemo(() => {
+    const grouped = groupByDate(list.data ?? [], intl, timeZone)
+    const ids = grouped.flatMap(({ data }) => data.map(({ id }) => id))
+    return { sections: grouped, positions: new Map(ids.map((id, index) => [id, index])) }
+  }, [list.data, intl, timeZone])
+
+  const open = (item: RecentActivityItem, target: NavigationTarget) => {
+    void track('recent_activity.item.tapped', {
+      source: 'full_list',
+      item_type: recentActivityItemTypeForEvent(item.eventType),
+      position: positions.get(item.id) ?? 0,
+    })
+    router.push({
+      pathname: pathToDetail(owner, target.objectType),
+      params: { [target.paramName]: item.objectId, ...item.detailParams },
+    })
+  }
+
+  return (
+    <PagedList<RecentActivityItem, ActivitySection>
+      list={list}
+      sections={sections}
+      stickySectionHeadersEnabled={false}
+      keyExtractor={({ id }) => id}
+      renderSectionHeader={({ section }) => <SectionHeader title={section.title} style={styles.inset} />}
+      renderItem={({ item, index, section }) => {
+        const target = item.objectId ? getNavigationTarget(item.eventType) : null
+        return (
+          <DSItemRow
+            primary={item.title}
+            secondary={item.subtitle ?? undefined}
+            tertiary={formatRelativeTime(item.timestamp, intl, timeZone)}
+            showDivider={index < section.data.length - 1}
+            onPress={target ? () => open(item, target) : undefined}
+            style={styles.inset}
+          />
+        )
+      }}
+      loadingFace={<RecentActivityPlaceholder />}
+      emptyFace={
+        <EmptyComponent
+          title={intl.formatMessage(messages.emptyTitle)}
+          subtitle={intl.formatMessage(messages.emptySubtitle)}
+        />
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({ inset: { paddingHorizontal: dsSizes.padding.spacing6 } })

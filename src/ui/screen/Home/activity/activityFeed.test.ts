@@ -1,0 +1,135 @@
+import { createIntlObject, ZonedDate } from '@wisp/intl'
+import { testIntlConfig } from '@wisp/intl/testIntlConfig'
+import { formatRelativeTime } from './formatRelativeTime'
+import { getNavigationTarget } from './getNavigationTarget'
+import { groupByDate } from './groupByDate'
+import { mapEventToActivityItem } from './mapEventToActivityItem'
+import type { RecentActivityItem } from './RecentActivityItem'
+
+const silent = { error: jest.fn(), warning: jest.fn() }
+const intl = createIntlObject(testIntlConfig('en-US'), silent, { track: jest.fn() })
+const now = Date.UTC(2026, 0, 1, 12)
+const day = 86_400
+
+const map = (type: string, object: unknown, customerEmail: string | null = null, locale = 'en-US') =>
+  mapEventToActivityItem(
+    { id: 'evt_1', type, created: 1, customerEmail, data: { object } },
+    (amount, currency) => intl.formatCurrency(amount, { currency }),
+    intl.formatMessage,
+    locale,
+    now,
+  )
+
+const dollars = (amount: number) => ({ id: 'x_1', amount, currency: 'usd' })
+const trialEnd = now / 1000 + 3 * day
+
+test.each<[string, object, string]>([
+  ['charge.succeeded', dollars(5000), '$50.00 payment received'],
+  ['charge.succeeded', {}, 'Payment received'],
+  ['charge.failed', { ...dollars(5000), failure_message: 'No funds' }, '$50.00 payment failed (No funds)'],
+  ['charge.refunded', { ...dollars(5000), amount_refunded: 1000 }, '$10.00 refund issued'],
+  ['charge.refunded', dollars(5000), 'Refund issued'],
+  ['charge.dispute.created', { ...dollars(5000), reason: '' }, '$50.00 dispute opened'],
+  [
+    'charge.dispute.closed',
+    { ...dollars(5000), status: 'won', reason: 'fraud' },
+    '$50.00 dispute won (fraud)',
+  ],
+  ['charge.dispute.closed', { ...dollars(5000), status: 'warning_closed' }, '$50.00 dispute closed'],
+  ['customer.subscription.created', { plan: { nickname: '', name: 'Gold' } }, 'Subscription started (Gold)'],
+  [
+    'customer.subscription.trial_will_end',
+    { trial_end: trialEnd, plan: { nickname: 'Gold', name: 'g' } },
+    'Trial ending in 3 days (Gold)',
+  ],
+  ['customer.subscription.trial_will_end', { plan: { name: 'Gold' } }, 'Trial ending (Gold)'],
+  ['invoice.paid', { amount_due: 1000, currency: 'usd' }, '$10.00 invoice paid'],
+  ['payout.failed', { ...dollars(5000), failure_message: 'Closed' }, '$50.00 payout failed (Closed)'],
+  ['topup.created', dollars(5000), '$50.00 topup.created'],
+  ['topup.created', {}, 'topup.created'],
+])('%s of %j reads "%s"', (type, object, title) => {
+  expect(map(type, object).title).toBe(title)
+})
+
+test.each([
+  ['charge.refunded', { ...dollars(5000), amount_refunded: 1000 }, { amount: 5000, currency: 'usd' }],
+  ['invoice.paid', { amount_due: 1000, currency: 'usd' }, { amount: 1000, currency: 'usd' }],
+  ['customer.created', { name: 'Ada', email: null }, { name: 'Ada' }],
+  ['customer.created', {}, undefined],
+])('the detail of %s %j can show %j at once', (type, object, detailParams) => {
+  expect(map(type, object).detailParams).toEqual(detailParams)
+})
+
+const bank = { bank_name: 'Hudson', last4: '6789' }
+
+test.each([
+  ['charge.succeeded', {}, 'ada@example.com', 'ada@example.com'],
+  ['payout.paid', { destination: bank }, '', 'Hudson \u30FB 6789'],
+  ['payout.paid', { destination: { bank_name: 'Hudson' } }, null, null],
+  ['charge.succeeded', { destination: bank }, null, null],
+])('under %s %j by "%s" stands "%s"', (type, object, email, subtitle) => {
+  expect(map(type, object, email).subtitle).toBe(subtitle)
+})
+
+test('a distance is told in the language of the app, or in English', () => {
+  const title = (locale: string) =>
+    map('customer.subscription.trial_will_end', { trial_end: trialEnd }, null, locale).title
+  expect(title('de-DE')).toContain('in 3 Tagen')
+  expect(title('es-419')).toBe(title('es-ES'))
+  expect(title('ko-KR')).toContain('in 3 days')
+})
+
+test.each([
+  ['charge.dispute.closed', 'disputeId'],
+  ['charge.refunded', 'paymentId'],
+  ['vigilo.early_fraud_warning.created', 'paymentId'],
+  ['customer.subscription.deleted', 'subscriptionId'],
+  ['customer.created', 'customerId'],
+  ['customer.updated', undefined],
+  ['invoice.paid', 'invoiceId'],
+  ['payout.failed', 'payoutId'],
+])('%s opens by %s', (type, paramName) => {
+  expect(getNavigationTarget(type)?.paramName).toBe(paramName)
+})
+
+test('a fraud warning opens the charge that it warns of', () => {
+  const type = 'vigilo.early_fraud_warning.created'
+  expect(map(type, { id: 'issfr_1', charge: 'ch_1' }).objectId).toBe('ch_1')
+  expect(map(type, { id: 'issfr_1' }).objectId).toBeNull()
+})
+
+describe('at five past midnight on New Year’s Day in New York', () => {
+  const zone = 'America/New_York'
+  const at = (year: number, month: number, date: number, hour = 0, minute = 0) => {
+    const time = new ZonedDate(0, zone)
+    time.setFullYear(year, month - 1, date)
+    time.setHours(hour, minute, 0, 0)
+    return time.getTime() / 1000
+  }
+  beforeEach(() => jest.useFakeTimers({ now: at(2026, 1, 1, 0, 5) * 1000 }))
+  afterEach(() => jest.useRealTimers())
+
+  const item = (id: string, timestamp: number) => ({ id, timestamp }) as RecentActivityItem
+
+  test('today tells distances, yesterday the time', () => {
+    expect(formatRelativeTime(at(2026, 1, 1), intl, zone)).toBe('5 minutes ago')
+    expect(formatRelativeTime(at(2025, 12, 31, 23, 55), intl, zone)).toMatch(/^11:55\sPM$/)
+    expect(formatRelativeTime(at(2025, 12, 31, 23, 55), intl, zone, true)).toContain('Dec 31')
+  })
+
+  test('each day has one section, where its first item came', () => {
+    const items = [
+      item('a', at(2026, 1, 1)),
+      item('b', at(2025, 12, 31, 23)),
+      item('c', at(2026, 1, 1, 0, 1)),
+      item('d', at(2025, 3, 1, 9)),
+    ]
+    const sections = groupByDate(items, intl, zone)
+    expect(sections.map(({ data }) => data.map(({ id }) => id).join(''))).toEqual(['ac', 'b', 'd'])
+    expect(sections.map(({ title }) => title)).toEqual([
+      'Today',
+      'Yesterday',
+      expect.stringMatching(/Saturday.*March 1.*2025/),
+    ])
+  })
+})

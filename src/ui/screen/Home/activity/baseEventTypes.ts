@@ -1,0 +1,17 @@
+/** What the feed asks for: everything that a business owner would want to hear of. */
+export const BASE_EVENT_TYPES = [
+  'charge.succeeded',
+  'charge.failed',
+  'charge.refunded',
+  'charge.dispute.created',
+  'charge.dispute.closed',
+  'customer.created',
+  'customer.subscription.created',
+  'customer.subscription.deleted',
+  'customer.subscription.trial_will_end',
+  'invoice.paid',
+  'invoice.payment_failed',
+  'payout.paid',
+  'payout.failed',
+  'vigilo.early_fraud_warning.created',
+] as const

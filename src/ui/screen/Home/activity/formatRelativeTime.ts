@@ -1,0 +1,16 @@
+import { currentTime, type IntlObject, ZonedDate } from '@wisp/intl'
+import { formatDistance } from './formatDistance'
+import { isSameDay } from './isSameDay'
+
+/** Today's moments read as a distance, those of other days as their time; `seconds` are Unix seconds. */
+export function formatRelativeTime(
+  seconds: number,
+  intl: IntlObject,
+  timeZone: string,
+  withDate = false,
+): string {
+  const now = currentTime(timeZone)
+  const date = new ZonedDate(seconds * 1000, timeZone)
+  if (isSameDay(date, now)) return formatDistance(date.getTime(), now.getTime(), intl.locale)
+  return intl.formatDateTime(date, { style: withDate ? 'medium-month-day-time' : 'short-time', timeZone })
+}

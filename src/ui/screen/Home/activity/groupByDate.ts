@@ -1,0 +1,23 @@
+import { currentTime, type IntlObject, ZonedDate } from '@wisp/intl'
+import { formatSectionTitle } from './formatSectionTitle'
+import type { RecentActivityItem } from './RecentActivityItem'
+
+export type ActivitySection = { title: string; data: RecentActivityItem[] }
+
+/** One section a day. A day stands where its first item came, whatever came between its items. */
+export function groupByDate(
+  items: readonly RecentActivityItem[],
+  intl: IntlObject,
+  timeZone: string,
+): ActivitySection[] {
+  const now = currentTime(timeZone)
+  const sections = new Map<string, ActivitySection>()
+  for (const item of items) {
+    const date = new ZonedDate(item.timestamp * 1000, timeZone)
+    const day = `${date.getFullYear()}-${date.getMonth()}-${date.getDate()}`
+    const section = sections.get(day)
+    if (section) section.data.push(item)
+    else sections.set(day, { title: formatSectionTitle(date, now, intl), data: [item] })
+  }
+  return [...sections.values()]
+}

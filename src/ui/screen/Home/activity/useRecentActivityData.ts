@@ -1,0 +1,24 @@
+import { useMemo } from 'react'
+import { useIntl } from '@wisp/intl'
+import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
+import { BASE_EVENT_TYPES } from './baseEventTypes'
+import { mapEventToActivityItem } from './mapEventToActivityItem'
+import useRecentActivityQuery from './useRecentActivityQuery'
+
+/** What happened in the business, newest first and page by page. */
+export function useRecentActivityData(limit: number) {
+  const intl = useIntl()
+  const { data: events, ...list } = useQueryPaginated(useRecentActivityQuery, 'v1Events', {
+    notifyOnNetworkStatusChange: true,
+    variables: { input: { types: [...BASE_EVENT_TYPES], limit } },
+  })
+  // A trial's distance is told from the time of this mapping: it must not change with every drawing.
+  const data = useMemo(() => {
+    const formatMoney = (amount: number, currency: string) => intl.formatCurrency(amount, { currency })
+    return (
+      events?.map((event) => mapEventToActivityItem(event, formatMoney, intl.formatMessage, intl.locale)) ??
+      null
+    )
+  }, [events, intl])
+  return { ...list, data }
+}

@@ -1,0 +1,135 @@
+import { useIntl, ZonedDate } from '@wisp/intl'
+import { useRef } from 'react'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { AppLogger } from '@/observability/AppLogger'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import type { LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
+import LumoFlatList from '@/ui/kit/LumoFlatList'
+import { SelectBottomSheet } from '@/ui/kit/SelectBottomSheet'
+import { useChartRefreshAnalytics } from '@/ui/screen/Charts/analytics/useChartRefreshAnalytics'
+import { ChartView } from '@/ui/screen/Charts/classic/ChartView'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import { setChartsFilter, setChartsUnitForFilter } from '@/ui/screen/Charts/preferences/changeTimeControls'
+import { useIncludedCharts } from '@/ui/screen/Charts/preferences/useIncludedCharts'
+import {
+  useChartsUnitForFilter,
+  useClassicChartsFilter,
+} from '@/ui/screen/Charts/preferences/useTimeControls'
+import { allUnits, type ChartFilterId } from '@/ui/screen/Charts/time/chartTime'
+import { displayNameForUnit } from '@/ui/screen/Charts/time/chartUnits'
+import { getChartConfig } from '@/ui/screen/Charts/time/getChartConfig'
+import { FeedbackPrompt } from '@/ui/screen/Feedback/FeedbackPrompt'
+import { AccountStatusBanner } from '../accountStatus/AccountStatusBanner'
+import { DailySummaryComponent } from '../dailySummary/DailySummaryComponent'
+import { useDailySummaryData } from '../dailySummary/useDailySummaryData'
+import { messages } from '../homeMessages'
+import { useHomeClock } from '../refresh/useHomeClock'
+import { useHomePullToRefresh } from '../refresh/useHomePullToRefresh'
+import { useRefetchAfterUpdate } from '../refresh/useRefetchAfterUpdate'
+import { ChartFilterBar } from './ChartFilterBar'
+import { ChartsHeader } from './ChartsHeader'
+
+const top = ['account-status-banner', 'daily-summary', 'reports-header', 'chart-filter-bar'] as const
+
+type HomeItem = (typeof top)[number] | ChartTypeId | 'feedback-prompt'
+
+const stickyItems = [top.indexOf('chart-filter-bar')]
+
+const logFailure = (error: unknown) => AppLogger.error('[Charts] Failed to store the time controls', error)
+
+/** The home of the classic look. */
+export function ClassicHome({ isScreenFocused }: { isScreenFocused: boolean }) {
+  const intl = useIntl()
+  const analytics = useAnalytics()
+  const { created } = useCurrentAccount()
+  const filter = useClassicChartsFilter()
+  const requestedUnit = useChartsUnitForFilter(filter)
+  const charts = useIncludedCharts()
+  const { currentDate, onRefresh, refreshing, refreshToken, syncCurrentDate } = useHomePullToRefresh({
+    kind: 'classic',
+    filter,
+  })
+  const refetch = useRefetchAfterUpdate()
+  useHomeClock({ focused: isScreenFocused, syncCurrentDate, refetch })
+  const summary = useDailySummaryData(currentDate)
+  const units = useRef<LumoBottomSheetHandle>(null)
+  const { unit, allowedUnits } = getChartConfig({
+    selectedFilter: filter,
+    endDate: currentDate,
+    earliestDate: new ZonedDate(created * 1000, currentDate.timeZone),
+    requestedUnit,
+  })
+  const onRequestStart = useChartRefreshAnalytics({
+    analytics,
+    dateRange: filter,
+    unit,
+    charts,
+    surface: 'overview',
+    refreshToken,
+    screenFocused: isScreenFocused,
+  })
+
+  const selectFilter = (selected: ChartFilterId) => {
+    // The chip that is chosen already leads to what else there is to choose.
+    if (selected === filter) units.current?.present()
+    else setChartsFilter(selected).catch(logFailure)
+  }
+
+  const drawItem = (item: HomeItem) => {
+    switch (item) {
+      case 'account-status-banner':
+        return <AccountStatusBanner />
+      case 'daily-summary':
+        return <DailySummaryComponent {...summary} />
+      case 'reports-header':
+        return <ChartsHeader />
+      case 'chart-filter-bar':
+        return <ChartFilterBar selectedFilter={filter} onFilterSelected={selectFilter} />
+      case 'feedback-prompt':
+        return <FeedbackPrompt surface="home" />
+      default:
+        return (
+          <ChartView
+            chartType={item}
+            filter={filter}
+            unit={requestedUnit}
+            currentDate={currentDate}
+            position={charts.indexOf(item)}
+            charts={charts}
+            refreshToken={refreshToken}
+            screenFocused={isScreenFocused}
+            onRequestStart={onRequestStart}
+          />
+        )
+    }
+  }
+
+  return (
+    <>
+      <LumoFlatList<HomeItem>
+        data={[...top, ...charts, 'feedback-prompt']}
+        keyExtractor={(item) => item}
+        renderItem={({ item }) => drawItem(item)}
+        stickyHeaderIndices={stickyItems}
+        refreshing={refreshing}
+        onRefresh={() => void onRefresh([refetch])}
+      />
+      <SelectBottomSheet
+        ref={units}
+        title={intl.formatMessage(messages.interval)}
+        minHeight={0}
+        selectedId={unit}
+        groups={[
+          {
+            key: 'units',
+            items: allowedUnits.map((id) => ({ id, title: intl.formatMessage(displayNameForUnit(id)) })),
+          },
+        ]}
+        onSelect={(id) => {
+          const selected = allUnits.find((known) => known === id)
+          if (selected) setChartsUnitForFilter(selected, filter).catch(logFailure)
+        }}
+      />
+    </>
+  )
+}

@@ -1,0 +1,56 @@
+import { daysFrom, useIntl } from '@wisp/intl'
+import { useRef } from 'react'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { spacing } from '@/design-system/theme/spacing'
+import { DailySummaryItem } from './DailySummaryItem'
+import { dailySummaryMessages } from './dailySummaryMessages'
+import { getValueOfDay } from './getValueOfDay'
+import type { DailySummary } from './useDailySummaryData'
+
+type Props = Omit<DailySummary, 'refetch'>
+
+/** Today; yesterday is a swipe away. */
+export function DailySummaryComponent({ date, loading, ...series }: Props) {
+  const intl = useIntl()
+  const { width } = useWindowDimensions()
+  const scroller = useRef<ScrollView>(null)
+  const page = useRef(1)
+  const days = [
+    { title: dailySummaryMessages.yesterday, day: daysFrom(date, -1) },
+    { title: dailySummaryMessages.today, day: date },
+  ]
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      pagingEnabled
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      contentOffset={{ x: width, y: 0 }}
+      // Also when the phone is turned or unfolded.
+      onContentSizeChange={() => scroller.current?.scrollTo({ x: page.current * width, animated: false })}
+      onScroll={({ nativeEvent }) => {
+        page.current = Math.round(nativeEvent.contentOffset.x / nativeEvent.layoutMeasurement.width)
+      }}
+      scrollEventThrottle={100}
+    >
+      {days.map(({ title, day }) => (
+        <View key={title.id} style={[styles.page, { width }]}>
+          <LumoText typography="body.large.emphasized" color="color.text">
+            {intl.formatMessage(title)}
+          </LumoText>
+          <DailySummaryItem
+            loading={loading}
+            grossVolume={getValueOfDay(series.grossVolume, day)}
+            currency={series.grossVolume?.currency ?? 'usd'}
+            successfulChargeCount={getValueOfDay(series.successfulChargeCount, day)}
+            newCustomerCount={getValueOfDay(series.newCustomerCount, day)}
+          />
+        </View>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({ page: { paddingHorizontal: spacing(2), gap: spacing(1) } })

@@ -1,0 +1,64 @@
+import { useIntl } from '@wisp/intl'
+import { StyleSheet, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { dailySummaryMessages as messages } from './dailySummaryMessages'
+
+type Props = {
+  loading: boolean
+  /** Null for what could not be loaded. The volume is in minor units. */
+  grossVolume: number | null
+  currency: string
+  successfulChargeCount: number | null
+  newCustomerCount: number | null
+}
+
+/** One day in three figures. */
+export function DailySummaryItem(props: Props) {
+  const intl = useIntl()
+  const { isDark } = useTheme()
+  const { loading, grossVolume, currency, successfulChargeCount, newCustomerCount } = props
+  const blocks = [
+    {
+      label: messages.grossVolume,
+      value: grossVolume === null ? null : intl.formatCurrency(grossVolume, { currency }),
+    },
+    { label: messages.successfulChargeCount, value: successfulChargeCount },
+    { label: messages.newCustomerCount, value: newCustomerCount },
+  ]
+  return (
+    <View style={[styles.box, { borderColor: wispColor('color.border', isDark) }]}>
+      {blocks.map(({ label, value }) => (
+        <View key={label.id} style={styles.block}>
+          <LumoText typography="body.small" color="color.text">
+            {intl.formatMessage(label)}
+          </LumoText>
+          <LumoText
+            typography="heading.medium"
+            color="color.text"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={tabularFigures}
+          >
+            {loading || value === null ? '-' : value}
+          </LumoText>
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: spacing(1),
+    padding: spacing(2),
+    borderRadius: 12,
+    borderWidth: 1,
+  },
+  block: { flexShrink: 1, gap: spacing(0.5) },
+})

@@ -1,0 +1,95 @@
+import { useIntl } from '@wisp/intl'
+import type { ComponentProps } from 'react'
+import { type ScrollView, StyleSheet, Text, View } from 'react-native'
+import type { AnimatedRef } from 'react-native-reanimated'
+import { AddCircleIcon, MenuIcon, MinusCircleIcon } from '@/design-system/icons/icons'
+import { SectionHeader } from '@/design-system/section/SectionHeader'
+import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import { findChartType } from '@/ui/screen/Charts/kinds/chartTypes'
+import { editReportsMessages as messages } from './editReportsMessages'
+import { ReorderableList } from './ReorderableList'
+import { ReportRow } from './ReportRow'
+import { useReportEditing } from './useReportEditing'
+import { useReportRowHeight } from './useReportRowHeight'
+
+type Props = { scroller: AnimatedRef<ScrollView>; onDragChange?: (isDragging: boolean) => void }
+
+export function EditReportsSections({ scroller, onDragChange }: Props) {
+  const intl = useIntl()
+  const { icons, stroke } = useSemanticColors()
+  const rowHeight = useReportRowHeight()
+  const { included, available, add, remove, move } = useReportEditing()
+  const titleOf = (report: ChartTypeId) => intl.formatMessage(findChartType(report)?.label)
+  return (
+    <>
+      <SectionHeader title={intl.formatMessage(messages.added)} style={styles.header} />
+      <ReorderableList
+        items={included}
+        rowHeight={rowHeight}
+        scroller={scroller}
+        onMove={move}
+        onDragChange={onDragChange}
+        handleIcon={<MenuIcon width={20} fill={icons.primary} />}
+        getHandleLabel={(report) => intl.formatMessage(messages.dragReport, { reportName: titleOf(report) })}
+        renderItem={(report, handle) => (
+          <Row
+            title={titleOf(report)}
+            height={rowHeight}
+            isLast={report === included.at(-1)}
+            handle={handle}
+            icon={included.length > 1 && <MinusCircleIcon width={20} fill={icons.primary} />}
+            actionLabel={intl.formatMessage(messages.removeReport, { reportName: titleOf(report) })}
+            onAction={() => remove(report)}
+          />
+        )}
+      />
+      <View style={[styles.divider, { backgroundColor: stroke.default.primary }]} />
+      <SectionHeader title={intl.formatMessage(messages.available)} style={styles.header} />
+      {available.map(({ id }, index) => (
+        <Row
+          key={id}
+          title={titleOf(id)}
+          height={rowHeight}
+          isLast={index === available.length - 1}
+          icon={<AddCircleIcon width={20} fill={icons.primary} />}
+          actionLabel={intl.formatMessage(messages.addReport, { reportName: titleOf(id) })}
+          onAction={() => add(id)}
+        />
+      ))}
+    </>
+  )
+}
+
+type RowProps = Omit<ComponentProps<typeof ReportRow>, 'style' | 'lineStyle' | 'title'> & {
+  title: string
+  isLast: boolean
+}
+
+function Row({ title, isLast, ...row }: RowProps) {
+  const { background, text, stroke } = useSemanticColors()
+  return (
+    <ReportRow
+      {...row}
+      style={[styles.row, { backgroundColor: background.surface }]}
+      lineStyle={!isLast && [styles.line, { backgroundColor: stroke.default.primary }]}
+      title={
+        <Text numberOfLines={2} style={[TYPOGRAPHY.bodyMediumEmphasized, { color: text.primary }]}>
+          {title}
+        </Text>
+      }
+    />
+  )
+}
+
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: padding.spacing6 },
+  divider: { height: StyleSheet.hairlineWidth },
+  // The icons stand on the page's margins; what can be touched reaches over them.
+  row: { paddingHorizontal: padding.spacing6 - 12 },
+  line: { height: StyleSheet.hairlineWidth, marginHorizontal: padding.spacing6 },
+})

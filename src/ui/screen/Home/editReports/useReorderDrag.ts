@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import type { ScrollView } from 'react-native'
+import { Gesture } from 'react-native-gesture-handler'
+import {
+  type AnimatedRef,
+  measure,
+  scrollTo,
+  useAnimatedReaction,
+  useDerivedValue,
+  useFrameCallback,
+  useScrollOffset,
+  useSharedValue,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+
+/** So close to its edges a finger scrolls the list. */
+const EDGE = 72
+/** Points a frame, at the very edge. */
+const FASTEST_SCROLL = 10
+
+type Options = {
+  count: number
+  rowHeight: number
+  /** Holds the list, and scrolls with a row that is dragged to its edge. */
+  scroller: AnimatedRef<ScrollView>
+  onDragChange: ((isDragging: boolean) => void) | undefined
+  onMove: (from: number, to: number) => void
+}
+
+export function useReorderDrag({ count, rowHeight, scroller, onDragChange, onMove }: Options) {
+  const [drag, setDrag] = useState<{ from: number; to: number } | null>(null)
+  const from = useSharedValue(-1)
+  const finger = useSharedValue({ translation: 0, screenY: 0 })
+  const scrollAtStart = useSharedValue(0)
+  const scrollOffset = useScrollOffset(scroller)
+
+  /** Of the dragged row, in the list. */
+  const top = useDerivedValue(() => {
+    const moved = finger.get().translation + scrollOffset.get() - scrollAtStart.get()
+    return Math.min(Math.max(from.get() * rowHeight + moved, 0), (count - 1) * rowHeight)
+  })
+
+  const moveTo = (to: number) => setDrag((current) => current && { ...current, to })
+  useAnimatedReaction(
+    () => (from.get() < 0 ? -1 : Math.round(top.get() / rowHeight)),
+    (to, previous) => {
+      if (to >= 0 && to !== previous) scheduleOnRN(moveTo, to)
+    },
+  )
+
+  const scrollAtEdges = useFrameCallback(() => {
+    const view = measure(scroller)
+    if (!view || from.get() < 0) return
+    const { screenY } = finger.get()
+    const above = Math.max(0, view.pageY + EDGE - screenY)
+    const below = Math.max(0, screenY - (view.pageY + view.height - EDGE))
+    const speed = (Math.min(below - above, EDGE) / EDGE) * FASTEST_SCROLL
+    const hasRoom = speed < 0 ? top.get() > 0 : top.get() < (count - 1) * rowHeight
+    if (speed !== 0 && hasRoom) scrollTo(scroller, 0, Math.max(0, scrollOffset.get() + speed), false)
+  }, false)
+
+  const start = (index: number) => {
+    setDrag({ from: index, to: index })
+    scrollAtEdges.setActive(true)
+    onDragChange?.(true)
+  }
+  const end = (index: number, to: number) => {
+    setDrag(null)
+    scrollAtEdges.setActive(false)
+    onDragChange?.(false)
+    onMove(index, to)
+  }
+
+  /** Takes the row as soon as its handle is touched. */
+  const createGesture = (index: number) =>
+    Gesture.Pan()
+      .minDistance(0)
+      .onBegin(({ absoluteY }) => {
+        finger.set({ translation: 0, screenY: absoluteY })
+        scrollAtStart.set(scrollOffset.get())
+        from.set(index)
+        scheduleOnRN(start, index)
+      })
+      .onUpdate(({ translationY, absoluteY }) =>
+        finger.set({ translation: translationY, screenY: absoluteY }),
+      )
+      .onFinalize(() => {
+        scheduleOnRN(end, index, Math.round(top.get() / rowHeight))
+        from.set(-1)
+      })
+
+  return { drag, top, createGesture }
+}

@@ -1,0 +1,76 @@
+import { useIntl } from '@wisp/intl'
+import { useInsertionEffect, useState } from 'react'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { AppLogger } from '@/observability/AppLogger'
+import { trackChartReordered, trackChartToggled } from '@/ui/screen/Charts/analytics/chartEvents'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import {
+  addIncludedChart,
+  removeIncludedChart,
+  reorderIncludedCharts,
+} from '@/ui/screen/Charts/preferences/changeIncludedCharts'
+import { useIncludedCharts, useUnincludedCharts } from '@/ui/screen/Charts/preferences/useIncludedCharts'
+import { moveItem } from './moveItem'
+
+type Charts = readonly ChartTypeId[]
+
+/** Runs ahead of the writes, so that quick taps are counted in their order. */
+function createPendingList() {
+  let list: Charts = []
+  return {
+    reset: (included: Charts) => {
+      list = included
+    },
+    /** The length of the changed list, or null when nothing was changed. */
+    change: async (
+      change: (list: Charts) => Charts,
+      write: () => Promise<boolean>,
+    ): Promise<number | null> => {
+      const before = list
+      const changed = change(list)
+      list = changed
+      if (await write()) return changed.length
+      if (list === changed) list = before
+      return null
+    },
+  }
+}
+
+const logFailure = (error: unknown) => AppLogger.error('[Charts] Failed to store the chosen reports', error)
+
+/** Which reports the account shows, and the ways to change that; each change is stored and reported at once. */
+export function useReportEditing() {
+  const intl = useIntl()
+  const analytics = useAnalytics()
+  const included = useIncludedCharts()
+  const titleOf = ({ label }: { label: Parameters<typeof intl.formatMessage>[0] }) =>
+    intl.formatMessage(label)
+  const available = [...useUnincludedCharts()].sort((one, other) =>
+    titleOf(one).localeCompare(titleOf(other), intl.locale),
+  )
+  const [pending] = useState(createPendingList)
+  useInsertionEffect(() => pending.reset(included))
+
+  const add = async (chart: ChartTypeId) => {
+    const append = (list: Charts) => (list.includes(chart) ? list : [...list, chart])
+    const total = await pending.change(append, () => addIncludedChart(chart))
+    if (total !== null) trackChartToggled(analytics, chart, true, total, total - 1)
+  }
+  const remove = async (chart: ChartTypeId) => {
+    const drop = (list: Charts) => list.filter((id) => id !== chart)
+    const total = await pending.change(drop, () => removeIncludedChart(chart))
+    if (total !== null) trackChartToggled(analytics, chart, false, total)
+  }
+  const move = (from: number, to: number) => {
+    reorderIncludedCharts(moveItem(included, from, to)).catch(logFailure)
+    const chart = included[from]
+    if (chart && from !== to) trackChartReordered(analytics, chart, from, to, included.length)
+  }
+  return {
+    included,
+    available,
+    add: (chart: ChartTypeId) => void add(chart).catch(logFailure),
+    remove: (chart: ChartTypeId) => void remove(chart).catch(logFailure),
+    move,
+  }
+}

@@ -1,0 +1,7 @@
+import { useWindowDimensions } from 'react-native'
+
+/** One line of text and room to touch; large text may need a second line. */
+export function useReportRowHeight(): number {
+  const { fontScale } = useWindowDimensions()
+  return fontScale <= 1.1 ? 52 : Math.round(12 + 44 * fontScale)
+}

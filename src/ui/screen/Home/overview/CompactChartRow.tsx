@@ -1,0 +1,194 @@
+import { type MessageDescriptor, useIntl, ZonedDate } from '@wisp/intl'
+import type { Ref } from 'react'
+import { type ColorValue, StyleSheet, Text, View } from 'react-native'
+import type { Analytics } from '@/analytics/useAnalytics'
+import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
+import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import type { ChartRequestReason } from '@/ui/screen/Charts/analytics/ChartRequestContext'
+import { useTrackedChartSeries } from '@/ui/screen/Charts/data/useTrackedChartSeries'
+import { formatCompactPercent } from '@/ui/screen/Charts/header/chartChange'
+import { getChartHeaderState } from '@/ui/screen/Charts/header/getChartHeaderState'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import { findChartType } from '@/ui/screen/Charts/kinds/chartTypes'
+import { LINE_CHART_2026_COMPACT_SIZE } from '@/ui/screen/Charts/line2026/CompactChart'
+import { LineChart2026 } from '@/ui/screen/Charts/line2026/LineChart2026'
+import type { ChartComparison, ChartFilterId, ChartUnit, DateRange } from '@/ui/screen/Charts/time/chartTime'
+import { getChartConfig } from '@/ui/screen/Charts/time/getChartConfig'
+
+/** Shared by all reports of the overview. */
+export type OverviewPeriod = {
+  filter: ChartFilterId
+  unit: ChartUnit | undefined
+  /** The period ends then. */
+  currentDate: ZonedDate
+  customRange: DateRange | undefined
+  customComparisonRange: DateRange | undefined
+  supportedUnits: readonly ChartUnit[] | undefined
+  compare: ChartComparison | undefined
+  comparisonMessage: MessageDescriptor | null
+}
+
+type Props = OverviewPeriod & {
+  chartType: ChartTypeId
+  /** Says what the comparison value is, where there is room for it. */
+  showComparisonSuffix: boolean
+  showDivider: boolean
+  textPalette: { primary: ColorValue; subdued: ColorValue }
+  feedbackPalette: { neutralText: ColorValue; positiveText: ColorValue; negativeText: ColorValue }
+  analytics: Analytics
+  includedCharts: readonly ChartTypeId[]
+  position: number
+  refreshToken: number
+  screenFocused: boolean
+  onRequestStart: (reason: ChartRequestReason) => void
+  onPress: () => void
+  spotlightHighlightRef?: Ref<View> | undefined
+  spotlightHighlightTestID?: string | undefined
+  spotlightHighlightOnLayout?: (() => void) | undefined
+}
+
+/** A report in short: its figure, how it changed, and the shape of its line. */
+export function CompactChartRow({
+  spotlightHighlightRef,
+  spotlightHighlightTestID,
+  spotlightHighlightOnLayout,
+  ...props
+}: Props) {
+  const { chartType, filter, currentDate, comparisonMessage, textPalette, feedbackPalette } = props
+  const intl = useIntl()
+  const { button, stroke } = useSemanticColors()
+  const { created } = useCurrentAccount()
+  const { timeZone } = currentDate
+  const config = getChartConfig({
+    selectedFilter: filter,
+    endDate: currentDate,
+    earliestDate: new ZonedDate(created * 1000, timeZone),
+    requestedUnit: props.unit,
+    compare: props.compare,
+    customRange: props.customRange,
+    customComparisonRange: props.customComparisonRange,
+    supportedUnits: props.supportedUnits,
+  })
+  const { primaryDates, comparisonDates, unit } = config
+  const { chart, comparisonChart, loading, comparisonLoading } = useTrackedChartSeries({
+    chartType,
+    filter,
+    config,
+    analytics: props.analytics,
+    position: props.position,
+    charts: props.includedCharts,
+    surface: 'overview',
+    refreshToken: props.refreshToken,
+    screenFocused: props.screenFocused,
+    onRequestStart: props.onRequestStart,
+  })
+  const header = getChartHeaderState({
+    intl,
+    tz: timeZone,
+    chart,
+    comparisonChart,
+    inspectXValue: null,
+    startDate: primaryDates.start,
+    endDate: primaryDates.end,
+    comparisonDates,
+    unit,
+    chartType,
+  })
+  const isComparing = loading || comparisonLoading
+  const before = header?.comparisonFormatted
+  const isSuffixed = props.showComparisonSuffix && comparisonMessage !== null
+  const badgeColor = feedbackPalette[`${header?.percentChangeType ?? 'neutral'}Text`]
+
+  return (
+    <LumoPressable
+      accessibilityRole="button"
+      testID={`report-card-${chartType}`}
+      onPress={props.onPress}
+      style={({ pressed }) => pressed && { backgroundColor: button.tertiary.background.pressed }}
+    >
+      {props.showDivider && <View style={[styles.divider, { backgroundColor: stroke.default.primary }]} />}
+      <View
+        ref={spotlightHighlightRef}
+        testID={spotlightHighlightTestID}
+        onLayout={spotlightHighlightOnLayout}
+        collapsable={false}
+        style={styles.content}
+      >
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={[TYPOGRAPHY.bodyMediumEmphasized, { color: textPalette.primary }]}>
+            {intl.formatMessage(findChartType(chartType)?.label)}
+          </Text>
+          <View style={styles.value}>
+            {loading ? (
+              <LumoSkeleton {...skeleton} width={88} height={24} radius={dsSizes.borderRadius.small} />
+            ) : (
+              <Text
+                numberOfLines={1}
+                style={[
+                  TYPOGRAPHY.headingSemiBold,
+                  tabularFigures,
+                  styles.figure,
+                  { color: textPalette.primary },
+                ]}
+              >
+                {header?.primaryFormatted ?? '—'}
+              </Text>
+            )}
+            {comparisonDates && isComparing ? (
+              <LumoSkeleton {...skeleton} width={40} height={18} radius={dsSizes.borderRadius.xsmall} />
+            ) : (
+              typeof header?.percentChange === 'number' && (
+                <Text style={[TYPOGRAPHY.bodyMediumEmphasized, tabularFigures, { color: badgeColor }]}>
+                  {formatCompactPercent(intl, header.percentChange)}
+                </Text>
+              )
+            )}
+          </View>
+          <View style={styles.comparison}>
+            {isComparing ? (
+              <LumoSkeleton {...skeleton} width={120} height={16} radius={dsSizes.borderRadius.xsmall} />
+            ) : (
+              before && (
+                <Text
+                  numberOfLines={1}
+                  style={[TYPOGRAPHY.bodyMedium, tabularFigures, { color: textPalette.subdued }]}
+                >
+                  {isSuffixed ? intl.formatMessage(comparisonMessage, { amount: before }) : before}
+                </Text>
+              )
+            )}
+          </View>
+        </View>
+        {loading ? (
+          <LumoSkeleton {...skeleton} {...LINE_CHART_2026_COMPACT_SIZE} radius={dsSizes.borderRadius.small} />
+        ) : (
+          <LineChart2026 variant="compact" chart={chart} comparisonChart={comparisonChart} />
+        )}
+      </View>
+    </LumoPressable>
+  )
+}
+
+const skeleton = { variant: 'offset', shimmer: true } as const
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({
+  divider: { height: StyleSheet.hairlineWidth },
+  content: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing4, padding: padding.spacing5 },
+  texts: { flex: 1, minWidth: 0 },
+  value: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: padding.spacing3,
+    minHeight: 24,
+    marginTop: padding.spacing2,
+  },
+  figure: { flexShrink: 1 },
+  // Figures that arrive move nothing.
+  comparison: { minHeight: 22, justifyContent: 'center' },
+})

@@ -1,0 +1,39 @@
+import { currentTime } from '@wisp/intl'
+import { useEffect, useRef } from 'react'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { useAppState } from '@/ui/screen/SpotlightTour/useAppState'
+import { nextGreetingBoundary } from './greeting'
+
+type Home = {
+  focused: boolean
+  syncCurrentDate: (options?: { isReturn?: boolean }) => void
+  refetch: () => unknown
+}
+
+/** Keeps the home up to date while someone looks at it, and loads it again when they come back. */
+export function useHomeClock({ focused, syncCurrentDate, refetch }: Home): void {
+  const { timezone } = useCurrentAccount()
+  const isActive = useAppState() === 'active' && focused
+  const wasActive = useRef(false)
+
+  useEffect(() => {
+    const isReturn = isActive && !wasActive.current
+    wasActive.current = isActive
+    if (!isActive) return
+
+    syncCurrentDate({ isReturn })
+    if (isReturn) refetch()
+
+    let timer: ReturnType<typeof setTimeout>
+    const waitForNextGreeting = () => {
+      const now = currentTime(timezone)
+      const wait = Number(nextGreetingBoundary(now, timezone)) - Number(now)
+      timer = setTimeout(() => {
+        syncCurrentDate()
+        waitForNextGreeting()
+      }, wait)
+    }
+    waitForNextGreeting()
+    return () => clearTimeout(timer)
+  }, [isActive, timezone, syncCurrentDate, refetch])
+}

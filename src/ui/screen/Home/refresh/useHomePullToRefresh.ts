@@ -1,0 +1,108 @@
+import { currentTime, startOfDay, type ZonedDate } from '@wisp/intl'
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { useSessionLoading } from '@/session/records/useSession'
+import type { ChartFilterId } from '@/ui/screen/Charts/time/chartTime'
+
+const MOST_AGE_MS = 300_000
+
+type Kind = { kind: 'current' } | { kind: 'classic'; filter: ChartFilterId }
+
+type Present = {
+  /** Account, time zone and mode. */
+  scope: string
+  /** Counts the changes of scope: what belongs to an earlier one no longer counts. */
+  generation: number
+  filter: ChartFilterId | null
+  /** The end of what the charts show. */
+  currentDate: ZonedDate
+  /** What time it is, for the greeting. */
+  clockDate: ZonedDate
+  refreshToken: number
+  refreshing: boolean
+}
+
+type Task = () => unknown
+
+const isOld = ({ currentDate }: Present) => Date.now() - Number(currentDate) > MOST_AGE_MS
+
+function setToNow(held: Present, timeZone: string): Present {
+  const now = currentTime(timeZone)
+  return { ...held, currentDate: now, clockDate: now }
+}
+
+function syncWithClock(held: Present, timeZone: string, isReturn: boolean): Present {
+  const now = currentTime(timeZone)
+  const isAnotherDay = Number(startOfDay(now)) !== Number(startOfDay(held.currentDate))
+  return isAnotherDay || (isReturn && isOld(held)) ? setToNow(held, timeZone) : { ...held, clockDate: now }
+}
+
+/**
+ * What "now" is for the home: a state, since charts that asked up to the very moment of each drawing would never stop
+ * asking. The classic kind renews it with each drawing that finds it old.
+ */
+export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
+  // React's compiler would take the age that it saw first for the age at every drawing.
+  'use no memo'
+  const { timezone, token } = useCurrentAccount()
+  const { testMode } = useSessionLoading()
+  const scope = JSON.stringify([token, timezone, testMode])
+  const filter = argument.kind === 'classic' ? argument.filter : null
+  const [present, setPresent] = useState((): Present => {
+    const now = currentTime(timezone)
+    return {
+      scope,
+      generation: 0,
+      filter,
+      currentDate: now,
+      clockDate: now,
+      refreshToken: 0,
+      refreshing: false,
+    }
+  })
+  const { generation } = present
+
+  const isOutdated = argument.kind === 'classic' && isOld(present)
+  if (present.scope !== scope || present.filter !== filter || isOutdated) {
+    setPresent((held) => ({
+      ...setToNow(held, timezone),
+      filter,
+      ...(held.scope !== scope && { scope, generation: held.generation + 1, refreshing: false }),
+    }))
+  }
+  const live = useRef<{ generation: number; refresh: Promise<void> | null }>(null)
+  useLayoutEffect(() => {
+    live.current = { generation, refresh: null }
+    return () => {
+      live.current = null
+    }
+  }, [generation])
+
+  /** Whoever pulls while a refresh runs waits for that one. */
+  const onRefresh = useCallback(
+    (tasks: readonly Task[]): Promise<void> => {
+      const own = live.current
+      if (own?.generation !== generation) return Promise.resolve()
+      if (own.refresh) return own.refresh
+      setPresent((held) => ({
+        ...setToNow(held, timezone),
+        refreshToken: held.refreshToken + 1,
+        refreshing: true,
+      }))
+      own.refresh = Promise.allSettled(tasks.map(async (task) => task())).then(() => {
+        own.refresh = null
+        if (live.current === own) setPresent((held) => ({ ...held, refreshing: false }))
+      })
+      return own.refresh
+    },
+    [generation, timezone],
+  )
+  // An effect lists it.
+  const syncCurrentDate = useCallback(
+    ({ isReturn = false } = {}) => setPresent((held) => syncWithClock(held, timezone, isReturn)),
+    [timezone],
+  )
+
+  const { currentDate, clockDate, refreshToken, refreshing } = present
+  return { currentDate, clockDate, onRefresh, refreshing, refreshToken, syncCurrentDate }
+}

@@ -1,0 +1,103 @@
+import { useFocusEffect, useIsFocused } from 'expo-router'
+import { useCallback, useInsertionEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import LumoScrollView from '@/ui/kit/LumoScrollView'
+import { trackReportDetailViewed } from '@/ui/screen/Charts/analytics/chartEvents'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import { useIncludedCharts } from '@/ui/screen/Charts/preferences/useIncludedCharts'
+import { HomePerformanceControls2026 } from '@/ui/screen/Charts/timeControls/HomePerformanceControls2026'
+import { useReportPeriod } from '@/ui/screen/Charts/timeControls/useReportPeriod'
+import { FeedbackPrompt2026 } from '@/ui/screen/Feedback/FeedbackPrompt2026'
+import type { ReportDetailEntrySource } from '../homeReportsRoute'
+import { useHomeClock } from '../refresh/useHomeClock'
+import { useHomePullToRefresh } from '../refresh/useHomePullToRefresh'
+import { useRefetchAfterUpdate } from '../refresh/useRefetchAfterUpdate'
+import { ReportChart } from './ReportChart'
+import { ReportMetric } from './ReportMetric'
+import { ReportScrubOverlay } from './ReportScrubOverlay'
+import { useReport } from './useReport'
+
+type Props = {
+  chartType: ChartTypeId
+  reportCharts: readonly ChartTypeId[]
+  entrySource: ReportDetailEntrySource
+}
+
+const SURFACE = 'report_detail'
+
+/** A new date loads the report by itself. */
+const loadNothing = () => undefined
+
+/** One report in full. */
+export function ChartTab({ chartType, reportCharts, entrySource }: Props) {
+  const analytics = useAnalytics()
+  const isFocused = useIsFocused()
+  const included = useIncludedCharts()
+  const { currentDate, onRefresh, refreshing, refreshToken, syncCurrentDate } = useHomePullToRefresh()
+  const refetch = useRefetchAfterUpdate()
+  const period = useReportPeriod(currentDate)
+  const position = reportCharts.indexOf(chartType)
+  const report = useReport({
+    chartType,
+    period,
+    position,
+    charts: reportCharts,
+    surface: SURFACE,
+    refreshToken,
+    screenFocused: isFocused,
+  })
+  const [scrubbedX, setScrubbedX] = useState<number | null>(null)
+  const refresh = () => void onRefresh([refetch])
+  useHomeClock({ focused: isFocused, syncCurrentDate, refetch: loadNothing })
+  useTrackView(() =>
+    trackReportDetailViewed(
+      analytics,
+      chartType,
+      period.filter,
+      period.config.unit,
+      period.compare,
+      position,
+      included.includes(chartType),
+      entrySource,
+    ),
+  )
+
+  return (
+    <View style={styles.fill}>
+      <LumoScrollView contentContainerStyle={styles.content} refreshing={refreshing} onRefresh={refresh}>
+        <ReportMetric report={report} period={period} isCovered={scrubbedX !== null} />
+        <View style={styles.controls}>
+          <HomePerformanceControls2026 period={period} surface={SURFACE} variant="reportDetail" />
+        </View>
+        <View style={styles.chart}>
+          <ReportChart report={report} period={period} onScrub={setScrubbedX} onRetry={refresh} />
+        </View>
+        <View style={styles.section}>
+          <FeedbackPrompt2026 surface="home" screen={SURFACE} />
+        </View>
+      </LumoScrollView>
+      <ReportScrubOverlay report={report} period={period} scrubbedX={scrubbedX} />
+    </View>
+  )
+}
+
+/** Once for each look at the screen, with what it shows then. */
+function useTrackView(track: () => void) {
+  const latest = useRef(track)
+  useInsertionEffect(() => {
+    latest.current = track
+  })
+  useFocusEffect(useCallback(() => latest.current(), []))
+}
+
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: padding.spacing7 },
+  controls: { marginTop: padding.spacing7 },
+  chart: { marginTop: padding.spacing8, paddingHorizontal: padding.spacing6 },
+  section: { marginTop: padding.spacing4 },
+})

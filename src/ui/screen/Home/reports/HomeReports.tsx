@@ -1,0 +1,39 @@
+import { useNavigation } from 'expo-router'
+import { useLayoutEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import type { ReportDetailEntrySource } from '../homeReportsRoute'
+import { ChartTab } from './ChartTab'
+import { getSelectedReportIndex, useReportTabs } from './useReportTabs'
+
+type Props = { initialReport?: ChartTypeId | undefined; entrySource?: ReportDetailEntrySource }
+
+export function HomeReports({ initialReport, entrySource = 'direct_or_unknown' }: Props) {
+  const navigation = useNavigation()
+  const { isDark } = useTheme()
+  // The summary shows its figures to every account, whichever reports it has chosen.
+  const isShownAnyway = initialReport === 'gross_volume' || entrySource === 'business_summary'
+  const tabs = useReportTabs(isShownAnyway ? initialReport : undefined)
+  const selected = tabs[getSelectedReportIndex(tabs, initialReport)]
+  const title = selected?.title
+
+  useLayoutEffect(() => {
+    if (title !== undefined) navigation.setOptions({ title })
+  }, [navigation, title])
+
+  if (!selected) {
+    return <View style={[styles.empty, { backgroundColor: wispColor('color.background.surface', isDark) }]} />
+  }
+  return (
+    <ChartTab
+      key={selected.key}
+      chartType={selected.key}
+      reportCharts={tabs.map(({ key }) => key)}
+      entrySource={entrySource}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ empty: { flex: 1 } })

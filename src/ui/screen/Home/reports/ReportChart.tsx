@@ -1,0 +1,93 @@
+import { useIntl } from '@wisp/intl'
+import { StyleSheet, Text, View } from 'react-native'
+import { DSButton } from '@/design-system/button/DSButton'
+import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
+import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { chartViewMessages } from '@/ui/screen/Charts/classic/chartViewMessages'
+import type { ChartDataPoint } from '@/ui/screen/Charts/data/ChartData'
+import { formatChartValue } from '@/ui/screen/Charts/formatChartValue'
+import { formatChartInterval } from '@/ui/screen/Charts/header/formatChartInterval'
+import { LINE_CHART_2026_DEFAULT_PLOT_HEIGHT, LineChart2026 } from '@/ui/screen/Charts/line2026/LineChart2026'
+import { toDateRangeSeconds, wallClockSecondsBetween } from '@/ui/screen/Charts/time/chartDateMath'
+import type { ReportPeriod } from '@/ui/screen/Charts/timeControls/getReportPeriod'
+import { reportMessages } from './reportMessages'
+import type { Report } from './useReport'
+
+type Props = {
+  report: Report
+  period: ReportPeriod
+  onScrub: (x: number | null) => void
+  onRetry: () => void
+}
+
+export function ReportChart({ report, period, onScrub, onRetry }: Props) {
+  const intl = useIntl()
+  const { text } = useSemanticColors()
+  const { chart, comparisonChart, loading } = report
+  const { primaryDates, comparisonDates, unit } = period.config
+  const { timeZone } = period.currentDate
+
+  if (loading) {
+    return <LumoSkeleton width="100%" height={CHART_HEIGHT} radius={12} variant="offset" shimmer />
+  }
+  if (!chart || chart.data.length === 0) {
+    return (
+      <View style={styles.message}>
+        <Text style={[TYPOGRAPHY.bodyMedium, { color: text.secondary }]}>
+          {intl.formatMessage(chart ? chartViewMessages.noData : reportMessages.failed)}
+        </Text>
+        {!chart && (
+          <DSButton type="secondary" label={intl.formatMessage(reportMessages.tryAgain)} onPress={onRetry} />
+        )}
+      </View>
+    )
+  }
+
+  const { startTime, endTime } = toDateRangeSeconds(primaryDates)
+  const nameOf = (point: ChartDataPoint | undefined) =>
+    point &&
+    formatChartInterval({
+      intl,
+      intervalStart: point.startTime,
+      intervalEnd: point.endTime,
+      chartUnit: unit,
+      timeZone,
+    })
+  return (
+    <LineChart2026
+      chart={chart}
+      comparisonChart={comparisonChart}
+      xAxisRange={{
+        primaryStartTime: startTime,
+        comparisonStartTime: comparisonDates ? toDateRangeSeconds(comparisonDates).startTime : undefined,
+        timeZone,
+        duration: wallClockSecondsBetween(startTime, endTime, timeZone),
+      }}
+      startDateLabel={nameOf(chart.data[0])}
+      endDateLabel={nameOf(chart.data.at(-1))}
+      formatYLabel={(value) =>
+        formatChartValue(intl, {
+          value,
+          currency: chart.currency,
+          isPercentage: chart.isPercentage,
+          abbreviated: true,
+        })
+      }
+      onScrub={onScrub}
+    />
+  )
+}
+
+/** The plot and the dates beneath it. */
+const CHART_HEIGHT = LINE_CHART_2026_DEFAULT_PLOT_HEIGHT + dsSizes.padding.spacing3 + 18
+
+const styles = StyleSheet.create({
+  message: {
+    height: CHART_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: dsSizes.padding.spacing5,
+  },
+})

@@ -1,0 +1,23 @@
+import { useIntl } from '@wisp/intl'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import { findChartType } from '@/ui/screen/Charts/kinds/chartTypes'
+import { useIncludedCharts } from '@/ui/screen/Charts/preferences/useIncludedCharts'
+
+export type ReportTab = { key: ChartTypeId; title: string }
+
+/** The account's reports in its order, and the extra one if it is not among them. */
+export function useReportTabs(extraReport?: ChartTypeId): readonly ReportTab[] {
+  const intl = useIntl()
+  const included = useIncludedCharts()
+  const keys = extraReport && !included.includes(extraReport) ? [...included, extraReport] : included
+  return keys.map((key) => {
+    const label = findChartType(key)?.label
+    return { key, title: label ? intl.formatMessage(label) : key }
+  })
+}
+
+export const getSelectedReportIndex = (tabs: readonly ReportTab[], key: ChartTypeId | undefined): number =>
+  Math.max(
+    0,
+    tabs.findIndex((tab) => tab.key === key),
+  )

@@ -1,0 +1,116 @@
+import { daysFrom, useIntl, type ZonedDate } from '@wisp/intl'
+import { StyleSheet, Text, View } from 'react-native'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import { getValueOfDay } from '../dailySummary/getValueOfDay'
+import { useTwoDays } from '../dailySummary/useTwoDays'
+import { greetingForHour } from '../refresh/greeting'
+import { GrossVolumeCard } from './GrossVolumeCard'
+import { SecondarySummaryCard } from './SecondarySummaryCard'
+import { SUMMARY_GAP } from './SummaryCard'
+import { summaryMessages } from './summaryMessages'
+
+type Props = {
+  /** Whose day is summed up. */
+  currentDate: ZonedDate
+  /** Tells which greeting is due. */
+  clockDate: ZonedDate
+  onOpenReport: (report: ChartTypeId) => void
+  onRetry: () => void
+}
+
+/** Today in three figures, each beside yesterday's. */
+export function HomeBusinessSummary2026({ currentDate, clockDate, onOpenReport, onRetry }: Props) {
+  const intl = useIntl()
+  const { isDark } = useTheme()
+  const { background, stroke, text } = useSemanticColors()
+  const day = intl.formatDateTime(clockDate, {
+    style: 'long-month-day-weekday',
+    timeZone: clockDate.timeZone,
+  })
+  return (
+    <View style={styles.summary}>
+      <View style={styles.greeting}>
+        <Text role="heading" style={[TYPOGRAPHY.headingHeading, { color: text.primary }]}>
+          {intl.formatMessage(greetingForHour(clockDate.getHours()))}
+        </Text>
+        <Text numberOfLines={1} style={[TYPOGRAPHY.bodyMedium, styles.day, { color: text.secondary }]}>
+          {day}
+        </Text>
+      </View>
+      <View
+        style={[
+          styles.cards,
+          // The cards have the colour that would set off the ground beneath them in the other theme.
+          {
+            backgroundColor: isDark ? background.surface : background.fill,
+            borderColor: stroke.default.primary,
+          },
+        ]}
+      >
+        <GrossVolumeCard now={currentDate} onPress={() => onOpenReport('gross_volume')} onRetry={onRetry} />
+        <View style={styles.row}>
+          <CountCard
+            report="successful_charge_count"
+            title={intl.formatMessage(summaryMessages.payments)}
+            now={currentDate}
+            onOpenReport={onOpenReport}
+          />
+          <CountCard
+            report="new_customer_count"
+            title={intl.formatMessage(summaryMessages.newCustomers)}
+            now={currentDate}
+            onOpenReport={onOpenReport}
+          />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+type CountCardProps = Pick<Props, 'onOpenReport'> & { report: ChartTypeId; title: string; now: ZonedDate }
+
+function CountCard({ report, title, now, onOpenReport }: CountCardProps) {
+  const intl = useIntl()
+  const { data, loading } = useTwoDays(report, now)
+  const [today, yesterday] = [now, daysFrom(now, -1)].map((day) => {
+    const count = getValueOfDay(data, day)
+    return count === null ? '—' : intl.formatNumber(count)
+  })
+  const previous = data ? intl.formatMessage(summaryMessages.yesterday, { amount: yesterday }) : ''
+  return (
+    <SecondarySummaryCard
+      testID={`home-summary-${report}`}
+      title={title}
+      current={today ?? ''}
+      previous={previous}
+      accessibilityLabel={[title, today, previous].filter(Boolean).join(', ')}
+      loading={loading && !data}
+      onPress={() => onOpenReport(report)}
+    />
+  )
+}
+
+const { padding, borderRadius } = dsSizes
+
+const styles = StyleSheet.create({
+  summary: { gap: padding.spacing4 },
+  greeting: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: padding.spacing4,
+  },
+  day: { flexShrink: 1 },
+  cards: {
+    gap: SUMMARY_GAP,
+    padding: SUMMARY_GAP,
+    borderRadius: borderRadius.large,
+    borderCurve: 'continuous',
+    borderWidth: StyleSheet.hairlineWidth,
+  },
+  row: { flexDirection: 'row', gap: SUMMARY_GAP },
+})

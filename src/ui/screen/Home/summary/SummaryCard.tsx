@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+
+type Props = Pick<PressableProps, 'accessibilityLabel' | 'testID' | 'onPress' | 'onPressIn'> & {
+  children: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+/** One of the cards within the summary. */
+export function SummaryCard({ children, style, ...props }: Props) {
+  const { background, button } = useSemanticColors()
+  return (
+    <LumoPressable
+      {...props}
+      accessibilityRole="button"
+      clipAndroidRipple
+      style={({ pressed }) => [
+        styles.card,
+        { backgroundColor: pressed ? button.tertiary.background.pressed : background.cardFill },
+        style,
+      ]}
+    >
+      {children}
+    </LumoPressable>
+  )
+}
+
+const { padding, borderRadius } = dsSizes
+
+/** Between the cards, and between them and the summary's edge. */
+export const SUMMARY_GAP = padding.spacing3
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 104,
+    padding: padding.spacing4,
+    // Runs parallel to the corners of the summary around it.
+    borderRadius: borderRadius.large - SUMMARY_GAP,
+    borderCurve: 'continuous',
+  },
+})

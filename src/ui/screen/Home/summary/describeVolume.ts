@@ -1,0 +1,52 @@
+import type { IntlObject } from '@wisp/intl'
+import { formatChange, getChange } from '@/ui/screen/Charts/header/chartChange'
+import { findInspectedPoints } from '@/ui/screen/Charts/header/findInspectedPoints'
+import { summaryMessages as messages } from './summaryMessages'
+import type { VolumeToday } from './useVolumeToday'
+
+type Description = {
+  value: string
+  change: { text: string; isFall: boolean } | null
+  caption: string
+}
+
+/** What the day had brought up to the point under the finger, or up to now. */
+export function describeVolume(
+  intl: IntlObject,
+  { today, yesterday, byNowYesterday, todayStart, yesterdayStart }: VolumeToday,
+  scrubbedX: number | null,
+  timeZone: string,
+): Description {
+  const last = today?.data.at(-1)
+  const scrubbed =
+    today && scrubbedX !== null
+      ? findInspectedPoints({
+          chart: today,
+          comparisonChart: yesterday,
+          inspectXValue: scrubbedX,
+          rangeStarts: { primary: todayStart, comparison: yesterdayStart },
+          timeZone,
+        })
+      : null
+  const point = scrubbed?.point?.startTime === last?.startTime ? undefined : scrubbed?.point
+  const value = (point ?? last)?.value ?? 0
+  const before = point ? scrubbed?.comparisonPoint?.value : byNowYesterday
+  const change = before ? getChange(value, before) : null
+  const write = (amount: number) =>
+    intl.formatCurrency(amount, { currency: today?.currency ?? 'usd', style: 'symbol-narrow' })
+
+  // Before yesterday's first payment there is nothing to measure against but the whole day.
+  if (change === null) {
+    const amount = write(yesterday?.data.at(-1)?.value ?? 0)
+    return { value: write(value), change, caption: intl.formatMessage(messages.yesterday, { amount }) }
+  }
+  const time =
+    point && intl.formatDateTime(new Date(point.startTime * 1000), { style: 'short-time', timeZone })
+  return {
+    value: write(value),
+    change: { text: formatChange(intl, Math.abs(change)).replace('+', ''), isFall: change < 0 },
+    caption: time
+      ? intl.formatMessage(messages.sinceTime, { time })
+      : intl.formatMessage(messages.sinceThisTime),
+  }
+}

@@ -1,0 +1,31 @@
+import type { WhatsNewQuery } from './useWhatsNewQuery.types'
+import { getViewedItemIds, isInitialized, markInitialized, saveItemsViewed } from './whatsNewStorage'
+import type { WhatsNewItem } from './whatsNewStore'
+
+export type WhatsNewContent = NonNullable<WhatsNewQuery['v1TillbookMobileUiWhatsNew']>['content']
+
+export type ProcessedWhatsNew = {
+  title: string
+  allItems: readonly WhatsNewItem[]
+  unseenItems: readonly WhatsNewItem[]
+}
+
+/** Sorts out what this device has not shown yet. What is current when it first asks is not news to anyone. */
+export async function processWhatsNewContent(
+  content: WhatsNewContent | undefined,
+): Promise<ProcessedWhatsNew> {
+  const isKnownDevice = await isInitialized()
+  const allItems = (content?.whatsNewItems ?? []).map(({ itemId, title, body }) => ({
+    itemId,
+    title: title ?? '',
+    body: body ?? '',
+  }))
+  if (!isKnownDevice) {
+    await markInitialized()
+    if (allItems.length > 0) await saveItemsViewed(allItems.map(({ itemId }) => itemId))
+  }
+  if (!content || allItems.length === 0) return { title: '', allItems: [], unseenItems: [] }
+  const viewed = isKnownDevice ? await getViewedItemIds() : null
+  const unseenItems = viewed ? allItems.filter(({ itemId }) => !viewed.has(itemId)) : []
+  return { title: content.title ?? '', allItems, unseenItems }
+}

@@ -1,0 +1,85 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { AppLogger } from '@/observability/AppLogger'
+import { dismissVisibleWhatsNew } from './dismissVisibleWhatsNew'
+import { loadWhatsNew } from './loadWhatsNew'
+import { maybePresentAutoWhatsNew, presentWhatsNew } from './presentWhatsNew'
+import { resetWhatsNew, whatsNewStore } from './whatsNewStore'
+
+const track = jest.fn(() => Promise.resolve(true))
+const contentOf = (...ids: string[]) => ({
+  title: 'New',
+  whatsNewItems: ids.map((itemId) => ({ itemId, title: itemId, body: '' })),
+})
+const idsOf = (items: readonly { itemId: string }[] | undefined) =>
+  items?.map(({ itemId }) => itemId).join('')
+const shownIds = () => idsOf(whatsNewStore.getState().visibleWhatsNew?.items)
+
+beforeEach(async () => {
+  jest.spyOn(AppLogger, 'error').mockImplementation()
+  resetWhatsNew()
+  await AsyncStorage.clear()
+})
+afterEach(() => jest.restoreAllMocks())
+
+test('what is current on the first day is no news; what comes later is shown once', async () => {
+  await loadWhatsNew(contentOf('a', 'b'))
+  expect(maybePresentAutoWhatsNew(track)).toBe(false)
+  expect(presentWhatsNew('settings', track)).toBe(true)
+  expect(shownIds()).toBe('ab')
+  await dismissVisibleWhatsNew(track)
+
+  await loadWhatsNew(contentOf('c', 'a', 'b'))
+  expect(maybePresentAutoWhatsNew(track)).toBe(true)
+  expect(shownIds()).toBe('c')
+  expect(maybePresentAutoWhatsNew(track)).toBe(false)
+  await dismissVisibleWhatsNew(track)
+  expect(maybePresentAutoWhatsNew(track)).toBe(false)
+
+  expect(idsOf((await loadWhatsNew(contentOf('c', 'a', 'b')))?.unseenItems)).toBe('')
+})
+
+test('a device that met an empty What’s New takes the next content for news', async () => {
+  await loadWhatsNew(null)
+  expect(idsOf((await loadWhatsNew(contentOf('a')))?.unseenItems)).toBe('a')
+})
+
+test('unreadable memories count as none, also when new ones are written', async () => {
+  await AsyncStorage.setItem('whats_new_is_initialized', 'true')
+  await AsyncStorage.setItem('whats_new_viewed_item_ids', '{')
+  await loadWhatsNew(contentOf('a'))
+  presentWhatsNew('home', track)
+  await dismissVisibleWhatsNew(track)
+  expect(await AsyncStorage.getItem('whats_new_viewed_item_ids')).toBe('["a"]')
+})
+
+test('a load that was overtaken, also by a reset, changes nothing', async () => {
+  const first = loadWhatsNew(contentOf('a'))
+  resetWhatsNew()
+  const second = loadWhatsNew(contentOf('b'))
+  expect(await first).toBeNull()
+  await second
+  expect(idsOf(whatsNewStore.getState().allItems)).toBe('b')
+})
+
+test('storage that fails leaves What’s New empty, and what was shown stays away until the next load', async () => {
+  await AsyncStorage.setItem('whats_new_is_initialized', 'true')
+  await loadWhatsNew(contentOf('a'))
+  presentWhatsNew('home', track)
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'))
+  await dismissVisibleWhatsNew(track)
+  expect(whatsNewStore.getState()).toMatchObject({ unseenItems: [], visibleWhatsNew: null })
+
+  jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('broken'))
+  expect(await loadWhatsNew(contentOf('a'))).toBeNull()
+  expect(whatsNewStore.getState()).toMatchObject({ allItems: [], isLoading: false })
+  expect(AppLogger.error).toHaveBeenCalledTimes(2)
+})
+
+test('reopened while the last showing is still being written down, it stays open', async () => {
+  await loadWhatsNew(contentOf('a'))
+  presentWhatsNew('settings', track)
+  const dismissal = dismissVisibleWhatsNew(track)
+  presentWhatsNew('settings', track)
+  await dismissal
+  expect(shownIds()).toBe('a')
+})
