@@ -2,6 +2,7 @@ import { ApolloLink } from '@apollo/client'
 import { createOperation } from '@apollo/client/link/utils'
 import { type FetchFunction, GraphQlError } from '@wisp/data'
 import type { GraphQLFormattedError } from 'graphql'
+import { networkFetch } from '@/platform/network'
 import { defaultIfEmpty, defer, forkJoin, map, type Observable, of, throwError } from 'rxjs'
 import type { RouteLinkFactory } from './createHttpLink'
 import { type RoutePart, splitOperationByRoute } from './splitOperationByRoute'
@@ -30,8 +31,8 @@ export function createTerminatingLink(createRouteLink: RouteLinkFactory, basePat
     const { variables, extensions, client } = operation
     const context = operation.getContext()
     const part = createOperation({ query, variables, extensions, context }, { client })
-    // The platform's own fetch carries no credentials. In the app the context always has one that does.
-    const fetch = (context['fetch'] as FetchFunction | undefined) ?? globalThis.fetch
+    // The plain fetch carries no credentials. In the app the context always has one that does.
+    const fetch = (context['fetch'] as FetchFunction | undefined) ?? networkFetch
     const answers = linkFor(fetch, route).request(part, () => noStream())
     return (answers ?? noStream()).pipe(
       map(({ data, errors }): Answer => ({ data, errors })),

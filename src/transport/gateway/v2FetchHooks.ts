@@ -5,10 +5,14 @@ import {
   useLazyJsonFetch,
   useLazyTextFetch,
   useTextFetch,
+  useUNSTABLE_SuspenseJsonFetch,
+  useUNSTABLE_SuspenseTextFetch,
 } from '@wisp/data'
 import type { FetchOptions } from '@wisp/data/fetch/fetchTypes'
+import type { SuspenseFetchOptions } from '@wisp/data/revamped/fetch/suspenseFetchTypes'
 import { useCallback } from 'react'
 import type { MaybeToken } from './classic/v2Types'
+import { getV2Context } from './getV2Context'
 import { getPrepareFetchOption, useGetPrepareFetchOption } from './prepareFetch'
 
 /** Plain requests in the scope of a token. */
@@ -34,6 +38,20 @@ export const useV2LazyTextFetch = (url: string, options: V2FetchOptions) =>
 
 export const useV2LazyJsonFetch = <Data = unknown>(url: string, options: V2FetchOptions) =>
   useLazyJsonFetch<Data>(url, usePrepared(options))
+
+type V2SuspenseFetchOptions = Omit<SuspenseFetchOptions, 'scope'> & { token: MaybeToken }
+
+const useScoped = ({ token, ...options }: V2SuspenseFetchOptions): SuspenseFetchOptions => ({
+  ...options,
+  scope: getV2Context(token),
+  prepareFetch: useGetPrepareFetchOption(token, options.prepareFetch),
+})
+
+export const useV2SuspenseTextFetch = (url: string, options: V2SuspenseFetchOptions) =>
+  useUNSTABLE_SuspenseTextFetch(url, useScoped(options))
+
+export const useV2SuspenseJsonFetch = <Data = unknown>(url: string, options: V2SuspenseFetchOptions) =>
+  useUNSTABLE_SuspenseJsonFetch<Data>(url, useScoped(options))
 
 export function useV2ImperativeTextFetch() {
   const fetch = useImperativeTextFetch()

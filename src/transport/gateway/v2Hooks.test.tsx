@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { DataProvider, graphql, skip } from '@wisp/data'
-import type { ReactNode } from 'react'
+import { type ReactNode, Suspense } from 'react'
 import { of } from 'rxjs'
 import { ObservabilityApiContext, type ObservabilityApi } from '@/observability/ObservabilityApiContext'
 import type { CapabilityToken } from '../tokens/CapabilityToken'
@@ -10,7 +10,7 @@ import { useV2LazyQuery } from './classic/useV2LazyQuery'
 import { useV2Mutation } from './classic/useV2Mutation'
 import { useV2Query } from './classic/useV2Query'
 import { mergeV2Options } from './revamped/mergeV2Options'
-import { useV2ImperativeJsonFetch } from './v2FetchHooks'
+import { useV2ImperativeJsonFetch, useV2SuspenseJsonFetch } from './v2FetchHooks'
 
 type Variables = { id?: string; v2Context: object }
 const query = graphql<{ thing: string }, Variables>`
@@ -112,6 +112,17 @@ it('a plain request says in headers for whom it acts, before the preparation of 
       'zorvak-graphql-schema-version': expect.any(String),
     }),
   ])
+})
+
+it('what a suspending request reads is for its own token only', async () => {
+  const { fetch, wrapper } = setUp()
+  const other = getAccountVerifiedToken([], 'wksp_2', 'FORCE_TEST')
+  const { result } = renderHook(
+    () => [token, token, other].map((scope) => useV2SuspenseJsonFetch('/v1/things', { token: scope }).data),
+    { wrapper: ({ children }) => wrapper({ children: <Suspense>{children}</Suspense> }) },
+  )
+  await waitFor(() => expect(result.current).toEqual([{ answer: 1 }, { answer: 1 }, { answer: 1 }]))
+  expect(fetch).toHaveBeenCalledTimes(2)
 })
 
 it("an operation's defaults give way to its caller, but its document stays", () => {

@@ -35,5 +35,18 @@ export {
   useLazyTextFetch,
   useTextFetch,
 } from './fetch/fetchHooks'
+export {
+  useUNSTABLE_SuspenseJsonFetch,
+  useUNSTABLE_SuspenseTextFetch,
+} from './revamped/fetch/suspenseFetchHooks'
 export { skip, type Skip } from './revamped/skip'
+export {
+  unstable_buildCompositionFragmentConfig,
+  unstable_composeOptions,
+  unstable_compositionGql,
+} from './revamped/unstable_composition'
+export { unstable_CompositionFragmentRunner } from './revamped/unstable_CompositionFragmentRunner'
+export { useUNSTABLE_Fragment } from './revamped/useUNSTABLE_Fragment'
+export { useUNSTABLE_Mutation } from './revamped/useUNSTABLE_Mutation'
+export { useUNSTABLE_Query } from './revamped/useUNSTABLE_Query'
 export { useUNSTABLE_InvalidateTopLevelFields } from './revamped/useInvalidateTopLevelFields'

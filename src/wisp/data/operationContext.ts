@@ -1,6 +1,7 @@
 import type { ApolloClient, ApolloLink } from '@apollo/client'
 import type { ObservabilityFns } from '@/observability/sinks'
 import type { BaseToken } from './client/baseToken'
+import type { SchemaConfig } from './client/DataConfig'
 
 /** What every part of the library agrees on: how an operation travels, who asks, and what a failure looks like. */
 
@@ -45,6 +46,7 @@ export type OperationContext = {
   component?: string
   expectedErrors?: readonly (string | number)[]
   mutedErrors?: readonly (string | number)[]
+  areAllErrorsExpected?: boolean
   /** The app's fetch. A link that sends a request uses this one: it carries the credentials. */
   fetch?: FetchFunction
   fetchOptions?: { keepalive?: boolean; signal?: AbortSignal }
@@ -59,6 +61,8 @@ export type OperationContext = {
   token?: BaseToken
   /** The read of a screen that still waits for it: it starts again when the caches are emptied. */
   isMounted?: boolean
+  /** Which together have an operation's root fields, where its tag does not name one schema for all. */
+  schemas?: readonly SchemaConfig[]
   trackStart?: (name: string, key: string) => EndTrack
   trackStop?: (key: string) => void
 

@@ -23,4 +23,5 @@ export const testSchema = {
   apolloLink: createV1ApolloLink(types, answers, kinds, testTables.overrides),
   possibleTypes: getPossibleTypes(types),
   anonymousTypes: ['PayoutList', 'Card', 'OpenapiEmptyKelmor'],
+  topLevelFields: { queries: Object.keys(answers.query), mutations: Object.keys(answers.mutation) },
 }

@@ -2,14 +2,14 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { type ApolloClient, ApolloLink } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { v2AnonymousTypes, v2PossibleTypes } from '@contracts/v2.tables'
+import { v2AnonymousTypes, v2PossibleTypes, v2TopLevelFields } from '@contracts/v2.tables'
 import { buildSchema, execute, GraphQLError, type GraphQLSchema } from 'graphql'
 import type { ReactNode } from 'react'
 import { from, map } from 'rxjs'
 import type { DataConfig, SchemaConfig } from './client/DataConfig'
 import { DataProvider } from './client/DataProvider'
 import type { ApiError, FetchFunction, HeaderRecord } from './operationContext'
-import { getV1SchemaConfig } from './v1/getV1SchemaConfig'
+import { getV1SchemaConfig, unstable_getV1SchemaConfig } from './v1/getV1SchemaConfig'
 import type { V1ContextInput } from './v1/V1Context'
 import { V1Provider } from './v1/V1Provider'
 
@@ -66,7 +66,7 @@ const account: V1ContextInput = {
  * `{ wrapper: data.Provider }`. An answer may be a function of the request, also an async one.
  */
 export function createTestData(answers: TestAnswers = {}, options: TestOptions = {}) {
-  const { v1Context = account, v1Schema = getV1SchemaConfig([]).gql } = options
+  const { v1Context = account } = options
   const served = { ...answers }
   const requests: TestRequest[] = []
   const answer = async (request: TestRequest): Promise<unknown> => {
@@ -76,18 +76,21 @@ export function createTestData(answers: TestAnswers = {}, options: TestOptions =
       throw new Refusal(404, { code: 'not_served', message: `No answer for ${request.name}` })
     return typeof given === 'function' ? (given as (request: TestRequest) => unknown)(request) : given
   }
+  const gateway: SchemaConfig = {
+    apolloLink: createGatewayLink(answer),
+    possibleTypes: v2PossibleTypes,
+    anonymousTypes: v2AnonymousTypes,
+    topLevelFields: v2TopLevelFields,
+  }
   const config: DataConfig = {
     observability: { expectedApiErrors: [], mutedApiErrors: [] },
     fetch: createFetch(() => Object.keys(served), answer),
     graphql: {
-      schemas: {
-        gql: v1Schema,
-        graphql: {
-          apolloLink: createGatewayLink(answer),
-          possibleTypes: v2PossibleTypes,
-          anonymousTypes: v2AnonymousTypes,
-        },
-      },
+      schemas: { gql: options.v1Schema ?? getV1SchemaConfig([]).gql, graphql: gateway },
+    },
+    unstable_wisp_data_revamp: {
+      graphql: { schemas: [options.v1Schema ?? unstable_getV1SchemaConfig([]), gateway] },
+      observability: { expectedErrors: [] },
     },
   }
   let client: ApolloClient | undefined
@@ -151,7 +154,7 @@ function readQuery(url: URL): Record<string, unknown> {
   return query
 }
 
-let gateway: GraphQLSchema | undefined
+let gatewayContract: GraphQLSchema | undefined
 
 function readGatewayContract(): GraphQLSchema {
   const folder = join(__dirname, '../../../contracts/v2')
@@ -165,7 +168,7 @@ function readGatewayContract(): GraphQLSchema {
 /** Answers from the contract: a field that the answer lacks is null, and a missing one that must not be is an error. */
 function createGatewayLink(answer: Serve): ApolloLink {
   return new ApolloLink(({ query, variables, getContext }) => {
-    gateway ??= readGatewayContract()
+    gatewayContract ??= readGatewayContract()
     const headers = (getContext().headers ?? {}) as HeaderRecord
     const rootValue = new Proxy(
       {},
@@ -179,7 +182,7 @@ function createGatewayLink(answer: Serve): ApolloLink {
       },
     )
     const result = Promise.resolve(
-      execute({ schema: gateway, document: query, rootValue, variableValues: variables }),
+      execute({ schema: gatewayContract, document: query, rootValue, variableValues: variables }),
     )
     return from(result).pipe(map((given) => JSON.parse(JSON.stringify(given)) as ApolloLink.Result))
   })

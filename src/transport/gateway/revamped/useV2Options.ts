@@ -1,6 +1,6 @@
 import { type Skip, skip } from '@wisp/data'
 import type { AnyDocument } from '@wisp/data/classic/operationTypes'
-import type { SuspenseQueryOptions } from '@wisp/data/revamped/useUNSTABLE_Query'
+import type { SuspenseQueryOptions } from '@wisp/data/revamped/SuspenseQueryOptions'
 import type { MaybeToken, V2VariablesOf } from '../classic/v2Types'
 import { getV2Context } from '../getV2Context'
 

@@ -1,9 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
-import { gql } from '../documents'
+import { gql, graphql } from '../documents'
+import { getGraphQLErrorCode, isExpectedGraphQLError } from '../graphQLErrorCode'
 import { createTestData, loseConnection, refuse } from '../testing'
 import { testSchema } from '../testSchema'
 import { useV1Mutation } from '../v1/useV1Mutation'
 import { useV1Query } from '../v1/useV1Query'
+import { useMutation } from './useMutation'
 
 const listQuery = gql<{ v1Payouts: { data: { id: string; amount: number }[] } }, Record<string, unknown>>`
   query ListQuery {
@@ -27,6 +29,14 @@ const noteMutation = gql<{ result: object }, Record<string, unknown>>`
   mutation NoteMutation {
     result: ajaxNotes @rest(method: "POST", runtimePath: "/ajax/notes") {
       __typename
+    }
+  }
+`
+
+const updateMutation = graphql<{ v2UpdateFinancialAccount: { id: string } }, Record<string, unknown>>`
+  mutation UpdateMutation {
+    v2UpdateFinancialAccount(id: "fa_1", context: {}) {
+      id
     }
   }
 `
@@ -98,4 +108,16 @@ test('a success reloads the mounted queries it names by document', async () => {
     await result.current.create[0]({ variables })
   })
   expect(result.current.list.data?.v1Payouts.data[0]?.amount).toBe(2)
+})
+
+test('a refusal of the gateway has the same shape, and its submission a key too', async () => {
+  const data = createTestData({ v2UpdateFinancialAccount: refuse(400, { code: 'account_closed' }) })
+  const { result } = renderHook(() => useMutation(updateMutation), { wrapper: data.Provider })
+  await act(async () => {
+    const { error } = await result.current[0]({ variables: { idempotencyKey: 'key' } })
+    expect(getGraphQLErrorCode(error)).toBe('account_closed')
+    expect(isExpectedGraphQLError(error, ['forbidden', 'account_closed'])).toBe(true)
+  })
+  expect(data.requests[0]?.headers['idempotency-key']).toBe('key')
+  expect(isExpectedGraphQLError(new Error('Offline'), ['account_closed'])).toBe(false)
 })

@@ -1,10 +1,12 @@
-import type { ApolloClient, DocumentNode, TypedDocumentNode } from '@apollo/client'
+import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { useMemo, useRef, useState } from 'react'
+import { useContext, useMemo, useRef, useState } from 'react'
 import { ApolloError, toApolloError } from '../errors'
 import type { OperationContext } from '../operationContext'
-import { getRootFields, isPrivateDocument, keyOf } from '../readDocument'
-import { onlyActive } from '../refetch/activeQueries'
+import { hasAnswer, isPrivateDocument } from '../readDocument'
+import { isDocument, onlyActive } from '../refetch/activeQueries'
+import type { ResultStore } from '../revamped/client/ResultStore'
+import { DataRevampContext } from '../revamped/DataRevampContext'
 import type { Mutate, MutationOptions, MutationOutcome, MutationState, RefetchEntry } from './operationTypes'
 import { useGetApolloContext } from './useGetApolloContext'
 import { useLatest } from './useLatest'
@@ -24,7 +26,8 @@ export function useMutation<Data, Variables extends ClientVariables>(
   const context = useGetApolloContext(options)
   const [state, setState] = useState<Omit<MutationState<Data>, 'reset'>>(idle)
   const latestCall = useRef(0)
-  const latest = useLatest({ client, context, document, options })
+  const resultStore = useContext(DataRevampContext)?.client.resultStore
+  const latest = useLatest({ client, context, document, options, resultStore })
 
   // These keep their identity: screens run them from effects.
   const actions = useMemo(() => {
@@ -55,10 +58,11 @@ type Hook<Data, Variables> = {
   client: ApolloClient
   context: OperationContext
   document: TypedDocumentNode<Data, Variables>
+  resultStore: ResultStore | undefined
 }
 
 async function run<Data, Variables extends ClientVariables>(
-  { client, context, document }: Hook<Data, Variables>,
+  { client, context, document, resultStore }: Hook<Data, Variables>,
   options: MutationOptions<Data, Variables>,
   variables: ClientVariables,
 ): Promise<MutationOutcome<Data>> {
@@ -79,8 +83,12 @@ async function run<Data, Variables extends ClientVariables>(
     })
     const data = result.data as Data | undefined
     if (result.error) return failed(data, toApolloError(result.error))
-    if (data && hasAnswer(document, data)) return { data }
-    return failed(data, new ApolloError({ errorMessage: 'The server did not say what came of it.' }))
+    if (!data || !hasAnswer(document, data))
+      return failed(data, new ApolloError({ errorMessage: 'The server did not say what came of it.' }))
+    // The client does not know the suspending reads.
+    const reload = resultStore?.refetch(options.refetchQueries?.filter(isDocument) ?? [])
+    if (awaitRefetchQueries) await reload
+    return { data }
   } catch (error) {
     return failed<Data>(undefined, toApolloError(error))
   }
@@ -89,7 +97,3 @@ async function run<Data, Variables extends ClientVariables>(
 function failed<Data>(data: Data | undefined, error: ApolloError): MutationOutcome<Data> {
   return { data, error, errors: error }
 }
-
-/** Without its root field an answer tells nothing: the change may or may not have happened. */
-const hasAnswer = (document: DocumentNode, data: object) =>
-  getRootFields(document).some((field) => (data as ClientVariables)[keyOf(field)] != null)

@@ -4,9 +4,13 @@ import { useContext, useEffect, useMemo, useRef } from 'react'
 import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
 import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
 import { useReports } from '@/observability/useReports'
+import useDataConfig from '../client/useDataConfig'
 import { toApolloError } from '../errors'
 import { ensureCorrectFetchPolicy, ensureCorrectNextFetchPolicy } from '../prefetch/fetchPolicies'
+import { decrementPrefetchCounter } from '../prefetch/prefetchCounter'
 import { PrefetchModeContext } from '../prefetch/PrefetchModeContext'
+import { usePrefetchCounter } from '../prefetch/usePrefetchCounter'
+import type { OperationContext } from '../operationContext'
 import { getOperationName, isPrivateDocument } from '../readDocument'
 import type { QueryOptions, QueryResult } from './operationTypes'
 import { toOutcome, withOutcome } from './outcomes'
@@ -48,6 +52,7 @@ export function useQuery<Data, Variables extends ClientVariables>(
     [operationContext, trackStart, trackStop],
   )
 
+  usePrefetchCounter({ operationContext, query: document, variables, skip })
   const result = useClientQuery<Data, ClientVariables>(document, {
     variables,
     skip,
@@ -75,7 +80,8 @@ export function useQuery<Data, Variables extends ClientVariables>(
     if (!skip) settled.current = { ...toOutcome<Data>({ data, error }), loading, networkStatus }
   }, [skip, data, error, loading, networkStatus])
 
-  const latest = useLatest({ skip, operationName, context: operationContext, reports })
+  const isCounted = useDataConfig().graphql?.prefetch?.enableMismatchMetrics
+  const latest = useLatest({ skip, operationName, context: operationContext, reports, variables, isCounted })
   const { refetch, fetchMore, startPolling, stopPolling } = result
   // Screens list these functions in their effects.
   const actions = useMemo(
@@ -83,6 +89,7 @@ export function useQuery<Data, Variables extends ClientVariables>(
       refetch: (changed?: Partial<Variables>) => {
         const caller = { hook: 'useQuery', ...latest.current } as const
         if (caller.skip && !mayRefetchSkipped(caller, caller.reports)) return Promise.resolve(settled.current)
+        if (caller.isCounted) countRefetch(caller, changed)
         return withOutcome<Data>(refetch(changed) as Promise<{ data?: Data }>)
       },
       fetchMore: (more: Parameters<QueryResult<Data, Variables>['fetchMore']>[0]) =>
@@ -97,4 +104,17 @@ export function useQuery<Data, Variables extends ClientVariables>(
     () => ({ data, previousData, loading, error, networkStatus, called: !skip, variables, ...actions }),
     [data, previousData, loading, error, networkStatus, skip, variables, actions],
   ) as QueryResult<Data, Variables>
+}
+
+type Caller = { operationName: string; context: OperationContext; variables: object | undefined }
+
+function countRefetch({ operationName, context, variables }: Caller, changed: object | undefined): void {
+  const { service, component, queryProject: project } = context
+  decrementPrefetchCounter({
+    service,
+    component,
+    project,
+    operationName,
+    variables: { ...variables, ...changed },
+  })
 }

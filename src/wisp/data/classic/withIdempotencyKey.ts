@@ -5,11 +5,11 @@ import { getOperation } from '../readDocument'
 export const IDEMPOTENCY_KEY_HEADER = 'idempotency-key'
 
 /** A REST document declares the key as a variable; an operation of the gateway carries it in a header. */
-export function withIdempotencyKey(
+export function withIdempotencyKey<Context extends Pick<OperationContext, 'headers'>>(
   document: DocumentNode,
   variables: Record<string, unknown>,
-  context: OperationContext,
-): { variables: Record<string, unknown>; context: OperationContext } {
+  context: Context,
+): { variables: Record<string, unknown>; context: Context } {
   const { idempotencyKey, ...others } = variables
   const isDeclared = getOperation(document)?.variableDefinitions?.some(
     ({ variable }) => variable.name.value === 'idempotencyKey',

@@ -1,4 +1,5 @@
 import { type Cache, InMemoryCache } from '@apollo/client'
+import { getRootFields } from '../readDocument'
 
 /** The client's cache, with one difference: whoever watches it still does after a reset. */
 export class DataCache extends InMemoryCache {
@@ -14,6 +15,21 @@ export class DataCache extends InMemoryCache {
       this.watching.delete(watch)
       stop()
     }
+  }
+
+  /** Which root fields somebody watches, by the names under which they are stored. */
+  getWatchedRootFields(): Set<string> {
+    const names = [...this.watching].flatMap(({ query, variables }) =>
+      getRootFields(query).map((field) =>
+        this.policies.getStoreFieldName({
+          typename: 'Query',
+          fieldName: field.name.value,
+          field,
+          variables,
+        }),
+      ),
+    )
+    return new Set(names)
   }
 
   /**

@@ -1,5 +1,6 @@
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native'
 import { Text } from 'react-native'
+import * as metrics from '@/observability/useMetrics'
 import * as reports from '@/observability/useReports'
 import { useLocalStorage } from '../browserStorage/useBrowserStorage'
 import { KillSwitch } from '../killSwitch/KillSwitch'
@@ -85,18 +86,23 @@ test('only a change from one logged-in user to another is told', () => {
   expect(onChangeLoggedUser).toHaveBeenCalledTimes(1)
 })
 
-test('a part that is switched off gives way to its fallback, and comes back', () => {
-  render(
+test('a part that is switched off gives way to its fallback, which counts once, and comes back', () => {
+  const increment = jest.fn()
+  jest.spyOn(metrics, 'useMetrics').mockReturnValue({ increment, gauge: jest.fn(), set: jest.fn() })
+  const part = () => (
     <DataProvider config={{ observability }}>
       <KillSwitch id="chart" fallback={<Text>Later</Text>}>
         <Text>Chart</Text>
       </KillSwitch>
-    </DataProvider>,
+    </DataProvider>
   )
+  render(part())
   expect(screen.getByText('Chart')).toBeTruthy()
   act(() => setActiveKillSwitches(['chart']))
   expect(screen.queryByText('Chart')).toBeNull()
   expect(screen.getByText('Later')).toBeTruthy()
+  screen.rerender(part())
+  expect(increment.mock.calls).toEqual([['frontend.data.killswitch.activated', { killswitch_id: 'chart' }]])
   act(() => setActiveKillSwitches([]))
   expect(screen.getByText('Chart')).toBeTruthy()
 })

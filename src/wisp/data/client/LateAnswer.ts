@@ -5,7 +5,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors'
 export class LateAnswer extends Error {
   override readonly name = 'LateAnswer'
 
-  constructor(private readonly result: ApolloLink.Result) {
+  constructor(readonly result: ApolloLink.Result) {
     super('The answer came after the caches were emptied')
   }
 

@@ -10,14 +10,18 @@ import type { LogFetch } from './fetchTypes'
 const unknown = '<unknown>'
 
 /** Reports failed requests in the terms of failed operations. */
-export function useLogFetch({ expectedApiErrors, mutedApiErrors }: DataConfig['observability']): LogFetch {
+export function useLogFetch(
+  { expectedApiErrors, mutedApiErrors }: DataConfig['observability'],
+  { isExpectedLogged = false } = {},
+): LogFetch {
   const fns = useObservabilityFns()
   const service = useObservabilityConfig()?.service ?? unknown
   const project = useProject() ?? unknown
   // A mounted fetch asks again when its logger changes.
   return useCallback<LogFetch>(
     ({ headers, status, statusText, url }, duration, start, end, options) => {
-      if ([...expectedApiErrors, ...(options.expectedErrors ?? [])].includes(status)) return
+      const errorExpected = [...expectedApiErrors, ...(options.expectedErrors ?? [])].includes(status)
+      if (errorExpected && !isExpectedLogged) return
       logHttp('Fetch', fns, {
         service,
         project,
@@ -25,7 +29,7 @@ export function useLogFetch({ expectedApiErrors, mutedApiErrors }: DataConfig['o
         errorCode: `HTTP ${status}`,
         errorMessage: statusText,
         errorPath: '',
-        errorExpected: false,
+        errorExpected,
         errorMuted: [...mutedApiErrors, ...(options.mutedErrors ?? [])].includes(status),
         errorSource: sourceOf(status),
         operationTag: 'http',
@@ -42,7 +46,7 @@ export function useLogFetch({ expectedApiErrors, mutedApiErrors }: DataConfig['o
         networkRequestId: headers.get('Request-Id'),
       })
     },
-    [expectedApiErrors, mutedApiErrors, fns, service, project],
+    [expectedApiErrors, mutedApiErrors, isExpectedLogged, fns, service, project],
   )
 }
 

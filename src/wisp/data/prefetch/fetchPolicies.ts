@@ -12,3 +12,12 @@ export function ensureCorrectNextFetchPolicy(
 ): WatchQueryFetchPolicy | undefined {
   return nextPolicy ?? (policy === 'cache-and-network' ? 'cache-first' : undefined)
 }
+
+type Load = { firstTimeMounted: boolean; fetchPolicy: string }
+
+/** Whether a query will ask the network. No answer for a policy that leaves it open. */
+export function getWillGoThroughApolloLinks({ firstTimeMounted, fetchPolicy }: Load): boolean | undefined {
+  if (fetchPolicy === 'cache-and-network' || fetchPolicy === 'network-only') return true
+  if (fetchPolicy === 'cache-only') return false
+  return fetchPolicy === 'cache-first' ? firstTimeMounted : undefined
+}

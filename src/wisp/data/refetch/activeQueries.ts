@@ -9,10 +9,11 @@ export function findActiveQueries(
   return [...client.getObservableQueries('active')].filter(({ options }) => documents.includes(options.query))
 }
 
+export const isDocument = (entry: RefetchEntry): entry is DocumentNode =>
+  typeof entry === 'object' && 'kind' in entry
+
 /** What is mounted of a mutation's refetch list: the client complains of the rest. */
 export function onlyActive(client: ApolloClient, entries: readonly RefetchEntry[]): RefetchEntry[] {
-  const isDocument = (entry: RefetchEntry): entry is DocumentNode =>
-    typeof entry === 'object' && 'kind' in entry
   const active = new Set(
     findActiveQueries(client, entries.filter(isDocument)).map((query) => query.options.query),
   )

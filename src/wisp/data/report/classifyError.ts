@@ -5,11 +5,12 @@ export type ErrorClass = 'expected' | 'muted' | 'unexpected'
 export const getErrorCode = (error: GraphQlErrorRecord) =>
   error.extensions?.error?.code ?? 'could_not_get_error_code'
 
-type Lists = Pick<OperationContext, 'expectedErrors' | 'mutedErrors'>
+type Expectations = Pick<OperationContext, 'expectedErrors' | 'mutedErrors' | 'areAllErrorsExpected'>
 
-export function classifyError(error: GraphQlErrorRecord, { expectedErrors, mutedErrors }: Lists): ErrorClass {
+export function classifyError(error: GraphQlErrorRecord, expectations: Expectations): ErrorClass {
+  const { expectedErrors, mutedErrors, areAllErrorsExpected } = expectations
   const code = getErrorCode(error)
-  if (expectedErrors?.includes(code)) return 'expected'
+  if (areAllErrorsExpected || expectedErrors?.includes(code)) return 'expected'
   return mutedErrors?.includes(code) ? 'muted' : 'unexpected'
 }
 

@@ -11,35 +11,41 @@ export function markStart(performanceId: string): void {
   if (canMeasure()) performance.mark(`${performanceId}-start`)
 }
 
+type TimelineEntry = { track: string; color: string; tooltipText: string; properties?: [string, unknown][] }
+
+/** Draws a span that began at a mark or a moment and ends now. */
+export function measureSince(name: string, start: string | number, entry: TimelineEntry): void {
+  if (!canMeasure()) return
+  const devtools = { dataType: 'track-entry', trackGroup: '@wisp/data', ...entry }
+  try {
+    performance.measure(name, { start, detail: { devtools } })
+  } catch {
+    // Nobody's request depends on a drawing.
+  }
+}
+
 /** Draws the request in the developer tools' timeline. */
 export function measureOperation(operation: ApolloLink.Operation, performanceId: string): void {
   if (!canMeasure() || !shouldMarkPerformance(operation.operationName)) return
   const context = getOperationContext(operation)
   const { operationHash } = context
   const [color, tooltipText] = explain(operation.operationType, context)
-  try {
-    performance.measure(`${operation.operationName}${operationHash ? ` (${operationHash})` : ''}`, {
-      start: `${performanceId}-start`,
-      detail: {
-        devtools: {
-          dataType: 'track-entry',
-          track: 'Apollo Links',
-          trackGroup: '@wisp/data',
-          color,
-          properties: [
-            ['isPrefetchMode', Boolean(context.isPrefetchMode)],
-            ['isPrefetchHit', Boolean(context.isPrefetchHit)],
-            ['isDeduplicated', Boolean(context.isDeduplicated)],
-            ['fetchPolicy', context.fetchPolicy],
-            ['variables', describeVariables(operation, '__UNDEFINED__')],
-          ],
-          tooltipText,
-        },
-      },
-    })
-  } catch {
-    // Nobody's request depends on a drawing.
-  }
+  measureSince(
+    `${operation.operationName}${operationHash ? ` (${operationHash})` : ''}`,
+    `${performanceId}-start`,
+    {
+      track: 'Apollo Links',
+      color,
+      properties: [
+        ['isPrefetchMode', Boolean(context.isPrefetchMode)],
+        ['isPrefetchHit', Boolean(context.isPrefetchHit)],
+        ['isDeduplicated', Boolean(context.isDeduplicated)],
+        ['fetchPolicy', context.fetchPolicy],
+        ['variables', describeVariables(operation, '__UNDEFINED__')],
+      ],
+      tooltipText,
+    },
+  )
 }
 
 /** A developer may list the operations to draw, as JSON under "DEBUG_WISP_DATA". */

@@ -1,3 +1,5 @@
+import { useStable } from '../classic/useStable'
+import { useRootQuery } from './rootQuery/useRootQuery'
 import type { CompositionFragmentConfig } from './unstable_composition'
 
 type Props<Token> = {
@@ -5,7 +7,12 @@ type Props<Token> = {
   token: Token
 }
 
-// Placeholder: the fragments still ask one by one.
-export function unstable_CompositionFragmentRunner<Token>(_props: Props<Token>) {
+/** Asks for a composition's fragments at once. Place it before the loading boundary around their readers. */
+function CompositionFragmentRunner<Token>({ useCompositionFragmentConfig, token }: Props<Token>) {
+  const [document, options] = useCompositionFragmentConfig({ token })
+  useRootQuery(document, useStable(options))
   return null
 }
+
+// In JSX it needs a capital again: import it as `CompositionFragmentRunner`.
+export { CompositionFragmentRunner as unstable_CompositionFragmentRunner }

@@ -1,15 +1,23 @@
 import { type DocumentNode, gql as parse } from '@apollo/client'
+import { addTypename } from './addTypename'
+import { withPrefix } from './rootQuery/prefixes'
+import type { RootQueryOptions } from './rootQuery/rootQueryTypes'
+import { type Skip, skip } from './skip'
 
-type ComposedOptions = { fragment: DocumentNode; options: unknown }
+type FragmentOptions = {
+  doc: DocumentNode
+  variables?: Record<string, unknown>
+  expectedErrors?: readonly (string | number)[]
+}
 
-export type CompositionFragmentConfig = [
-  document: DocumentNode,
-  options: { variables: Record<string, unknown>; expectedErrors?: readonly (string | number)[] },
-]
+type ComposedOptions<Options = unknown> = { fragment: DocumentNode; options: Options }
 
-// Placeholders for fragments that are fetched together: what they build is not run yet.
+/** By the place of the spread: `S0` for the first, and so on. */
+type ComposedFragments = Record<string, ComposedOptions<FragmentOptions | Skip>>
 
-/** Each spread is written as "..." and the fragment's document. */
+export type CompositionFragmentConfig = [document: DocumentNode, options: RootQueryOptions]
+
+/** Several fragments as one. Each spread is written as "..." and the fragment's document. */
 export function unstable_compositionGql(
   text: TemplateStringsArray,
   ...fragments: DocumentNode[]
@@ -24,13 +32,29 @@ export function unstable_compositionGql(
   }
 }
 
-/** A composition's options are the composed options of its fragments: `S0` of the first spread, and so on. */
-export const unstable_composeOptions = (fragment: DocumentNode, options: unknown): ComposedOptions => ({
-  fragment,
-  options,
-})
+export const unstable_composeOptions = <Options>(
+  fragment: DocumentNode,
+  options: Options,
+): ComposedOptions<Options> => ({ fragment, options })
 
-export const unstable_buildCompositionFragmentConfig = (
+/** What the runner needs to ask for all fragments that are not skipped. */
+export function unstable_buildCompositionFragmentConfig(
   composition: DocumentNode,
-  _composed: ComposedOptions,
-): CompositionFragmentConfig => [composition, { variables: {} }]
+  { options }: ComposedOptions<ComposedFragments>,
+): CompositionFragmentConfig {
+  const parts = Object.entries(options).flatMap(([prefix, { options: part }]) =>
+    part === skip ? [] : { prefix, query: addTypename(part.doc), variables: part.variables ?? {}, part },
+  )
+  const variables = parts.flatMap(({ prefix, variables: own }) =>
+    Object.entries(own).map(([name, value]) => [withPrefix(prefix, name), value]),
+  )
+  const expectedErrors = new Set(parts.flatMap(({ part }) => part.expectedErrors ?? []))
+  return [
+    composition,
+    {
+      parts: parts.map(({ prefix, query, variables: own }) => ({ prefix, query, variables: own })),
+      variables: Object.fromEntries(variables) as Record<string, unknown>,
+      expectedErrors: [...expectedErrors],
+    },
+  ]
+}

@@ -1,10 +1,20 @@
+import { useMemo } from 'react'
+import { useReports } from '@/observability/useReports'
 import type { AnyDocument } from '../classic/operationTypes'
+import { composableFragment } from './composableFragment'
+import { useDataRevamp } from './DataRevampContext'
 import type { Skip } from './skip'
-import { type SuspenseQueryOptions, useUNSTABLE_Query } from './useUNSTABLE_Query'
+import type { SuspenseQueryOptions, SuspenseQueryResult } from './SuspenseQueryOptions'
+import { useObservableOperation } from './useObservableOperation'
 
-// Placeholder: each fragment asks for itself, instead of reading from the root query of its composition.
+/** Reads one part of what the runner of a composition asks for at once. */
 export function useUNSTABLE_Fragment<Document extends AnyDocument>(
   options: SuspenseQueryOptions<Document> | Skip,
-) {
-  return useUNSTABLE_Query(options)
+): SuspenseQueryResult<Document> {
+  const { observableStore } = useDataRevamp().client
+  const reports = useReports()
+  return useObservableOperation(
+    options,
+    useMemo(() => composableFragment(observableStore, reports), [observableStore, reports]),
+  )
 }

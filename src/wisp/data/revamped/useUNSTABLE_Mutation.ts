@@ -1,23 +1,82 @@
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import type { AnyDocument, ContextOptions, DataOf, VariablesOf } from '../classic/operationTypes'
-import { useMutation } from '../classic/useMutation'
-import { type OperationErrors, toOperationErrors } from './operationErrors'
+import { useStable } from '../classic/useStable'
+import { withIdempotencyKey } from '../classic/withIdempotencyKey'
+import { getOperationName, hasAnswer } from '../readDocument'
+import { addTypename } from './addTypename'
+import type { ExecutionResult } from './client/ApolloLinkExecutor'
+import { useDataRevamp } from './DataRevampContext'
+import { getApolloContext } from './getApolloContext'
+import { type OperationErrors, toClientErrors } from './operationErrors'
+import { useDataContext } from './useDataContext'
+import { type InvalidationOptions, useUNSTABLE_InvalidateTopLevelFields } from './useInvalidateTopLevelFields'
 
-export type SuspenseMutationOptions<Document extends AnyDocument> = ContextOptions & { doc: Document }
+export type SuspenseMutationOptions<Document extends AnyDocument> = Pick<
+  ContextOptions,
+  'component' | 'expectedErrors'
+> & {
+  doc: Document
+  /** Root fields whose reads a success outdates. */
+  invalidateTopLevelFields?: readonly string[]
+  invalidateTopLevelFieldsOptions?: InvalidationOptions
+}
 
-type Outcome<Document> = { data: DataOf<Document> | null; errors: OperationErrors | null }
+/** The data is there only when there are no errors: look at them first. */
+export type SuspenseMutationOutcome<Data> =
+  { data: Data; errors: null } | { data: Data | null; errors: OperationErrors }
 
-// Placeholder: writes and never rejects, without outdating what is cached.
+/** A change on the server, whose promise resolves with a failure in `errors`. */
 export function useUNSTABLE_Mutation<Document extends AnyDocument>({
   doc,
+  component,
   ...options
 }: SuspenseMutationOptions<Document>) {
-  const [run] = useMutation<DataOf<Document>, Record<string, unknown>>(doc as never, options)
+  const { apolloLinkExecutor, memoryCache } = useDataRevamp().client
+  const dataContext = useDataContext()
+  const invalidate = useUNSTABLE_InvalidateTopLevelFields()
+  const invalidateTopLevelFields = useStable(options.invalidateTopLevelFields)
+  const invalidateTopLevelFieldsOptions = useStable(options.invalidateTopLevelFieldsOptions)
+  const [expectedErrors] = useState(options.expectedErrors ?? [])
+  // Screens run it from effects, so it keeps its identity.
   return useCallback(
-    async ({ variables }: { variables: VariablesOf<Document> }): Promise<Outcome<Document>> => {
-      const { data, error } = await run({ variables: variables as Record<string, unknown> })
-      return { data: data ?? null, errors: toOperationErrors(error) }
+    ({ variables: given }: { variables: VariablesOf<Document> }) => {
+      const document = addTypename(doc)
+      const operationName = getOperationName(doc) || 'CouldNotFindMutationName'
+      const operation = {
+        type: 'MUTATION' as const,
+        operationName,
+        expectedErrors,
+        unsafeExpectAllErrors: false,
+      }
+      const { variables, context } = withIdempotencyKey(
+        document,
+        given as Record<string, unknown>,
+        getApolloContext(dataContext, operation, component),
+      )
+      return new Promise<SuspenseMutationOutcome<DataOf<Document>>>((resolve) => {
+        const onResult = ({ data, errors, isLate }: ExecutionResult) => {
+          if (data && Object.keys(data).length > 0 && !isLate) {
+            memoryCache.writeMutation(document, variables, data)
+            if (invalidateTopLevelFields?.length)
+              void invalidate(invalidateTopLevelFields, invalidateTopLevelFieldsOptions)
+          }
+          const isSilent = !errors && !(data && hasAnswer(document, data))
+          const silence = isSilent && toClientErrors(new Error('The server did not say what came of it.'))
+          resolve({ data, errors: silence || errors } as SuspenseMutationOutcome<DataOf<Document>>)
+        }
+        apolloLinkExecutor.execute(document, variables, context, onResult)
+      })
     },
-    [run],
+    [
+      apolloLinkExecutor,
+      memoryCache,
+      dataContext,
+      invalidate,
+      expectedErrors,
+      doc,
+      component,
+      invalidateTopLevelFields,
+      invalidateTopLevelFieldsOptions,
+    ],
   )
 }

@@ -1,7 +1,7 @@
 import type { AnyDocument } from '../classic/operationTypes'
 import { useStable } from '../classic/useStable'
 import { type Skip, skip } from '../revamped/skip'
-import type { SuspenseQueryOptions } from '../revamped/useUNSTABLE_Query'
+import type { SuspenseQueryOptions } from '../revamped/SuspenseQueryOptions'
 import { mergeContextVariables } from './mergeContextVariables'
 import { useV1Context } from './useV1Context'
 import type { V1VariablesOf } from './v1Types'

@@ -1,11 +1,14 @@
-import { renderHook, waitFor } from '@testing-library/react-native'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
 import { gql } from '../documents'
 import { Headers } from '../Headers'
-import { createTestData } from '../testing'
+import { createTestData, type TestRequest } from '../testing'
 import { testSchema } from '../testSchema'
 import { addContextHeaders } from './addContextHeaders'
 import { useV1Query } from './useV1Query'
 import type { V1ContextInput } from './V1Context'
+import { V1Provider } from './V1Provider'
+import { useV1LazyQuery } from './useV1LazyQuery'
 
 test.each<[V1ContextInput, object]>([
   [{ accountId: null, id: null, apiKey: null }, {}],
@@ -44,4 +47,31 @@ test('an operation overrides single fields of the provided context', async () =>
     'zorvak-livemode': 'true',
     'zorvak-beta': 'status_beta=v1',
   })
+})
+
+test('each account has answers of its own, and a run asks for the account of its moment', async () => {
+  const data = createTestData(
+    {
+      'GET /v1/payouts': ({ headers }: TestRequest) => ({ has_more: headers['zorvak-account'] === 'acct_2' }),
+    },
+    { v1Schema: testSchema },
+  )
+  let accountId = 'acct_1'
+  const { result, rerender } = renderHook(
+    () => ({ read: useV1Query(listQuery), run: useV1LazyQuery(listQuery)[0] }),
+    {
+      wrapper: ({ children }: { children: ReactNode }) => (
+        <data.Provider>
+          <V1Provider accountId={accountId}>{children}</V1Provider>
+        </data.Provider>
+      ),
+    },
+  )
+  const { run } = result.current
+  await waitFor(() => expect(result.current.read.data).toMatchObject({ v1Payouts: { hasMore: false } }))
+  accountId = 'acct_2'
+  rerender({})
+  expect(result.current.read.data).toBeUndefined()
+  await act(async () => expect(await run()).toMatchObject({ data: { v1Payouts: { hasMore: true } } }))
+  await waitFor(() => expect(result.current.read.data).toMatchObject({ v1Payouts: { hasMore: true } }))
 })

@@ -10,10 +10,15 @@ import {
 } from '../fetch/fetchHooks'
 import type { FetchOptions } from '../fetch/fetchTypes'
 import type { ImperativeFetch } from '../fetch/useImperativeBaseFetch'
+import {
+  useUNSTABLE_SuspenseJsonFetch,
+  useUNSTABLE_SuspenseTextFetch,
+} from '../revamped/fetch/suspenseFetchHooks'
+import type { SuspenseFetchOptions } from '../revamped/fetch/suspenseFetchTypes'
 import { getPrepareFetchOption, useGetPrepareFetchOption } from './prepareFetch'
 import { useV1Context } from './useV1Context'
 
-const noOptions: FetchOptions = {}
+const noOptions = {}
 
 /** The fetch hooks for the account and mode of the screen tree. */
 const useWithContext = (options: FetchOptions): FetchOptions => ({
@@ -21,16 +26,31 @@ const useWithContext = (options: FetchOptions): FetchOptions => ({
   prepareFetch: useGetPrepareFetchOption(options.prepareFetch),
 })
 
-export const useV1TextFetch = (url: string, options = noOptions) => useTextFetch(url, useWithContext(options))
+export const useV1TextFetch = (url: string, options: FetchOptions = noOptions) =>
+  useTextFetch(url, useWithContext(options))
 
-export const useV1JsonFetch = <Data = unknown>(url: string, options = noOptions) =>
+export const useV1JsonFetch = <Data = unknown>(url: string, options: FetchOptions = noOptions) =>
   useJsonFetch<Data>(url, useWithContext(options))
 
-export const useV1LazyTextFetch = (url: string, options = noOptions) =>
+export const useV1LazyTextFetch = (url: string, options: FetchOptions = noOptions) =>
   useLazyTextFetch(url, useWithContext(options))
 
-export const useV1LazyJsonFetch = <Data = unknown>(url: string, options = noOptions) =>
+export const useV1LazyJsonFetch = <Data = unknown>(url: string, options: FetchOptions = noOptions) =>
   useLazyJsonFetch<Data>(url, useWithContext(options))
+
+const useScoped = (options: SuspenseFetchOptions): SuspenseFetchOptions => ({
+  ...options,
+  scope: useV1Context(),
+  prepareFetch: useGetPrepareFetchOption(options.prepareFetch),
+})
+
+export const useV1SuspenseTextFetch = (url: string, options: SuspenseFetchOptions = noOptions) =>
+  useUNSTABLE_SuspenseTextFetch(url, useScoped(options))
+
+export const useV1SuspenseJsonFetch = <Data = unknown>(
+  url: string,
+  options: SuspenseFetchOptions = noOptions,
+) => useUNSTABLE_SuspenseJsonFetch<Data>(url, useScoped(options))
 
 export const useV1ImperativeTextFetch = () => useImperativeWithContext(useImperativeTextFetch())
 

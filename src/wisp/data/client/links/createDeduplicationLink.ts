@@ -9,8 +9,10 @@ export function createDeduplicationLink(resets: DataResets): ApolloLink {
   const inFlight = new Map<string, Observable<ApolloLink.Result>>()
   return new ApolloLink((operation, forward) => {
     if (operation.operationType === OperationTypeNode.MUTATION) {
-      // A read that begins after a change must not join one that was asked before it.
-      return forward(operation).pipe(tap(() => inFlight.clear()))
+      // A read that begins after a change must not join one that was asked before it. A change whose answer was lost
+      // may have taken effect too.
+      const forget = () => inFlight.clear()
+      return forward(operation).pipe(tap({ next: forget, error: forget }))
     }
     const key = getOperationKey(operation, resets)
     const running = inFlight.get(key)

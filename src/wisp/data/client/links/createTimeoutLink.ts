@@ -1,5 +1,6 @@
 import { ApolloLink, Observable } from '@apollo/client'
 import { unstable_DataNetworkError } from '../../errors'
+import { setQuietTimeout } from '../setQuietTimeout'
 
 // Long, because a request waits while its user signs in again. It only ends what would otherwise hang for ever.
 const LIMIT_MS = 10 * 60_000
@@ -8,13 +9,10 @@ export function createTimeoutLink(limit = LIMIT_MS): ApolloLink {
   return new ApolloLink(
     (operation, forward) =>
       new Observable((observer) => {
-        const timer: unknown = setTimeout(() => {
+        const stop = setQuietTimeout(() => {
           const message = `No answer to ${operation.operationName} in time`
           observer.error(new unstable_DataNetworkError(message, -1, null))
         }, limit)
-        // In Node a waiting timer would keep the whole process from ending.
-        ;(timer as { unref?: () => void }).unref?.()
-        const stop = () => clearTimeout(timer as number)
         const subscription = forward(operation).subscribe({
           next: (result) => {
             stop()

@@ -6,7 +6,8 @@ import type { DataResets } from '../dataResets'
 const numbers = new WeakMap<DocumentNode, number>()
 let count = 0
 
-function numberOf(document: DocumentNode): number {
+/** Tells documents apart in keys. */
+export function numberOf(document: DocumentNode): number {
   const number = numbers.get(document) ?? count++
   numbers.set(document, number)
   return number

@@ -1,4 +1,4 @@
-import { ApolloLink } from '@apollo/client'
+import { ApolloLink, type Observable } from '@apollo/client'
 import { createOperation } from '@apollo/client/link/utils'
 import { canonicalStringify } from '@apollo/client/utilities'
 import { type FieldNode, Kind, OperationTypeNode } from 'graphql'
@@ -26,17 +26,31 @@ export function unstable_createVariableValueSplitLink(
   return new ApolloLink((operation, forward) => {
     const groups = [...groupFields(operation, suffix, new Set(queries)).values()]
     if (groups.length < 2) return link.request(operation, forward)
-    const parts = groups.map((fields) => {
-      const query = pickRootFields(operation.query, fields)
-      const wanted =
-        getOperation(query)?.variableDefinitions?.map(({ variable }) => variable.name.value) ?? []
-      const variables = Object.fromEntries(wanted.map((name) => [name, operation.variables[name]]))
-      const context = { ...operation.getContext() }
-      const { client, extensions } = operation
-      return link.request(createOperation({ query, variables, context, extensions }, { client }), forward)
-    })
-    return forkJoin(parts).pipe(map(join))
+    return requestParts(
+      operation,
+      forward,
+      groups.map((fields) => ({ link, fields })),
+    )
   })
+}
+
+type Part = { link: ApolloLink; fields: readonly FieldNode[] }
+
+/** Runs the parts of an operation at the same time, each with what it needs, and joins their answers. */
+export function requestParts(
+  operation: ApolloLink.Operation,
+  forward: ApolloLink.ForwardFunction,
+  parts: readonly Part[],
+): Observable<ApolloLink.Result> {
+  const answers = parts.map(({ link, fields }) => {
+    const query = pickRootFields(operation.query, fields)
+    const wanted = getOperation(query)?.variableDefinitions?.map(({ variable }) => variable.name.value) ?? []
+    const variables = Object.fromEntries(wanted.map((name) => [name, operation.variables[name]]))
+    const context = { ...operation.getContext() }
+    const { client, extensions } = operation
+    return link.request(createOperation({ query, variables, context, extensions }, { client }), forward)
+  })
+  return forkJoin(answers).pipe(map(join))
 }
 
 function groupFields({ query, variables }: ApolloLink.Operation, suffix: string, queries: Set<string>) {

@@ -1,7 +1,7 @@
 import { type DocumentNode, Kind, type SelectionNode, type SelectionSetNode } from 'graphql'
-import { keyOf } from '../../readDocument'
+import { isCondition, isIncluded, keyOf } from '../../readDocument'
 import { type ApiTables, isUnion } from './apiTables'
-import { argumentsOf, type RestCall } from './readRestCalls'
+import type { RestCall } from './readRestCalls'
 import { fragmentsOf } from './selectedPaths'
 import { UnionTypenameError } from './UnionTypenameError'
 
@@ -111,16 +111,6 @@ function chooseMember(members: readonly string[], value: unknown, kinds: ApiTabl
 
 /** A field under @include or @skip, its own or a fragment's, is wanted when one of its places is. */
 function conditionOf(places: SelectionNode[][]): Field['isWanted'] {
-  const conditions = places.map((path) =>
-    path.flatMap(({ directives = [] }) =>
-      directives.filter(({ name }) => name.value === 'include' || name.value === 'skip'),
-    ),
-  )
-  if (conditions.some((directives) => directives.length === 0)) return undefined
-  return (variables) =>
-    conditions.some((directives) =>
-      directives.every(
-        (directive) => Boolean(argumentsOf(directive, variables).if) === (directive.name.value === 'include'),
-      ),
-    )
+  if (places.some((path) => !path.some(({ directives }) => directives?.some(isCondition)))) return undefined
+  return (variables) => places.some((path) => path.every((node) => isIncluded(node, variables)))
 }

@@ -1,5 +1,5 @@
-import { type DocumentNode, type FieldNode, Kind, type ValueNode, valueFromASTUntyped } from 'graphql'
-import { getDirective, getRootFields, keyOf } from '../../readDocument'
+import type { DocumentNode, FieldNode } from 'graphql'
+import { argumentsOf, getDirective, getRootFields, keyOf } from '../../readDocument'
 
 export type RestCall = {
   field: FieldNode
@@ -24,13 +24,3 @@ export function readExpand(node: Parameters<typeof getDirective>[0]): string[] {
   const params = getDirective(node, 'params')
   return params ? ((argumentsOf(params).expand as string[] | undefined) ?? []) : []
 }
-
-type WithArguments = { arguments?: readonly { name: { value: string }; value: ValueNode }[] }
-
-export const argumentsOf = (node: WithArguments, variables?: Record<string, unknown>) =>
-  Object.fromEntries(
-    (node.arguments ?? []).map(({ name, value }) => [
-      name.value,
-      value.kind === Kind.VARIABLE ? variables?.[value.name.value] : valueFromASTUntyped(value, variables),
-    ]),
-  )

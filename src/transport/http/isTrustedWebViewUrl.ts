@@ -1,0 +1,23 @@
+import { tunnelDomain, webDomain } from '@/platform/buildSettings'
+import { settings } from '@/platform/settings'
+
+const ownPages = new URL(settings.pages)
+/** Only a build for this machine has its pages here, and they have no certificate. */
+const isOnThisMachine = ownPages.hostname === 'localhost'
+
+/** The host that gets the session's cookies, with those below it. */
+export const webViewDomain = isOnThisMachine ? ownPages.hostname : webDomain
+
+/** Whether a page may be shown inside the app, with the session's cookies. */
+export function isTrustedWebViewUrl(url: string): boolean {
+  try {
+    const { protocol, hostname, origin, username, password } = new URL(url)
+    if (username || password) return false
+    if (isOnThisMachine && origin === ownPages.origin) return true
+    const host = hostname.toLowerCase()
+    const isOurs = host === webDomain || host.endsWith(`.${webDomain}`) || host.endsWith(`.${tunnelDomain}`)
+    return protocol === 'https:' && isOurs
+  } catch {
+    return false
+  }
+}

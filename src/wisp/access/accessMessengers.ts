@@ -1,0 +1,47 @@
+import { ManagedMessenger, TRUST_LEVELS } from '@/observability/comms/ManagedMessenger'
+import { noopLogger } from '@/observability/comms/noopLogger'
+import { noopMetrics } from '@/observability/comms/noopMetrics'
+import { targetContextFromWindow } from '@/observability/comms/targetContextFromWindow'
+import {
+  wispAccessConfigSchema,
+  wispAccessFlagForceSchema,
+  wispAccessFlagUpdatedSchema,
+} from './accessMessages'
+
+const received = { WISP_ACCESS_FLAG_FORCE: wispAccessFlagForceSchema }
+const sent = {
+  WISP_ACCESS_CONFIG: wispAccessConfigSchema,
+  WISP_ACCESS_FLAG_UPDATED: wispAccessFlagUpdatedSchema,
+}
+
+let receiver: ManagedMessenger<typeof received> | undefined
+let sender: ManagedMessenger<typeof sent> | undefined
+
+const hasDeveloperTools = () =>
+  typeof window !== 'undefined' && Boolean(globalThis.WISP_CORE_DEV_TOOLS_PRESENT)
+
+const optionsOf = (page: Window) => {
+  const context = targetContextFromWindow(page)
+  return {
+    remote: { context, trustLevel: TRUST_LEVELS.TRUSTED, origin: page.location.origin },
+    self: { context, trustLevel: TRUST_LEVELS.TRUSTED },
+    logger: noopLogger,
+    metrics: noopMetrics,
+  }
+}
+
+/** The line from the developers' extension, or nothing where none is attached. */
+export function getReceiverMessenger() {
+  if (!hasDeveloperTools()) return undefined
+  const communicationId = 'wisp-toolkit-extension-to-page'
+  receiver ??= new ManagedMessenger({ ...optionsOf(window), schemasByType: received, communicationId })
+  return receiver
+}
+
+/** The line to it. */
+export function getSenderMessenger() {
+  if (!hasDeveloperTools()) return undefined
+  const communicationId = 'wisp-toolkit-page-to-extension'
+  sender ??= new ManagedMessenger({ ...optionsOf(window), schemasByType: sent, communicationId })
+  return sender
+}

@@ -1,0 +1,28 @@
+import { memo, type ReactNode, useState } from 'react'
+import { HookExecutorWithPlatformErrorBoundary } from './HookExecutorWithPlatformErrorBoundary'
+import { PrefetchHooksContext } from './PrefetchHooksContext'
+import { PrefetchModeContext } from './PrefetchModeContext'
+import { type PrefetchQueries, PrefetchQueue } from './PrefetchQueue'
+
+const prefetchMode = { isPrefetchMode: true }
+
+/** Lets the screens below load queries ahead of other screens: it mounts them beside, where nothing is drawn. */
+export const PrefetchInjector = memo(function PrefetchInjector({ children }: { children?: ReactNode }) {
+  const [queries, setQueries] = useState<PrefetchQueries>(() => new Map())
+  const [queue] = useState(() => new PrefetchQueue(setQueries))
+  return (
+    <>
+      <PrefetchModeContext value={prefetchMode}>
+        {[...queries].map(([hookId, queryDescriptor]) => (
+          <HookExecutorWithPlatformErrorBoundary
+            key={hookId}
+            hookId={hookId}
+            queryDescriptor={queryDescriptor}
+            removeHook={queue.removeHook}
+          />
+        ))}
+      </PrefetchModeContext>
+      <PrefetchHooksContext value={queue.appendHooks}>{children}</PrefetchHooksContext>
+    </>
+  )
+})

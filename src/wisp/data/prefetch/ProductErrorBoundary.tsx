@@ -1,0 +1,35 @@
+import { memo, type ReactNode } from 'react'
+import { ErrorBoundary } from '@/observability/ErrorBoundary'
+import { useProject } from '@/observability/useProject'
+import { useReports } from '@/observability/useReports'
+import { PrefetchErrorView, reportElsewhere } from './PrefetchErrorView'
+
+type ProductErrorBoundaryProps = {
+  prefetchHookName: string
+  removeHook: (error: unknown) => void
+  children?: ReactNode
+}
+
+/** What a feature's own hook throws is a warning to the feature: its screen will meet the same and show it. */
+export const ProductErrorBoundary = memo(function ProductErrorBoundary({
+  prefetchHookName,
+  removeHook,
+  children,
+}: ProductErrorBoundaryProps) {
+  const { warning } = useReports()
+  const project = useProject()
+  return (
+    <ErrorBoundary
+      uuid="P8X2QE00"
+      component="PrefetchHook"
+      errorView={PrefetchErrorView}
+      reportError={reportElsewhere}
+      onError={(error, info) => {
+        warning(error, { extras: { prefetchHookName, ...info }, project })
+        removeHook(error)
+      }}
+    >
+      {children}
+    </ErrorBoundary>
+  )
+})

@@ -1,0 +1,15 @@
+import { createContext, useContext } from 'react'
+import type { DataRevampConfig } from '../client/DataConfig'
+import { DataConfigError } from '../client/DataConfigError'
+import type { RevampedDataClient } from './client/RevampedDataClient'
+
+type DataRevamp = { client: RevampedDataClient; config: DataRevampConfig | undefined }
+
+export const DataRevampContext = createContext<DataRevamp | undefined>(undefined)
+
+/** What the suspending hooks work with. */
+export function useDataRevamp(): DataRevamp {
+  const revamp = useContext(DataRevampContext)
+  if (!revamp) throw new DataConfigError('Suspending hooks need a DataProvider with a GraphQL client.')
+  return revamp
+}

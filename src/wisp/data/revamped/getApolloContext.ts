@@ -1,0 +1,47 @@
+import type { ObservabilityFns } from '@/observability/sinks'
+import type { HeaderRecord } from '../operationContext'
+import { type ErrorCodes, mergeExpectedErrorCodes } from './operationErrors'
+
+export type DataContext = {
+  expectedErrorsFromDataConfig: ErrorCodes
+  headers: HeaderRecord
+  observabilityFns: ObservabilityFns
+  queryProject: string | undefined
+  service: string | undefined
+  boundaryViewToken: string | undefined
+}
+
+export type GraphQlOperation = {
+  type: 'STANDALONE_QUERY' | 'COMPOSITION_QUERY' | 'MUTATION'
+  operationName: string
+  expectedErrors: ErrorCodes
+  unsafeExpectAllErrors: boolean
+}
+
+/** What an operation of a suspending hook says of itself. The executor adds what the links need besides. */
+export type RevampedContext = Omit<DataContext, 'expectedErrorsFromDataConfig'> & {
+  graphQlOperation: GraphQlOperation
+  component: string | undefined
+}
+
+export const mergeExpectedErrors = (
+  configured: ErrorCodes,
+  operation: GraphQlOperation,
+): GraphQlOperation => ({
+  ...operation,
+  expectedErrors: mergeExpectedErrorCodes(operation.expectedErrors, configured),
+})
+
+export function getApolloContext(
+  dataContext: DataContext,
+  operation: GraphQlOperation,
+  component: string | undefined,
+): RevampedContext {
+  const { expectedErrorsFromDataConfig, ...source } = dataContext
+  return {
+    ...source,
+    headers: {},
+    graphQlOperation: mergeExpectedErrors(expectedErrorsFromDataConfig, operation),
+    component,
+  }
+}

@@ -1,0 +1,13 @@
+/** The variable that lets a part in is named by the part's prefix and this. */
+export const ROOT_QUERY_INCLUDE_VARIABLE_NAME = 'include'
+
+const separator = '___'
+
+export const withPrefix = (prefix: string, name: string) => `${prefix}${separator}${name}`
+
+export const includeVariableOf = (prefix: string) => withPrefix(prefix, ROOT_QUERY_INCLUDE_VARIABLE_NAME)
+
+export const extractPrefixFromVariableName = (name: string) => name.slice(0, name.indexOf(separator))
+
+export const extractFieldNameFromAlias = (alias: string) =>
+  alias.slice(alias.indexOf(separator) + separator.length)

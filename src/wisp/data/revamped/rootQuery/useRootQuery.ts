@@ -1,0 +1,50 @@
+import type { DocumentNode } from '@apollo/client'
+import { useEffect, useMemo } from 'react'
+import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
+import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
+import { useDataRevamp } from '../DataRevampContext'
+import { getApolloContext } from '../getApolloContext'
+import { useDataContext } from '../useDataContext'
+import { RootQueryRequests } from './RootQueryRequests'
+import type { RootQueryOptions } from './rootQueryTypes'
+import { transformRootQuery } from './transformRootQuery'
+
+/** Asks for all parts of a composition at once, while mounted. The options keep their identity until they change. */
+export function useRootQuery(document: DocumentNode, options: RootQueryOptions): void {
+  // The compiler would leave out calls whose results are not used.
+  'use no memo'
+  const { client } = useDataRevamp()
+  const { observableStore } = client
+  const dataContext = useDataContext()
+  const trackStart = usePerformanceMonitorTrackStart()
+  const trackStop = usePerformanceMonitorTrackStop()
+  const root = useMemo(
+    () => transformRootQuery(document, options, observableStore),
+    [document, options, observableStore],
+  )
+  const requests = useMemo(() => {
+    const { operationName } = root
+    const operation = {
+      type: 'COMPOSITION_QUERY' as const,
+      operationName,
+      expectedErrors: options.expectedErrors,
+      unsafeExpectAllErrors: false,
+    }
+    const component = operationName.replace(/Query$/, '')
+    const createContext = () => getApolloContext(dataContext, operation, component)
+    return new RootQueryRequests(client, root, createContext, { trackStart, trackStop })
+  }, [client, root, options, dataContext, trackStart, trackStop])
+  // The readers render next, before this is mounted: they find their parts, and the request under way.
+  observableStore.setRootQueryParams(root)
+  requests.start()
+
+  useEffect(
+    () => observableStore.registerRootQuery({ params: root, refetchFragments: requests.refetchFragments }),
+    [observableStore, root, requests],
+  )
+  useEffect(() => {
+    const request = requests.start()
+    request?.markPending()
+    return () => request?.release()
+  }, [requests])
+}

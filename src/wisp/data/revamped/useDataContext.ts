@@ -1,0 +1,30 @@
+import { useMemo } from 'react'
+import { useObservabilityConfig } from '@/observability/useObservabilityConfig'
+import useObservabilityFns from '@/observability/useObservabilityFns'
+import { useProject } from '@/observability/useProject'
+import { useDataRevamp } from './DataRevampContext'
+import type { DataContext } from './getApolloContext'
+import type { ErrorCodes } from './operationErrors'
+
+const none: ErrorCodes = []
+
+/** Who runs the operations of a suspending hook. */
+export function useDataContext(): DataContext {
+  const { config } = useDataRevamp()
+  const expectedErrorsFromDataConfig = config?.observability.expectedErrors ?? none
+  const observabilityFns = useObservabilityFns()
+  const queryProject = useProject()
+  const { service, boundaryViewToken } = useObservabilityConfig() ?? {}
+  // Subscriptions are made anew when it changes.
+  return useMemo(
+    () => ({
+      expectedErrorsFromDataConfig,
+      headers: {},
+      observabilityFns,
+      queryProject,
+      service,
+      boundaryViewToken,
+    }),
+    [expectedErrorsFromDataConfig, observabilityFns, queryProject, service, boundaryViewToken],
+  )
+}

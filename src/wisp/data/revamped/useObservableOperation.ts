@@ -1,0 +1,147 @@
+import type { DocumentNode } from '@apollo/client'
+import { useCallback, useMemo, useSyncExternalStore } from 'react'
+import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
+import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
+import type { AnyDocument } from '../classic/operationTypes'
+import { useStable } from '../classic/useStable'
+import { getOperationName } from '../readDocument'
+import { addTypename } from './addTypename'
+import type { ObservableOperation } from './client/ObservableOperation'
+import type { Tracks } from './client/ObservableQuery'
+import { useDataRevamp } from './DataRevampContext'
+import { getApolloContext, type GraphQlOperation, type RevampedContext } from './getApolloContext'
+import { GqlOperationError } from './GqlOperationError'
+import { type ErrorCodes, getUnexpectedErrors, mergeExpectedErrorCodes } from './operationErrors'
+import { fallbackObservableOperationResult, type OperationResult } from './operationResult'
+import { normalizeRetryConfig, POLL_PRESETS, type PollConfig } from './polling'
+import { type Skip, skip } from './skip'
+import type { SuspenseQueryOptions, SuspenseQueryResult } from './SuspenseQueryOptions'
+import { useDataContext } from './useDataContext'
+
+type ObservedRead = Tracks & {
+  document: DocumentNode
+  variables: Record<string, unknown> | undefined
+}
+
+export type Asking<Observable> = ObservedRead & {
+  observable: Observable
+  operation: GraphQlOperation
+  /** Those of the operation and those that the app expects everywhere. */
+  expectedErrors: ErrorCodes
+  createApolloLinkContext: () => RevampedContext
+  pollConfig: PollConfig | undefined
+  staleTime: number | undefined
+}
+
+/** How a kind of suspending read is asked for. It keeps its identity, or its readers subscribe again. */
+export type ObservedKind<Observable extends ObservableOperation> = {
+  createObservable: (read: ObservedRead) => Observable
+  subscribe: (asking: Asking<Observable>, onStoreChange: () => void) => () => void
+  refetchObservable: (asking: Asking<Observable>) => void
+  suspendOnInitialResult: (asking: Asking<Observable>) => Promise<void>
+  /** A promise to wait for, or "ignore" to hand the errors to the screen. Otherwise they are raised. */
+  handleUnexpectedErrors?: (
+    asking: Asking<Observable>,
+    result: OperationResult,
+  ) => Promise<void> | 'ignore' | undefined
+}
+
+/** Reads during render: suspends until there is an answer, and raises what the screen does not expect. */
+export function useObservableOperation<Document extends AnyDocument, Observable extends ObservableOperation>(
+  options: SuspenseQueryOptions<Document> | Skip,
+  kind: ObservedKind<Observable>,
+): SuspenseQueryResult<Document> {
+  // Each render has to look again at what it waits for.
+  'use no memo'
+  const asking = useAsking(options, kind)
+  const subscribeCb = useCallback(
+    (onStoreChange: () => void) => (asking ? kind.subscribe(asking, onStoreChange) : () => {}),
+    [asking, kind],
+  )
+  const getSnapshot = () => asking?.observable.getCurrentResult() ?? fallbackObservableOperationResult
+  const result = useSyncExternalStore(subscribeCb, getSnapshot, getSnapshot)
+  const waitingFor = asking && handleResult(asking, kind, result)
+  // Not `use`: a retry waits for another promise each time, which `use` does not allow within one render.
+  if (waitingFor) throw waitingFor
+
+  const { data, errors, isPending } = result
+  const refetch = useCallback(() => {
+    if (asking) kind.refetchObservable(asking)
+  }, [asking, kind])
+  const variables = asking?.variables
+  // Screens list the record and its parts in their effects.
+  return useMemo(
+    () => ({ data, errors, isRefetching: isPending && data !== null, refetch, variables }),
+    [data, errors, isPending, refetch, variables],
+  ) as SuspenseQueryResult<Document>
+}
+
+/** What the render has to wait for, if anything. */
+function handleResult<Observable extends ObservableOperation>(
+  asking: Asking<Observable>,
+  kind: ObservedKind<Observable>,
+  result: OperationResult,
+): Promise<void> | undefined {
+  const { data, errors } = result
+  if (!errors) return data ? undefined : kind.suspendOnInitialResult(asking)
+  const { expectedErrors, operation } = asking
+  const unexpected = getUnexpectedErrors(errors, expectedErrors, operation.unsafeExpectAllErrors)
+  if (!unexpected) return undefined
+  const answer = kind.handleUnexpectedErrors?.(asking, result)
+  if (!answer) throw new GqlOperationError(unexpected)
+  return answer === 'ignore' ? undefined : answer
+}
+
+/** What a read asks for, or nothing while it is skipped. The same record as long as it asks for the same. */
+function useAsking<Document extends AnyDocument, Observable extends ObservableOperation>(
+  options: SuspenseQueryOptions<Document> | Skip,
+  { createObservable }: ObservedKind<Observable>,
+): Asking<Observable> | undefined {
+  const { config } = useDataRevamp()
+  const dataContext = useDataContext()
+  const trackStart = usePerformanceMonitorTrackStart()
+  const trackStop = usePerformanceMonitorTrackStop()
+  const given = options === skip ? undefined : options
+  const document = given && addTypename(given.doc)
+  const { component, staleTime } = given ?? {}
+  const variables = useStable(given?.variables as Record<string, unknown> | undefined)
+  const operation = useStable<GraphQlOperation>({
+    type: 'STANDALONE_QUERY',
+    operationName: (document && getOperationName(document)) || 'CouldNotFindQueryName',
+    expectedErrors: given?.expectedErrors ?? [],
+    unsafeExpectAllErrors: given?.unsafe_expectAllErrors === true,
+  })
+  const expectedErrors = useStable(
+    mergeExpectedErrorCodes(given?.expectedErrors, dataContext.expectedErrorsFromDataConfig),
+  )
+  const { pollInterval, retry } = config?.disablePollingAndRetry ? {} : (given ?? {})
+  const pollConfig = useStable<PollConfig | undefined>(
+    pollInterval || retry
+      ? {
+          interval: pollInterval && POLL_PRESETS[pollInterval],
+          retryConfig: normalizeRetryConfig(retry),
+          expectedErrors,
+          unsafeExpectAllErrors: operation.unsafeExpectAllErrors,
+        }
+      : undefined,
+  )
+  const read = useMemo(
+    () => document && { document, variables, trackStart, trackStop },
+    [document, variables, trackStart, trackStop],
+  )
+  const observable = useMemo(() => read && createObservable(read), [createObservable, read])
+  return useMemo(
+    () =>
+      read &&
+      observable && {
+        ...read,
+        observable,
+        operation,
+        expectedErrors,
+        createApolloLinkContext: () => getApolloContext(dataContext, operation, component),
+        pollConfig,
+        staleTime,
+      },
+    [read, observable, operation, expectedErrors, dataContext, component, pollConfig, staleTime],
+  )
+}

@@ -1,0 +1,24 @@
+import { useCallback } from 'react'
+import type { AnyDocument, VariablesOf } from '../classic/operationTypes'
+import { useLatest } from '../classic/useLatest'
+import type { BaseToken } from '../client/baseToken'
+import { useUNSTABLE_Mutation } from '../revamped/useUNSTABLE_Mutation'
+import { mergeContextVariables } from './mergeContextVariables'
+import { useV1Context } from './useV1Context'
+import type { V1VariablesOf } from './v1Types'
+
+type Call<Document> = { token?: BaseToken; variables?: V1VariablesOf<Document> }
+
+/** `useV1Mutation` whose result says where a failure arose. */
+export function useUNSTABLE_V1Mutation<Document extends AnyDocument>(doc: Document) {
+  const provided = useLatest(useV1Context())
+  const run = useUNSTABLE_Mutation({ doc })
+  // Screens run it from effects, so it keeps its identity.
+  return useCallback(
+    ({ variables }: Call<Document> = {}) => {
+      const v1Context = mergeContextVariables(provided.current, variables?.v1Context)
+      return run({ variables: { ...variables, v1Context } as VariablesOf<Document> })
+    },
+    [provided, run],
+  )
+}
