@@ -11,7 +11,11 @@ test('amounts and dates', () => {
   const reports = { error: jest.fn(), warning: jest.fn() }
   const intl = createIntlObject(testIntlConfig('en-US'), reports, { track: jest.fn() })
   const money = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' })
-  const moment = new Intl.DateTimeFormat('en-US', { dateStyle: 'medium', timeStyle: 'short', timeZone: 'UTC' })
+  const moment = new Intl.DateTimeFormat('en-US', {
+    dateStyle: 'medium',
+    timeStyle: 'short',
+    timeZone: 'UTC',
+  })
   const time = (format: (index: number) => void) => {
     const begun = performance.now()
     for (let index = 0; index < count; index++) format(index)

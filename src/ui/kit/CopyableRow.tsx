@@ -15,7 +15,7 @@ export type CopyableRowProps = {
   children?: ReactNode
 }
 
-const copyHint = message({
+export const copyHint = message({
   id: 'tillbook_app.components.genericRow.copyHint',
   defaultMessage: 'Long press to copy',
 })

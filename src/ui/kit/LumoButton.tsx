@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import {
+  type GestureResponderEvent,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -34,7 +35,10 @@ export type LumoButtonProps = {
   pressableStyle?: StyleProp<ViewStyle>
   labelNumberOfLines?: number
   maxFontSizeMultiplier?: number
+  /** Called without the event, which would fill the optional arguments of functions such as `refetch`. */
   onPress?: () => void
+  /** For the few that want the event itself. */
+  onPressEvent?: (event: GestureResponderEvent) => void
   testID?: string
   /** For a button without a label. */
   accessibilityLabel?: string
@@ -55,6 +59,7 @@ export default function LumoButton({
   labelNumberOfLines = 1,
   maxFontSizeMultiplier,
   onPress,
+  onPressEvent,
   testID,
   accessibilityLabel = label,
 }: LumoButtonProps) {
@@ -89,7 +94,11 @@ export default function LumoButton({
         accessibilityLabel={accessibilityLabel}
         accessibilityState={{ disabled: !enabled || isLoading, busy: isLoading }}
         disabled={!enabled || isLoading}
-        onPress={onPress && (() => onPress())}
+        hitSlop={measures.hitSlop}
+        onPress={(event) => {
+          onPressEvent?.(event)
+          onPress?.()
+        }}
         style={({ pressed }) => [
           styles.base,
           measures.box,
@@ -143,16 +152,18 @@ export default function LumoButton({
   )
 }
 
-type Measures = { box: ViewStyle; icon: number; label: TextStyle & { lineHeight: number } }
+type Measures = { box: ViewStyle; hitSlop?: number; icon: number; label: TextStyle & { lineHeight: number } }
 
 const sizes: Record<LumoButtonProps['size'], Measures> = {
   small: {
     box: { paddingVertical: 6, paddingHorizontal: 8, borderRadius: 7 },
+    hitSlop: 7,
     icon: 12,
     label: wispTypography['label.small.emphasized'],
   },
   medium: {
     box: { paddingVertical: 6, paddingHorizontal: 12, borderRadius: 8 },
+    hitSlop: 5,
     icon: 20,
     label: wispTypography['label.medium.emphasized'],
   },

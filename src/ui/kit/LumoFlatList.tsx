@@ -2,6 +2,7 @@ import { type Ref, useMemo } from 'react'
 import { FlatList, type FlatListProps } from 'react-native'
 import { useFloatingTabBarInset } from '@/shell/tabs/useFloatingTabBarInset'
 import { RefreshControl } from './RefreshControl'
+import { Row } from './list/Row'
 import { padFlatListContent } from './scroll/contentInsets'
 
 export type LumoFlatListProps<Item> = Omit<FlatListProps<Item>, 'onRefresh' | 'refreshing'> & {
@@ -17,6 +18,7 @@ export default function LumoFlatList<Item>({
   refreshing = false,
   onRefresh,
   refreshSpinnerBackgroundColor: _ownIndicatorOnly,
+  renderItem,
   ...props
 }: LumoFlatListProps<Item>) {
   const inset = useFloatingTabBarInset()
@@ -29,6 +31,7 @@ export default function LumoFlatList<Item>({
     <FlatList
       refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       {...props}
+      renderItem={renderItem && ((info) => <Row info={info} renderItem={renderItem} />)}
       refreshing={refreshing}
       onRefresh={onRefresh}
       contentContainerStyle={contentStyle}

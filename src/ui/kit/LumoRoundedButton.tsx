@@ -28,7 +28,7 @@ export default function LumoRoundedButton({
         testID={testID}
         accessibilityRole="button"
         accessibilityLabel={label}
-        onPress={onPress}
+        onPress={onPress && (() => onPress())}
         android_ripple={{ color: 'rgba(0, 0, 0, 0.12)' }}
         style={({ pressed }) => [
           styles.pill,

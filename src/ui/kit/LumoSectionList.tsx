@@ -3,6 +3,7 @@ import { SectionList, type SectionListProps, StyleSheet, View } from 'react-nati
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { useFloatingTabBarInset } from '@/shell/tabs/useFloatingTabBarInset'
 import { RefreshControl } from './RefreshControl'
+import { Row } from './list/Row'
 import { padSectionListContent } from './scroll/contentInsets'
 import { ScrollShadow } from './ScrollShadow'
 
@@ -23,6 +24,7 @@ export default function LumoSectionList<Item, Section = object>({
   onRefresh,
   showScrollShadow = false,
   keyboardShouldPersistTaps = 'handled',
+  renderItem,
   ...props
 }: LumoSectionListProps<Item, Section>) {
   const inset = useFloatingTabBarInset()
@@ -36,6 +38,7 @@ export default function LumoSectionList<Item, Section = object>({
     <List<Item, Section>
       refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       {...props}
+      renderItem={renderItem && ((info) => <Row info={info} renderItem={renderItem} />)}
       refreshing={refreshing}
       onRefresh={onRefresh}
       contentContainerStyle={contentStyle}

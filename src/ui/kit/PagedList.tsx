@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
-import type { SectionListData } from 'react-native'
+import { type SectionListData, StyleSheet, View } from 'react-native'
 import { DSItemSeparator } from '@/design-system/row/DSItemSeparator'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { FetchingMoreIndicator } from './FetchingMoreIndicator'
 import { getListFace, type PagedRows } from './list/getListFace'
 import { LoadingScreen } from './LoadingScreen'
@@ -21,7 +22,8 @@ export type PagedListProps<Row, Section> = Omit<
   loadingFace?: ReactElement
   /** As a rule an `EmptyComponent`. */
   emptyFace: ReactElement
-  failed: { title: string; subtitle?: string; canRetry?: boolean }
+  /** What stands beside "Try again". */
+  failed?: { title?: string; subtitle?: string; canRetry?: boolean }
   footerTestID?: string
 }
 
@@ -32,7 +34,7 @@ export function PagedList<Row, Section = object>({
   variant = 'classic',
   loadingFace = <LoadingScreen />,
   emptyFace,
-  failed: { canRetry = true, ...failure },
+  failed: { canRetry = true, ...failure } = {},
   footerTestID,
   ...props
 }: PagedListProps<Row, Section>) {
@@ -50,7 +52,7 @@ export function PagedList<Row, Section = object>({
         <LumoSectionList<Row, Section>
           showScrollShadow
           onEndReachedThreshold={0.75}
-          ItemSeparatorComponent={variant === '2026' ? DSItemSeparator : undefined}
+          ItemSeparatorComponent={variant === '2026' ? Separator2026 : undefined}
           ListFooterComponent={fetchingMore ? <FetchingMoreIndicator testID={footerTestID} /> : undefined}
           {...props}
           sections={sections ?? [{ data: data ?? [] } as unknown as SectionListData<Row, Section>]}
@@ -63,3 +65,14 @@ export function PagedList<Row, Section = object>({
       return null
   }
 }
+
+const Separator2026 = () => (
+  <View style={styles.separator}>
+    <DSItemSeparator />
+  </View>
+)
+
+const { spacing5, spacing6 } = dsSizes.padding
+
+// The line begins and ends where the texts of the rows do.
+const styles = StyleSheet.create({ separator: { paddingHorizontal: spacing6 - spacing5 } })

@@ -16,6 +16,8 @@ import SettingsItem from './settings/SettingsItem'
 
 const report = jest.fn()
 beforeEach(() => report.mockClear())
+/** What a finger hands over. */
+const press = (text: string) => fireEvent.press(screen.getByText(text), { nativeEvent: {} })
 const draw = (element: ReactElement) => render(element, { wrapper: ThemeProvider })
 
 test.each<[string, (onPress: () => void) => ReactElement, boolean]>([
@@ -70,7 +72,7 @@ test.each<[string, (onPress: () => void) => ReactElement, boolean]>([
   ['a settings row', (onPress) => <SettingsItem label="Go" onPress={onPress} />, true],
 ])('a press on %s', (_, control, isHeard) => {
   draw(control(report))
-  fireEvent.press(screen.getByText('Go'))
+  press('Go')
   // Callers pass functions that would take the press event for an argument of their own.
   expect(report.mock.calls).toEqual(isHeard ? [[]] : [])
 })

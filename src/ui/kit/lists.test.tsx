@@ -3,6 +3,7 @@ import type { ReactElement } from 'react'
 import { StyleSheet, Text, type ViewStyle } from 'react-native'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { getListFace, type PagedRows } from './list/getListFace'
+import LumoFlatList from './LumoFlatList'
 import { PagedList } from './PagedList'
 import { padFlatListContent, padScrollContent, padSectionListContent } from './scroll/contentInsets'
 import { SwipedTabs } from './SwipedTabs'
@@ -77,6 +78,14 @@ test('a failed list tries again only where it may, and a page is asked for once'
   screen.rerender(list({ data: [{ id: 'a' }], fetchingMore: true }))
   expect(screen.getByTestId('list').props.onEndReached).toBeUndefined()
   expect(fetchMore.mock.calls).toEqual([[]])
+})
+
+test('a row is drawn again only when it is another', () => {
+  const renderItem = jest.fn(({ item }: { item: string }) => <Text>{item}</Text>)
+  const list = (data: string[]) => <LumoFlatList data={data} renderItem={renderItem} keyExtractor={String} />
+  draw(list(['a', 'b']))
+  screen.rerender(list(['a', 'c']))
+  expect(renderItem.mock.calls.map(([{ item }]) => item)).toEqual(['a', 'b', 'c'])
 })
 
 test('a page is drawn when it first shows, and kept', () => {

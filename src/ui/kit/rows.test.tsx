@@ -72,8 +72,10 @@ test('a long press copies the value of a row, and a tap still leads on', () => {
 })
 
 test('the copy button of a row with an explanation copies and explains nothing', () => {
+  const frame = { x: 0, y: 0, width: 400, height: 800 }
+  const insets = { top: 0, bottom: 0, left: 0, right: 0 }
   draw(
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={{ frame, insets }}>
       <RowItem title="Trace ID" tooltipText="Ask your bank" copyToClipboardText="042" />
     </SafeAreaProvider>,
   )

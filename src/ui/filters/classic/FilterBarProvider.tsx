@@ -34,6 +34,8 @@ export function FilterBarProvider({
   const dateSheet = useRef<LumoBottomSheetHandle>(null)
   const dateEditor = useRef<AdvancedDateFilterSheetHandle>(null)
   const [active, setActive] = useState<ListFilter | null>(null)
+  /** Editors keep what they were given first: a sheet that is opened anew while it closes needs a new one. */
+  const [opening, setOpening] = useState(0)
   const [canApplyDate, setCanApplyDate] = useState(true)
   /** What was tapped in the open choice sheet. Nothing tapped changes nothing. */
   const pendingChoice = useRef<FilterChange>(null)
@@ -49,6 +51,7 @@ export function FilterBarProvider({
       return
     }
     setActive(filter)
+    setOpening((count) => count + 1)
     pendingChoice.current = null
     const sheet = filter.type === 'date_filter' ? dateSheet : choiceSheet
     sheet.current?.present()
@@ -93,6 +96,7 @@ export function FilterBarProvider({
       >
         {choice?.type === 'single_choice' && (
           <SingleChoiceSheet
+            key={opening}
             options={choice.options}
             initialSelection={choice.selectedOption}
             onSelectionChange={(value) => {
@@ -102,6 +106,7 @@ export function FilterBarProvider({
         )}
         {choice?.type === 'multi_choice' && (
           <MultiChoiceSheet
+            key={opening}
             options={choice.options}
             selectedOptions={choice.selectedOptions}
             onPendingSelectionsChange={(value) => {
@@ -127,6 +132,7 @@ export function FilterBarProvider({
       >
         {date && (
           <AdvancedDateFilterSheet
+            key={opening}
             ref={dateEditor}
             filter={date}
             onApply={changeDate}

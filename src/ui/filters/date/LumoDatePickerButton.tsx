@@ -9,7 +9,6 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { browserTimeZone, useIntl } from '@wisp/intl'
-import { pickerDateToTzDay, tzDayToPickerDate } from './pickerDays'
 import { useAnchoredDatePicker } from './useAnchoredDatePicker'
 
 export type LumoDatePickerButtonProps = {
@@ -50,23 +49,17 @@ export function LumoDatePickerButton({
 }: LumoDatePickerButtonProps) {
   const intl = useIntl()
   const { isDark } = useTheme()
-  const { anchor, pickDate } = useAnchoredDatePicker()
+  const { anchor, pickDate } = useAnchoredDatePicker(timeZone)
   const [showsValue, setShowsValue] = useState(hasInitialValue ?? placeholder === undefined)
   // Without a zone of its own it shows the day that the picker will show: the device's, whatever the account's is.
   const dateOptions = { style: 'medium-year?-month-day', timeZone: timeZone ?? browserTimeZone } as const
   const date = showsValue ? intl.formatDateTime(value, dateOptions) : undefined
 
-  const toPicker = (day: Date | undefined) => (day && timeZone ? tzDayToPickerDate(day, timeZone) : day)
-
   const press = async () => {
     const isFirst = !showsValue
     setShowsValue(true)
-    const picked = await pickDate({
-      initialDate: toPicker(value),
-      minimumDate: toPicker(minimumDate),
-      maximumDate: toPicker(maximumDate),
-    })
-    if (picked) onChange(timeZone ? pickerDateToTzDay(picked, timeZone) : picked)
+    const picked = await pickDate({ initialDate: value, minimumDate, maximumDate })
+    if (picked) onChange(picked)
     if (isFirst) onSelectionChange?.(true)
   }
 

@@ -103,6 +103,11 @@ export function toDateFilterValue(draft: DateFilterDraft): DateFilterValue | nul
   }
 }
 
+/** A start that comes to lie after the end takes the end along. */
+export function keepRangeInOrder(draft: DateFilterDraft): DateFilterDraft {
+  return draft.startDate > draft.endDate ? { ...draft, endDate: draft.startDate } : draft
+}
+
 export function isRangeInOrder({ startDate, endDate, timeZone }: DateFilterDraft): boolean {
   return startOfDay(new ZonedDate(startDate, timeZone)) < startOfDay(new ZonedDate(endDate, timeZone))
 }

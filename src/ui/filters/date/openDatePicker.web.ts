@@ -90,20 +90,23 @@ function createCalendar(chosen: Date, limits: Limits, onPick: (day: Date) => voi
       .map((day) => Object.assign(element('span'), { textContent: format(day, { weekday: 'narrow' }) })),
   )
   calendar.append(head, weekdays, days)
-  calendar.onkeydown = (event) => moveFocus(event, days)
+  calendar.onkeydown = (event) => {
+    const step = arrowSteps[event.key]
+    const from = daysShown(shown)[[...days.children].indexOf(document.activeElement!)]
+    if (!step || !from) return
+    event.preventDefault()
+    const target = dayOfMonth(from, from.getDate() + step)
+    if (isOutside(target, target, limits)) return
+    if (target.getMonth() !== shown.getMonth()) show(dayOfMonth(target, 1))
+    const place = daysShown(shown).findIndex((day) => isSameDay(day, target))
+    days.querySelectorAll('button')[place]?.focus()
+  }
   show(shown)
   return calendar
 }
 
-/** Arrows go from day to day, up and down from week to week. */
-function moveFocus(event: KeyboardEvent, days: HTMLElement) {
-  const step = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 }[event.key]
-  const buttons = [...days.querySelectorAll('button')]
-  const from = buttons.findIndex((button) => button === document.activeElement)
-  if (!step || from < 0) return
-  event.preventDefault()
-  buttons[from + step]?.focus()
-}
+/** From day to day, and from week to week. */
+const arrowSteps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 }
 
 /** Six weeks, whatever the month, so that the calendar keeps its height. */
 function daysShown(month: Date): Date[] {

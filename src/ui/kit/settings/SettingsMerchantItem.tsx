@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { message, useIntl } from '@wisp/intl'
+import { useIntl } from '@wisp/intl'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import type { IconComponent } from '@/design-system/icons/createIcon'
@@ -7,6 +7,7 @@ import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { MerchantIcon } from '@/shell/headers/MerchantIcon'
+import { settingsMessages } from '@/shell/headers/settingsMessages'
 
 export type SettingsMerchantItemProps = {
   account: { token: string; nickname?: string | null; icon?: string | null }
@@ -16,11 +17,6 @@ export type SettingsMerchantItemProps = {
   onPress?: () => void
   style?: StyleProp<ViewStyle>
 }
-
-const unnamedAccount = message({
-  id: 'tillbook_app.settings.merchantItem.unnamedAccount',
-  defaultMessage: 'Unnamed account',
-})
 
 export default function SettingsMerchantItem({
   account,
@@ -42,7 +38,7 @@ export default function SettingsMerchantItem({
         >
           <MerchantIcon account={account} size={28} />
           <LumoText typography="body.medium.emphasized" color="color.text" style={styles.name}>
-            {account.nickname || intl.formatMessage(unnamedAccount)}
+            {account.nickname || intl.formatMessage(settingsMessages.unnamedAccount)}
           </LumoText>
           {AccessoryIcon && <AccessoryIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />}
         </LumoPressable>

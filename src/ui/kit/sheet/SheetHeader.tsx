@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     paddingBottom: spacing(2),
   },
   spread: { justifyContent: 'space-between' },
-  centred: { justifyContent: 'center', minHeight: circularHeaderHeight },
+  centred: { justifyContent: 'center', minHeight: circularHeaderHeight, paddingBottom: 0 },
   title: { flex: 1, paddingRight: spacing(1) },
   centredTitle: { textAlign: 'center' },
   cross: { padding: spacing(0.5) },

@@ -1,0 +1,26 @@
+import type { ApprovalModalState } from './ApprovalModalContext'
+import { approvalRequestConfirmationModalMessages as messages } from './approvalRequestConfirmationModalMessages'
+
+/** What became of an action that may not happen without another administrator. */
+export function describeApproval(state: ApprovalModalState) {
+  switch (state.errorCode) {
+    case 'approvals_conflicting_approval_request_exists':
+      return {
+        title: messages.approvalRequestExistsTitle,
+        description: state.descriptionForConflictingRequest ?? messages.approvalRequestExistsDescription,
+      }
+    case 'approvals_cannot_be_only_approver_of_own_request':
+      return {
+        title: messages.cannotBeOnlyApproverTitle,
+        description: messages.cannotBeOnlyApproverDescription,
+      }
+    case 'approvals_request_blocked':
+    case 'action_blocked':
+      return { title: messages.blockedTitle, description: messages.blockedDescription }
+    default:
+      return {
+        title: messages.approvalRequestSubmittedTitle,
+        description: state.descriptionForSuccessfulRequest ?? messages.approvalRequestSubmittedDescription,
+      }
+  }
+}

@@ -1,0 +1,26 @@
+import { gql } from '@wisp/data'
+import { useV1Query } from '@wisp/data/v1/useV1Query'
+import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
+import type { CardsSummaryQuery, CardsSummaryQueryVariables } from './useCardsSummaryQuery.types'
+
+export const cardsSummaryQuery = gql<CardsSummaryQuery, CardsSummaryQueryVariables>`
+  query CardsSummaryQuery($input: OpenapiGetV1CardoraCardsInput, $v1Context: V1ContextInput!) {
+    v1CardoraCards(input: $input, v1Context: $v1Context)
+      @rest(method: "GET", runtimePath: "/v1/cardora/cards") {
+      data {
+        id
+        status
+      }
+      hasMore: has_more
+    }
+  }
+`
+
+/** The cards that the business has issued. */
+export default function useCardsSummaryQuery(options?: V1QueryOptions<typeof cardsSummaryQuery>) {
+  return useV1Query(cardsSummaryQuery, {
+    fetchPolicy: 'cache-and-network',
+    expectedErrors: ['cardora_access_denied', 'more_permissions_required_for_session'],
+    ...options,
+  })
+}
