@@ -3,8 +3,7 @@ import { type LayoutChangeEvent, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import LumoAndroidToastHost from '@/design-system/toast/LumoAndroidToastHost'
-import { AppErrorBoundary } from '@/observability/AppErrorBoundary'
-import { FlowFailure } from './FlowFailure'
+import { FlowBoundary } from './FlowBoundary'
 import LumoGlobalToastHost from './LumoGlobalToastHost'
 
 type LumoRootStackWrapperProps = {
@@ -22,9 +21,7 @@ export default function LumoRootStackWrapper({
   return (
     <GestureHandlerRootView style={styles.fill} onLayout={onLayout}>
       <SafeAreaProvider style={styles.fill}>
-        <AppErrorBoundary uuid="7F2K9M00" fallback={<FlowFailure />}>
-          {children}
-        </AppErrorBoundary>
+        <FlowBoundary>{children}</FlowBoundary>
         {showGlobalToastHost ? <LumoGlobalToastHost /> : <LumoAndroidToastHost />}
       </SafeAreaProvider>
     </GestureHandlerRootView>

@@ -2,6 +2,7 @@ import { type NativeStackNavigationOptions, Stack } from 'expo-router'
 import type { ComponentProps } from 'react'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { headerTitleFont } from './headerTitleFont'
 
 type StackProps = ComponentProps<typeof Stack>
 
@@ -16,7 +17,7 @@ function getDefaultOptions(isDark: boolean): NativeStackNavigationOptions {
   const surface = wispColor('color.background.surface', isDark)
   return {
     headerTintColor: wispColor('color.icon', isDark),
-    headerTitleStyle: { color: wispColor('color.text.emphasized', isDark) },
+    headerTitleStyle: { ...headerTitleFont, color: wispColor('color.text.emphasized', isDark) },
     headerStyle: { backgroundColor: surface },
     headerBackButtonDisplayMode: 'minimal',
     headerRight: drawNothing,

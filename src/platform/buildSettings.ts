@@ -6,3 +6,9 @@ export const keyPrefixes = {
   pk: process.env.EXPO_PUBLIC_PUBLISHABLE_KEY_PREFIX ?? 'pk_',
   uk: process.env.EXPO_PUBLIC_USER_KEY_PREFIX ?? 'uk_',
 } as const
+
+/** The maker's web sites. Pages of theirs may be shown inside the app, signed in. */
+export const webDomain = process.env.EXPO_PUBLIC_WEB_DOMAIN ?? 'zorvak.com'
+
+/** Under it, people who work on those sites reach their own machines from a phone. */
+export const tunnelDomain = process.env.EXPO_PUBLIC_TUNNEL_DOMAIN ?? 'tunnel.zorvak.dev'

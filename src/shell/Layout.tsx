@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react'
+import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeOut } from 'react-native-reanimated'
 import { PrivacyScreen } from '@/security/privacy/PrivacyScreen'
@@ -13,12 +13,14 @@ import { useSession } from '@/session/records/useSession'
 import { DarklaunchTokenPermissionEnforcement } from '@/transport/tokens/DarklaunchTokenPermissionEnforcement'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { useInitializeWhatsNew } from '@/ui/screen/Home/whatsNew/useInitializeWhatsNew'
+import { MerchantExperienceProviders } from './MerchantExperienceProviders'
 import { useAppPhase } from './phases/useAppPhase'
 import { SignedInAnalyticsEffects } from './SignedInAnalyticsEffects'
 import { SignedInFeatureFlagEffects } from './SignedInFeatureFlagEffects'
-import { SignedInLayout } from './SignedInLayout'
 import AppLoadingScreen from './start/AppLoadingScreen'
 import { TestModeBanner } from './TestModeBanner'
+import { useReaderTokenProvider } from './useReaderTokenProvider'
 
 const flagPermissions = { Query_v2EvaluateFeatureFlagsV2: true } as const
 
@@ -28,15 +30,16 @@ const SignedInLoadingScreen = () => <LoadingScreen />
 export default function Layout() {
   const { sessionInfo } = useSession()
   const phase = useAppPhase()
+  const tokenProvider = useReaderTokenProvider()
+  useInitializeWhatsNew()
   return (
     <View style={StyleSheet.absoluteFill}>
       {sessionInfo && phase.kind !== 'signed_out' && (
-        <SessionProviders session={sessionInfo}>
-          <SignedInLayout />
-        </SessionProviders>
+        <SessionProviders session={sessionInfo} tokenProvider={tokenProvider} />
       )}
       <View style={styles.overlay}>
-        {!sessionInfo && (
+        {/* After a failure the app's own frame shows the same screen, above everything. */}
+        {!sessionInfo && phase.kind !== 'bootstrap_error' && (
           <Animated.View exiting={FadeOut} style={StyleSheet.absoluteFill}>
             <AppLoadingScreen />
           </Animated.View>
@@ -46,7 +49,9 @@ export default function Layout() {
   )
 }
 
-function SessionProviders({ session, children }: { session: SessionInfo; children: ReactNode }) {
+type SessionProvidersProps = { session: SessionInfo; tokenProvider: () => Promise<string> }
+
+function SessionProviders({ session, tokenProvider }: SessionProvidersProps) {
   const { testMode } = useSession()
   const userId = session.user.token
   const accountId = session.account.token
@@ -77,7 +82,14 @@ function SessionProviders({ session, children }: { session: SessionInfo; childre
                   <SignedInFeatureFlagEffects />
                   <SignedInAnalyticsEffects />
                   <ReauthPresenter />
-                  {children}
+                  <MerchantExperienceProviders
+                    token={token}
+                    compartmentId={compartmentId}
+                    accountToken={accountId}
+                    testMode={testMode}
+                    kioskoScopeKey={`${accountId}:${testMode ? 'test' : 'live'}`}
+                    tokenProvider={tokenProvider}
+                  />
                 </FeatureFlagV2Provider>
               )}
             </DarklaunchTokenPermissionEnforcement>

@@ -1,52 +1,92 @@
+import { StyleSheet, View } from 'react-native'
 import createScreenOptions from '@/navigation/createScreenOptions'
+import { useDeepLinkProcessor } from '@/navigation/deepLinks/useDeepLinkProcessor'
 import LumoStack from '@/navigation/LumoStack'
+import { usePushNotifications } from '@/navigation/pushNotifications/usePushNotifications'
+import { useExperienceQuickActions } from '@/navigation/quickActions/useExperienceQuickActions'
 import { useReauthContext } from '@/security/reauth/ReauthContext'
 import { useReauthPresentationLifecycle } from '@/security/reauth/useReauthPresentationLifecycle'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useIsCardholderOnlyUser } from '@/session/records/useSession'
+import { RefundOperationBannerHost } from '@/ui/screen/payments/refund/RefundOperationBannerHost'
 import { message, useIntl } from '@wisp/intl'
+import { useSpotlightNavigationListener } from './spotlight/useSpotlightNavigationListener'
 
 const whatsNewTitle = message({ id: 'tillbook_app.whatsNew.modalTitle', defaultMessage: "What's new" })
 
 const root = { ...createScreenOptions({ headerShown: false }), animation: 'fade' } as const
 
+type StackEvent = Parameters<
+  ReturnType<ReturnType<typeof useReauthPresentationLifecycle>>['transitionStart']
+>[0]
+
 /** One of the two roots, and what both kinds of user share. */
 export function SignedInLayout() {
   const intl = useIntl()
   const isCardholderOnly = useIsCardholderOnlyUser()
-  const screenListeners = useReauthPresentationLifecycle()
+  const listenForReauth = useReauthPresentationLifecycle()
+  const listenForTour = useSpotlightNavigationListener('(merchant_root)')
+  const { PermissionDialog } = usePushNotifications()
+  useDeepLinkProcessor()
+  useExperienceQuickActions()
   const { challenge, presentation } = useReauthContext()
   const isWebViewOff = useHasFeatureFlag('ivro_disable_mobile_reauth_acf_webview')
   const isWebView = presentation?.kind === 'acf' || (!isWebViewOff && challenge?.kind === 'acf')
 
+  const screenListeners = (screen: Parameters<typeof listenForTour>[0]) => {
+    const reauth = listenForReauth()
+    const tour = listenForTour(screen)
+    return {
+      ...reauth,
+      state: () => {
+        reauth.state()
+        tour.state()
+      },
+      transitionStart: (event: StackEvent) => {
+        reauth.transitionStart(event)
+        tour.transitionStart()
+      },
+      transitionEnd: (event: StackEvent) => {
+        reauth.transitionEnd(event)
+        tour.transitionEnd()
+      },
+    }
+  }
+
   return (
-    <LumoStack
-      initialRouteName={isCardholderOnly ? '(cardholder_root)' : '(merchant_root)'}
-      screenListeners={screenListeners}
-    >
-      <LumoStack.Protected guard={isCardholderOnly}>
-        <LumoStack.Screen name="(cardholder_root)" options={root} />
-      </LumoStack.Protected>
-      <LumoStack.Protected guard={!isCardholderOnly}>
-        <LumoStack.Screen name="(merchant_root)" options={root} />
-      </LumoStack.Protected>
-      <LumoStack.Screen name="settings" options={createScreenOptions({ kind: 'modal' })} />
-      <LumoStack.Screen
-        name="reauthentication"
-        options={
-          isWebView
-            ? createScreenOptions({ kind: 'fullScreenModal', gestureEnabled: false })
-            : { animation: 'fade', headerShown: false, presentation: 'transparentModal' }
-        }
-      />
-      <LumoStack.Screen
-        name="whatsNew"
-        options={createScreenOptions({
-          kind: 'modal',
-          headerShown: true,
-          title: intl.formatMessage(whatsNewTitle),
-        })}
-      />
-    </LumoStack>
+    <View style={styles.fill}>
+      {PermissionDialog}
+      <LumoStack
+        initialRouteName={isCardholderOnly ? '(cardholder_root)' : '(merchant_root)'}
+        screenListeners={screenListeners}
+      >
+        <LumoStack.Protected guard={isCardholderOnly}>
+          <LumoStack.Screen name="(cardholder_root)" options={root} />
+        </LumoStack.Protected>
+        <LumoStack.Protected guard={!isCardholderOnly}>
+          <LumoStack.Screen name="(merchant_root)" options={root} />
+        </LumoStack.Protected>
+        <LumoStack.Screen name="settings" options={createScreenOptions({ kind: 'modal' })} />
+        <LumoStack.Screen
+          name="reauthentication"
+          options={
+            isWebView
+              ? createScreenOptions({ kind: 'fullScreenModal', gestureEnabled: false })
+              : { animation: 'fade', headerShown: false, presentation: 'transparentModal' }
+          }
+        />
+        <LumoStack.Screen
+          name="whatsNew"
+          options={createScreenOptions({
+            kind: 'modal',
+            headerShown: true,
+            title: intl.formatMessage(whatsNewTitle),
+          })}
+        />
+      </LumoStack>
+      {!isCardholderOnly && <RefundOperationBannerHost />}
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,9 +1,6 @@
-import { IntlProvider } from '@wisp/intl'
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import type { ReactNode } from 'react'
-import { testIntlConfig } from '@/wisp/intl/testIntlConfig'
 import type { MenuItem } from '../menu/MenuItem'
-import { ThemeProvider } from '../theme/ThemeProvider'
+import { TestPhone } from '../testing'
 import type { ContextualAction } from './ContextualAction'
 import { contextualActionAnalytics } from './contextualActionAnalytics'
 import { ContextualActionRow2026 } from './ContextualActionRow2026'
@@ -21,13 +18,6 @@ jest.mock('../menu/DSMenu', () => ({
     return null
   },
 }))
-
-const intl = testIntlConfig('en-US')
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <ThemeProvider>
-    <IntlProvider config={intl}>{children}</IntlProvider>
-  </ThemeProvider>
-)
 
 const context = { screen: 'payment_detail', object_id: 'pay_1' }
 const refund: ContextualAction = {
@@ -49,14 +39,14 @@ beforeEach(() => {
 })
 
 test('the first action is the button, reported just before it runs', () => {
-  render(<DetailActionBar2026 actions={[refund]} />, { wrapper })
+  render(<DetailActionBar2026 actions={[refund]} />, { wrapper: TestPhone })
   fireEvent.press(screen.getByRole('button', { name: 'Refund' }))
   expect(mockHeard.mock.calls).toEqual([clicked(false), ['refunded']])
   expect(mockItems).toEqual([])
 })
 
 test('all others are in the menu; one that is not to be reported runs all the same', () => {
-  render(<DetailActionBar2026 actions={[share, refund, share]} />, { wrapper })
+  render(<DetailActionBar2026 actions={[share, refund, share]} />, { wrapper: TestPhone })
   expect(mockItems.map(({ id, destructive }) => [id, destructive])).toEqual([
     ['detail-action-Refund-1', true],
     ['detail-action-untracked-2', undefined],
@@ -71,13 +61,15 @@ test.each([
   ['not without actions', true, [], 0],
 ])('the row of chips stands %s', (_, isNewUI, actions, count) => {
   mockIsNewUI = isNewUI
-  render(<ContextualActionRow2026 actions={actions} />, { wrapper })
+  render(<ContextualActionRow2026 actions={actions} />, { wrapper: TestPhone })
   expect(screen.queryAllByTestId(/^action-chip-contextual-action-/)).toHaveLength(count)
 })
 
 test('the last control of a quick bar calls back, unless it has a menu', () => {
   const onMorePress = jest.fn()
-  const { rerender } = render(<QuickActionBar actions={[]} onMorePress={onMorePress} />, { wrapper })
+  const { rerender } = render(<QuickActionBar actions={[]} onMorePress={onMorePress} />, {
+    wrapper: TestPhone,
+  })
   fireEvent.press(screen.getByRole('button', { name: 'More actions' }))
   expect(onMorePress).toHaveBeenCalledTimes(1)
 

@@ -10,11 +10,10 @@ import {
 } from 'react-native'
 import { useSemanticColors } from '../theme/useSemanticColors'
 import { TYPOGRAPHY } from '../tokens2026/constants'
-import type { DSSemanticColors } from '../tokens2026/dsSemanticColors'
 import { dsSizes } from '../tokens2026/dsSizes'
+import { type DSButtonType, getButtonColors } from './getButtonColors'
 import { Spinner2026 } from './Spinner2026'
 
-export type DSButtonType = 'primary' | 'secondary' | 'tertiary' | 'textOnly'
 export type DSButtonSize = 'large' | 'medium' | 'small'
 
 export type DSButtonProps = {
@@ -38,15 +37,6 @@ const paddings = {
   small: { horizontal: 16, vertical: 7 },
 }
 
-function colorsOf(type: DSButtonType, { button, text }: DSSemanticColors) {
-  if (type !== 'textOnly') return button[type]
-  const faded = button.tertiary.text.disabled
-  return {
-    background: { default: 'transparent', pressed: 'transparent', disabled: 'transparent' },
-    text: { default: text.primary, pressed: faded, disabled: faded },
-  }
-}
-
 export function DSButton({
   label,
   onPress,
@@ -61,7 +51,7 @@ export function DSButton({
   hitSlop,
 }: DSButtonProps) {
   const semanticColors = useSemanticColors()
-  const colors = colorsOf(type, semanticColors)
+  const colors = getButtonColors(type, semanticColors)
   const isInteractive = enabled && !isLoading
   const resting = enabled ? 'default' : 'disabled'
   const padding = paddings[size] ?? paddings.small

@@ -13,7 +13,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 import { onActivationKey } from '@/platform/activationKey'
-import { ChevronRightIcon } from '../icons/icons'
+import { FullChevron } from '../icons/FullChevron'
 import { useSemanticColors } from '../theme/useSemanticColors'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSemanticColors } from '../tokens2026/dsSemanticColors'
@@ -97,7 +97,7 @@ export function DSSwipeButton({
             {isLoading ? (
               <Spinner2026 size={padding.spacing6} color={background.default} />
             ) : (
-              <ChevronRightIcon width={chevronSize} fill={background.default} />
+              <FullChevron size={chevronSize} fill={background.default} />
             )}
           </Animated.View>
         </View>

@@ -1,5 +1,12 @@
 import { useState } from 'react'
-import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native'
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { useSemanticColors } from '../theme/useSemanticColors'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -13,6 +20,7 @@ export type DSInputFieldProps = {
   placeholder?: string
   value: string
   onChangeText?: (text: string) => void
+  keyboardType?: TextInputProps['keyboardType']
   disabled?: boolean
   status?: 'default' | 'error'
   /** What is wrong; shown with the status "error". */
@@ -27,6 +35,7 @@ export function DSInputField({
   placeholder,
   value,
   onChangeText,
+  keyboardType,
   disabled = false,
   status = 'default',
   message,
@@ -47,6 +56,7 @@ export function DSInputField({
         editable={!disabled}
         value={value}
         onChangeText={onChangeText}
+        keyboardType={keyboardType}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         placeholder={placeholder}

@@ -77,7 +77,7 @@ function DropDownPanel({ onDismissRequest, measureAnchor, children }: DropDownPa
       <Pressable
         testID="drop-down-backdrop"
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         onPress={leave}
         style={StyleSheet.absoluteFill}
       />

@@ -3,6 +3,7 @@ import { AppState, Text, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { ThemeProvider } from '../theme/ThemeProvider'
 import { LumoPopoverMenu, type LumoPopoverMenuProps } from './LumoPopoverMenu'
+import { estimateMenuHeight } from './menuRowMetrics'
 import { placeMenu } from './placeMenu'
 
 const window = { width: 400, height: 800 }
@@ -19,10 +20,10 @@ test.each([
     'down',
     180,
   ],
-  ['above when there is no room', 3, { ...around, trigger: { y: 700, height: 40 } }, 'up', 700 - 159 - 16],
+  ['above when there is no room', 3, { ...around, trigger: { y: 700, height: 40 } }, 'up', 700 - 171 - 16],
   ['never under the top bar', 12, { ...around, trigger: { y: 500, height: 40 } }, 'up', 56],
 ])('a menu opens %s', (_, count, surroundings, placement, y) => {
-  expect(placeMenu(count, surroundings)).toEqual({
+  expect(placeMenu(estimateMenuHeight(count, 1), surroundings)).toEqual({
     placement,
     frame: { y, left: 16, width: 368, maxHeight: 800 - 20 - 16 - y },
   })

@@ -13,13 +13,14 @@ import {
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { getStatusBarHeight, useIsScreenReaderOn } from '@/platform/accessibility'
+import { getStatusBarHeight, useFontScale, useIsScreenReaderOn } from '@/platform/accessibility'
 import { wispColor } from '../classic/wispColor'
 import LumoModal from '../modal/LumoModal'
 import { useTheme } from '../theme/useTheme'
 import type { MenuItem } from './MenuItem'
 import { MenuItemRow } from './MenuItemRow'
-import { estimateMenuHeight, type MenuFrame, type MenuPlacement, placeMenu } from './placeMenu'
+import { estimateMenuHeight } from './menuRowMetrics'
+import { type MenuFrame, type MenuPlacement, placeMenu } from './placeMenu'
 import { useCloseOnLeaving } from './useCloseOnLeaving'
 import { useMenuPanGesture } from './useMenuPanGesture'
 import { usePopoverAnimation } from './usePopoverAnimation'
@@ -60,7 +61,8 @@ export function LumoPopoverMenu({
   const [isOpenByItself, setOpenByItself] = useState(false)
   const [frame, setFrame] = useState<MenuFrame>({ y: 0, left: 0, width: 0, maxHeight: 0 })
   const [placement, setPlacement] = useState<MenuPlacement>('down')
-  const animation = usePopoverAnimation(placement, estimateMenuHeight(items.length))
+  const height = estimateMenuHeight(items.length, useFontScale())
+  const animation = usePopoverAnimation(placement, height)
   const isOpen = open ?? isOpenByItself
 
   const changeOpen = (next: boolean) => {
@@ -85,10 +87,10 @@ export function LumoPopoverMenu({
   }
 
   const measureAndOpen = () => {
-    trigger.current?.measureInWindow((_x, y, _width, height) => {
+    trigger.current?.measureInWindow((_x, y, _width, triggerHeight) => {
       const statusBarHeight = getStatusBarHeight()
-      const placed = placeMenu(items.length, {
-        trigger: { y, height },
+      const placed = placeMenu(height, {
+        trigger: { y, height: triggerHeight },
         window,
         insets,
         statusBarHeight,

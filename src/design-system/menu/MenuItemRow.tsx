@@ -3,9 +3,9 @@ import { type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-nativ
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import LumoText from '../classic/LumoText'
 import { wispColor } from '../classic/wispColor'
-import { spacing } from '../theme/spacing'
 import { useTheme } from '../theme/useTheme'
 import type { MenuItem } from './MenuItem'
+import { menuRowMetrics as metrics } from './menuRowMetrics'
 
 type MenuItemRowProps = {
   item: MenuItem
@@ -15,17 +15,6 @@ type MenuItemRowProps = {
   onSelect: (index: number) => void
   onRowLayout: (index: number, event: LayoutChangeEvent) => void
 }
-
-const metrics = {
-  typography: 'label.large',
-  iconSize: 20,
-  iconContainerSize: spacing(3),
-  paddingVertical: spacing(2),
-  paddingHorizontal: spacing(2),
-  iconSpacing: spacing(2),
-  defaultIconColorLight: 'color.icon.action.secondary',
-  defaultIconColorDark: 'color.icon',
-} as const
 
 export const MenuItemRow = memo(function MenuItemRow({
   item,
@@ -60,7 +49,10 @@ export const MenuItemRow = memo(function MenuItemRow({
       <Animated.View
         style={[
           styles.row,
-          !isLast && { borderBottomWidth: 1, borderBottomColor: wispColor('color.border', isDark) },
+          !isLast && {
+            borderBottomWidth: metrics.separator,
+            borderBottomColor: wispColor('color.border', isDark),
+          },
           disabled && styles.disabled,
           highlight,
         ]}

@@ -62,7 +62,7 @@ export function MenuView({
         anchor={
           <Pressable
             accessible={false}
-            focusable={false}
+            tabIndex={-1}
             android_disableSound
             onPress={shouldOpenOnLongPress ? undefined : open}
             onLongPress={shouldOpenOnLongPress ? open : undefined}

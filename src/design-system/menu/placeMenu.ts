@@ -1,6 +1,5 @@
 import { spacing } from '../theme/spacing'
 
-const estimatedRowHeight = 53
 const margin = spacing(2)
 const gap = spacing(2)
 
@@ -16,13 +15,10 @@ type Surroundings = {
   anchorOffset: number
 }
 
-export const estimateMenuHeight = (itemCount: number) => itemCount * estimatedRowHeight
-
 export function placeMenu(
-  itemCount: number,
+  height: number,
   { trigger, window, insets, statusBarHeight, anchorOffset }: Surroundings,
 ): { frame: MenuFrame; placement: MenuPlacement } {
-  const height = estimateMenuHeight(itemCount)
   const triggerTop = trigger.y + statusBarHeight
   const below = triggerTop + trigger.height - anchorOffset + gap
   const lowest = window.height - insets.bottom - margin

@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: padding.spacing6,
     paddingVertical: padding.spacing5,
   },
-  titleGroup: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: padding.spacing1 },
+  titleGroup: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: padding.spacing2 },
   shrinks: { flexShrink: 1 },
 })

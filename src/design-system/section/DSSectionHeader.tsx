@@ -1,10 +1,10 @@
 import { useIntl } from '@wisp/intl'
 import type { ReactNode } from 'react'
 import { Pressable, type PressableProps, StyleSheet, Text, View } from 'react-native'
+import { FullChevron } from '../icons/FullChevron'
 import { useSemanticColors } from '../theme/useSemanticColors'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
-import { TitleChevron } from './TitleChevron'
 
 export type DSSectionHeaderProps = {
   title: string
@@ -24,7 +24,7 @@ export function DSSectionHeader({
   onPress,
 }: DSSectionHeaderProps) {
   const intl = useIntl()
-  const { text } = useSemanticColors()
+  const { icons, text } = useSemanticColors()
   const countText = count === undefined ? undefined : `(${intl.formatNumber(count)})`
   const left = (
     <View style={styles.left}>
@@ -49,7 +49,7 @@ export function DSSectionHeader({
           </Text>
         )}
       </View>
-      {onPress && <TitleChevron size={12} />}
+      {onPress && <FullChevron size={12} fill={icons.secondary} />}
     </View>
   )
   return (
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     gap: padding.spacing3,
     paddingVertical: padding.spacing4,
   },
-  titleGroup: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: padding.spacing1 },
+  titleGroup: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: padding.spacing2 },
   shrinks: { flexShrink: 1 },
   count: { flexShrink: 0 },
   pressed: { opacity: 0.5 },

@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react'
 import { type PressableProps, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { FullChevron } from '../icons/FullChevron'
 import { LumoPressable } from '../modal/LumoPressable'
 import { useSemanticColors } from '../theme/useSemanticColors'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
-import { TitleChevron } from './TitleChevron'
 
 export type SectionHeaderProps = {
   title: string
@@ -17,7 +17,7 @@ export type SectionHeaderProps = {
 }
 
 export function SectionHeader({ title, titleRef, count, rightSlot, onPress, style }: SectionHeaderProps) {
-  const { text } = useSemanticColors()
+  const { icons, text } = useSemanticColors()
   const shrinks = rightSlot ? styles.shrinks : undefined
   const titlePart = (
     <View style={[styles.titlePart, shrinks]}>
@@ -30,7 +30,7 @@ export function SectionHeader({ title, titleRef, count, rightSlot, onPress, styl
         {title}
       </Text>
       {count ? <Text style={[TYPOGRAPHY.headingSubdued, { color: text.primary }]}>{count}</Text> : null}
-      {onPress && <TitleChevron size={10} />}
+      {onPress && <FullChevron size={10} fill={icons.secondary} />}
     </View>
   )
   return (

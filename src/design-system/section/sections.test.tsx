@@ -1,21 +1,11 @@
-import { IntlProvider } from '@wisp/intl'
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import type { ReactNode } from 'react'
 import { Text } from 'react-native'
-import { testIntlConfig } from '@/wisp/intl/testIntlConfig'
-import { ThemeProvider } from '../theme/ThemeProvider'
+import { TestPhone } from '../testing'
 import { DSAccordion } from './DSAccordion'
 import { DSSectionHeader } from './DSSectionHeader'
 import { resolveLargestFittingPrefix } from './resolveLargestFittingPrefix'
 import { SectionHeader } from './SectionHeader'
 import { SegmentedDateFilter, type SegmentedDateFilterProps } from './SegmentedDateFilter'
-
-const intl = testIntlConfig('en-US')
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <ThemeProvider>
-    <IntlProvider config={intl}>{children}</IntlProvider>
-  </ThemeProvider>
-)
 
 test.each([
   [343, [60, 70, 80, 120], 3],
@@ -46,7 +36,7 @@ function showFilter(props: Partial<SegmentedDateFilterProps> = {}) {
       {...props}
     />
   )
-  const { rerender } = render(filter(['Day', 'Week', 'Year'], 'Year'), { wrapper })
+  const { rerender } = render(filter(['Day', 'Week', 'Year'], 'Year'), { wrapper: TestPhone })
   return (labels: readonly string[], selected: string) => rerender(filter(labels, selected))
 }
 
@@ -84,7 +74,7 @@ test.each([
   ['its own text', <SectionHeader key="" title="Payouts" count="9+" onPress={heard} />, 'Payouts 9+'],
   ['no empty count', <SectionHeader key="" title="Payouts" count={0} onPress={heard} />, 'Payouts'],
 ])('a section header says its title and %s', (_, header, name) => {
-  render(header, { wrapper })
+  render(header, { wrapper: TestPhone })
   expect(screen.getByRole('button', { name })).toBeOnTheScreen()
 })
 
@@ -94,7 +84,7 @@ test('an accordion opens by itself, one whose owner decides only asks', () => {
       <Text>Next payout</Text>
     </DSAccordion>
   )
-  const { rerender } = render(accordion(), { wrapper })
+  const { rerender } = render(accordion(), { wrapper: TestPhone })
   const header = () => screen.getByRole('button', { name: 'Payouts (4)' })
   fireEvent.press(header())
   expect(header()).toBeExpanded()

@@ -79,7 +79,7 @@ export function DSBottomSheet({
           <Pressable
             testID="ds-bottom-sheet-backdrop"
             accessible={false}
-            focusable={false}
+            tabIndex={-1}
             onPress={dismiss}
             style={styles.fill}
           />

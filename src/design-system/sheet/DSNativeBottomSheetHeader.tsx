@@ -5,6 +5,7 @@ import { wispColor } from '../classic/wispColor'
 import { CancelIcon } from '../icons/icons'
 import { spacing } from '../theme/spacing'
 import { useTheme } from '../theme/useTheme'
+import { NEW_UI_2026_FONT_FAMILY } from '../tokens2026/constants'
 
 export type DSNativeBottomSheetHeaderProps = {
   title?: string
@@ -73,7 +74,14 @@ const styles = StyleSheet.create({
   },
   circularHeader: { justifyContent: 'center', flexShrink: 0 },
   spacer: { width: circleSize, height: circleSize },
-  title: { flex: 1, paddingRight: spacing(1) },
+  title: {
+    flex: 1,
+    paddingRight: spacing(1),
+    // The sheet belongs to the 2026 look, whose faces carry their weight themselves.
+    fontFamily: NEW_UI_2026_FONT_FAMILY.semiBold,
+    fontWeight: 'normal',
+    letterSpacing: -0.4,
+  },
   centredTitle: { textAlign: 'center', paddingRight: 0 },
   close: { padding: spacing(0.5) },
   circle: {

@@ -146,7 +146,7 @@ export function SheetPanel({
           <Pressable
             testID="sheet-scrim"
             accessible={false}
-            focusable={false}
+            tabIndex={-1}
             disabled={!isDismissible}
             onPress={onDismissRequest}
             style={StyleSheet.absoluteFill}

@@ -1,29 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { createRef, type ReactNode } from 'react'
+import { createRef } from 'react'
 import { Text } from 'react-native'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { IntlProvider } from '@wisp/intl'
-import { testIntlConfig } from '@/wisp/intl/testIntlConfig'
-import { ThemeProvider } from '../theme/ThemeProvider'
+import { TestPhone } from '../testing'
 import { useBottomSheet } from './BottomSheet'
 import { DSBottomSheet, type DSBottomSheetHandle } from './DSBottomSheet'
 import { DSNativeBottomSheet } from './DSNativeBottomSheet'
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
-
-const metrics = {
-  frame: { x: 0, y: 0, width: 400, height: 800 },
-  insets: { top: 0, bottom: 0, left: 0, right: 0 },
-}
-const intl = testIntlConfig('en-US')
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <SafeAreaProvider initialMetrics={metrics}>
-    <ThemeProvider>
-      <IntlProvider config={intl}>{children}</IntlProvider>
-    </ThemeProvider>
-  </SafeAreaProvider>
-)
 
 const wait = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds))
 
@@ -40,7 +23,7 @@ describe('a sheet with a handle', () => {
       <DSBottomSheet ref={sheet} footerButton={{ text: 'Done' }} onPresent={onPresent} onDismiss={onDismiss}>
         <Text>Body</Text>
       </DSBottomSheet>,
-      { wrapper },
+      { wrapper: TestPhone },
     )
     return {
       present: () => act(() => sheet.current?.present()),
@@ -101,7 +84,7 @@ describe('a sheet that its caller shows', () => {
   beforeEach(() => jest.clearAllMocks())
 
   test('closes with its caller and says once that it is gone', async () => {
-    const { rerender } = render(sheet(true), { wrapper })
+    const { rerender } = render(sheet(true), { wrapper: TestPhone })
     expect(screen.getByRole('header', { name: 'Freeze card?' })).toBeOnTheScreen()
     rerender(sheet(false))
     expect(onDismiss).not.toHaveBeenCalled()
@@ -111,7 +94,7 @@ describe('a sheet that its caller shows', () => {
   })
 
   test('asks its caller when a person closes it, once', async () => {
-    const { rerender } = render(sheet(true), { wrapper })
+    const { rerender } = render(sheet(true), { wrapper: TestPhone })
     onRequestClose.mockImplementation(() => rerender(sheet(false)))
     tapBeside()
     await wait(1000)
@@ -119,9 +102,20 @@ describe('a sheet that its caller shows', () => {
     expect(screen.queryByText('Body')).toBeNull()
   })
 
+  test('that is wanted back while it leaves comes again, after it has gone', async () => {
+    const { rerender } = render(sheet(true), { wrapper: TestPhone })
+    await wait(1000)
+    rerender(sheet(false))
+    rerender(sheet(true))
+    expect(onDismiss).not.toHaveBeenCalled()
+    await wait(1000)
+    expect([onRequestClose.mock.calls.length, onDismiss.mock.calls.length]).toEqual([0, 1])
+    expect(screen.getAllByText('Body')).toHaveLength(1)
+  })
+
   test('comes back when its caller keeps it', async () => {
     onRequestClose.mockReset()
-    render(sheet(true), { wrapper })
+    render(sheet(true), { wrapper: TestPhone })
     tapBeside()
     await wait(1000)
     expect(onRequestClose).toHaveBeenCalledTimes(1)
@@ -129,7 +123,7 @@ describe('a sheet that its caller shows', () => {
   })
 
   test('that must stay does not answer a tap beside it', async () => {
-    render(sheet(true, false), { wrapper })
+    render(sheet(true, false), { wrapper: TestPhone })
     tapBeside()
     await wait(1000)
     expect(onRequestClose).not.toHaveBeenCalled()

@@ -1,20 +1,74 @@
-import { Pressable, StyleSheet } from 'react-native'
+import type { AccessibilityActionEvent, StyleProp, ViewProps, ViewStyle } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import Animated from 'react-native-reanimated'
+import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { spacing } from '@/design-system/theme/spacing'
 import { router } from '@/navigation/router'
+import { useIsInternal } from '@/session/records/useIsInternal'
+import { useIntl } from '@wisp/intl'
 import { MerchantIcon, type MerchantIconProps } from './MerchantIcon'
+import { settingsMessages } from './settingsMessages'
 
-// Placeholder for the account button of the headers.
-export function SettingsHeaderButton({ account }: Pick<MerchantIconProps, 'account'>) {
+type SettingsHeaderButtonProps = Pick<MerchantIconProps, 'account' | 'size'> & {
+  iconBackgroundColor?: string
+  variant?: 'default' | 'search'
+  style?: StyleProp<ViewStyle>
+}
+
+const openSettings = () => router.push('/(signedIn)/settings')
+const openAccounts = () => router.push('/(signedIn)/settings/accountSwitcher')
+const openFlags = () => router.push('/(signedIn)/settings/debug/featureFlags')
+
+/** The business that is being looked at; the way to the settings and, held down, to the other businesses. */
+export function SettingsHeaderButton({
+  account,
+  size = 28,
+  iconBackgroundColor,
+  variant = 'default',
+  style,
+}: SettingsHeaderButtonProps) {
+  const intl = useIntl()
+  const isInternal = useIsInternal()
+  const icon = <MerchantIcon size={size} account={account} backgroundColor={iconBackgroundColor} />
+  const shared: ViewProps = {
+    testID: 'settings-header-button',
+    accessible: true,
+    accessibilityRole: 'button',
+    accessibilityLabel: intl.formatMessage(settingsMessages.accountAndSettings),
+    accessibilityActions: [
+      { name: 'activate' },
+      { name: 'longpress', label: intl.formatMessage(settingsMessages.switchAccount) },
+    ],
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => {
+      if (nativeEvent.actionName === 'activate') openSettings()
+      else openAccounts()
+    },
+    style: [{ marginEnd: spacing(variant === 'search' ? 2 : 3) }, style],
+  }
+
+  if (isInternal) {
+    return (
+      <GestureDetector gesture={internalGesture}>
+        <Animated.View {...shared}>{icon}</Animated.View>
+      </GestureDetector>
+    )
+  }
   return (
-    <Pressable
-      testID="settings-header-button"
-      accessibilityRole="button"
-      accessibilityLabel="Settings"
-      onPress={() => router.push('/(signedIn)/settings')}
-      style={styles.button}
+    <LumoPressable
+      {...shared}
+      clipAndroidRipple
+      hitSlop={Math.max(0, (44 - size) / 2)}
+      onPress={openSettings}
+      onLongPress={openAccounts}
     >
-      <MerchantIcon account={account} />
-    </Pressable>
+      {icon}
+    </LumoPressable>
   )
 }
 
-const styles = StyleSheet.create({ button: { padding: 8 } })
+/** For those who work on Tillbook: two taps lead to its switches. */
+const internalGesture = Gesture.Exclusive(
+  Gesture.Tap().numberOfTaps(2).runOnJS(true).onEnd(openFlags),
+  Gesture.Tap().runOnJS(true).onEnd(openSettings),
+  Gesture.LongPress().runOnJS(true).onStart(openAccounts),
+)

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import LumoAndroidToastHost from '@/design-system/toast/LumoAndroidToastHost'
 import LumoStack from '@/navigation/LumoStack'
+import { NavigationTheme } from '@/navigation/NavigationTheme'
 import { useAuthActions } from '@/session/records/useSession'
 import { SwitchingAccountOverlay } from '@/session/signIn/SwitchingAccountOverlay'
 import { useIsUpdateRequired } from '@/transport/http/updateRequired'
@@ -29,7 +30,9 @@ export function AppLayout() {
 
   return (
     <View style={styles.fill}>
-      <LumoStack screenOptions={{ headerShown: false, animation: 'fade' }} />
+      <NavigationTheme>
+        <LumoStack screenOptions={{ headerShown: false, animation: 'fade' }} />
+      </NavigationTheme>
       {/* Nothing leads away from the screen that asks for an update. */}
       {!isUpdateRequired && <AuthRouter phase={phase} />}
       {phase.kind === 'stored_session_prompt' && (

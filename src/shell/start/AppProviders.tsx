@@ -2,6 +2,7 @@ import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { ModalPresentationProvider } from '@/design-system/modal/modalPresentation'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { LumoToastProvider } from '@/design-system/toast/LumoToastContext'
+import { NavigationTheme } from '@/navigation/NavigationTheme'
 import { KelmorMobileWispProvider } from '@/money-management/core/KelmorMobileWispProvider'
 import { PhoneInsets } from '@/platform/phoneInsets'
 import { BiometricInteractionProvider } from '@/security/biometrics/BiometricInteractionProvider'
@@ -19,27 +20,29 @@ export function AppProviders() {
     <PhoneInsets>
       <KeyboardProvider preload={false}>
         <ThemeProvider>
-          <BiometricInteractionProvider>
-            <ReauthProvider>
-              <AccountHeadersProvider>
-                <WispProviders>
-                  <AppStateProvider>
-                    <SessionProvider autoStartInitialAccountLoad={false}>
-                      <KelmorMobileWispProvider>
-                        <SpotlightTourSessionProvider>
-                          <ModalPresentationProvider>
-                            <LumoToastProvider>
-                              <AppLayout />
-                            </LumoToastProvider>
-                          </ModalPresentationProvider>
-                        </SpotlightTourSessionProvider>
-                      </KelmorMobileWispProvider>
-                    </SessionProvider>
-                  </AppStateProvider>
-                </WispProviders>
-              </AccountHeadersProvider>
-            </ReauthProvider>
-          </BiometricInteractionProvider>
+          <NavigationTheme>
+            <BiometricInteractionProvider>
+              <ReauthProvider>
+                <AccountHeadersProvider>
+                  <WispProviders>
+                    <AppStateProvider>
+                      <SessionProvider autoStartInitialAccountLoad={false}>
+                        <KelmorMobileWispProvider>
+                          <SpotlightTourSessionProvider>
+                            <ModalPresentationProvider>
+                              <LumoToastProvider>
+                                <AppLayout />
+                              </LumoToastProvider>
+                            </ModalPresentationProvider>
+                          </SpotlightTourSessionProvider>
+                        </KelmorMobileWispProvider>
+                      </SessionProvider>
+                    </AppStateProvider>
+                  </WispProviders>
+                </AccountHeadersProvider>
+              </ReauthProvider>
+            </BiometricInteractionProvider>
+          </NavigationTheme>
         </ThemeProvider>
       </KeyboardProvider>
     </PhoneInsets>

@@ -4,7 +4,8 @@ import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { AppLogger } from '@/observability/AppLogger'
 import { useAuthActions } from '@/session/records/useSession'
-import LumoButton from '@/ui/kit/LumoButton'
+import LumoPressableText from '@/ui/kit/LumoPressableText'
+import LumoRoundedButton from '@/ui/kit/LumoRoundedButton'
 import { useIntl } from '@wisp/intl'
 import { appLayoutMessages } from './appLayoutMessages'
 import { StartupSplashShell } from './StartupSplashShell'
@@ -23,31 +24,36 @@ export function UnlockRecovery({ retryAppUnlock }: { retryAppUnlock: () => Promi
   }
 
   return (
-    <StartupSplashShell contentContainerStyle={styles.content}>
+    <StartupSplashShell>
       <LumoText typography="body.medium" color="color.text.onAction.primary" style={styles.text}>
         {intl.formatMessage(appLayoutMessages.unlockFailed)}
       </LumoText>
-      <LumoButton
+      <LumoRoundedButton
         testID="unlock-retry"
         size="large"
-        type="secondary"
         label={intl.formatMessage(appLayoutMessages.unlock)}
-        isLoading={isBusy}
-        onPress={() => run(retryAppUnlock)}
+        style={[styles.button, isBusy && styles.busy]}
+        onPress={isBusy ? undefined : () => run(retryAppUnlock)}
       />
-      <LumoButton
+      <LumoPressableText
         testID="unlock-log-out"
-        size="large"
-        type="secondary"
-        label={intl.formatMessage(appLayoutMessages.logOut)}
-        enabled={!isBusy}
+        typography="label.large.emphasized"
+        color="color.text.onAction.primary"
+        colorPressed="color.text.onAction.primary.pressed"
+        colorDisabled="color.text.onAction.primary"
+        disabled={isBusy}
+        style={styles.textButton}
         onPress={() => run(signOut)}
-      />
+      >
+        {intl.formatMessage(appLayoutMessages.logOut)}
+      </LumoPressableText>
     </StartupSplashShell>
   )
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'stretch', gap: spacing(2) },
-  text: { textAlign: 'center' },
+  text: { textAlign: 'center', marginBottom: spacing(3) },
+  button: { width: '100%' },
+  busy: { opacity: 0.72 },
+  textButton: { minHeight: 44, justifyContent: 'center', marginTop: spacing(1) },
 })

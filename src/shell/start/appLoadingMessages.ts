@@ -9,6 +9,10 @@ export const appLoadingMessages = {
     id: 'tillbook_app.root.sessionLoadFailedOffline',
     defaultMessage: 'You are offline. Check your connection and try again.',
   }),
+  slow: message({
+    id: 'tillbook_app.root.sessionLoadSlow',
+    defaultMessage: 'This is taking longer than usual. You can wait, or log out and sign in again.',
+  }),
   retry: message({ id: 'tillbook_app.root.sessionRetry', defaultMessage: 'Retry' }),
   logOut: message({ id: 'tillbook_app.root.sessionLogOut', defaultMessage: 'Log out' }),
 }

@@ -1,16 +1,43 @@
 import LumoStack from '@/navigation/LumoStack'
-import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
-import { SettingsHeaderButton } from '../headers/SettingsHeaderButton'
+import { useIntl } from '@wisp/intl'
+import { CustomersScrollableHeader } from '../headers/CustomersScrollableHeader'
+import { rootTabMessages } from './rootTabMessages'
+import { stackMessages } from './stackMessages'
+import { useRootTabStack } from './useRootTabStack'
 
-// Placeholder: without the titles and the new headers.
 export function CustomersLayout() {
-  const account = useCurrentAccount()
+  const intl = useIntl()
+  const { newUI, screenOptions, indexOptions } = useRootTabStack()
   return (
-    <LumoStack initialRouteName="index">
+    <LumoStack initialRouteName="index" screenOptions={screenOptions}>
       <LumoStack.Screen
         name="index"
-        options={{ headerLeft: () => <SettingsHeaderButton account={account} /> }}
+        options={{
+          title: intl.formatMessage(rootTabMessages.customers),
+          headerLeft: indexOptions.headerLeft,
+          ...(newUI && {
+            header: ({ back, navigation }) => (
+              <CustomersScrollableHeader onBack={back && (() => navigation.goBack())} />
+            ),
+          }),
+        }}
       />
+      <LumoStack.Screen name="customer/[customerId]" />
+      <LumoStack.Screen name="payment/[paymentId]" />
+      <LumoStack.Screen name="payments/index" />
+      <LumoStack.Screen name="invoice/[invoiceId]/index" />
+      <LumoStack.Screen name="invoice/[invoiceId]/payments" />
+      <LumoStack.Screen name="invoices/index" />
+      <LumoStack.Screen name="subscription/[subscriptionId]" />
+      <LumoStack.Screen name="subscriptions/index" />
+      <LumoStack.Screen name="paymentLink/[paymentLinkId]" />
+      <LumoStack.Screen name="payout/[payoutId]/index" />
+      <LumoStack.Screen
+        name="payout/[payoutId]/transactions"
+        options={{ title: intl.formatMessage(stackMessages.payoutTransactions) }}
+      />
+      <LumoStack.Screen name="price/[priceId]" />
+      <LumoStack.Screen name="coupon/[couponId]" />
     </LumoStack>
   )
 }

@@ -1,5 +1,8 @@
-import { Tabs } from 'expo-router/js-tabs'
+import { type BottomTabBarProps, type BottomTabNavigationOptions, Tabs } from 'expo-router/js-tabs'
+import { type ReactElement, useState } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { wispColor } from '@/design-system/classic/wispColor'
+import { wispTypography } from '@/design-system/classic/wispTypography'
 import {
   BalanceIcon,
   BellIcon,
@@ -12,40 +15,99 @@ import {
   SparkleIcon,
 } from '@/design-system/icons/icons'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { useNewUI, useNewUIMirrelTab } from '@/session/access/useNewUI'
+import { useSession } from '@/session/records/useSession'
+import { useIntl } from '@wisp/intl'
+import { CardsTabAvailabilityResolverWithData } from './CardsTabAvailabilityResolver'
+import FloatingTabBar from './FloatingTabBar'
+import { rootTabMessages } from './rootTabMessages'
+import { TabScene } from './TabScene'
+import { useCachedBalancesTitle } from './useKnownBalancesTitle'
 
-const tabs: [name: string, title: string, Icon: IconComponent][] = [
-  ['home', 'Home', HomeIcon],
-  ['payments', 'Payments', PaymentIcon],
-  ['balances', 'Balances', BalanceIcon],
-  ['customers', 'Customers', PeopleIcon],
-  ['cards', 'Cards', CardIcon],
-  ['notifications', 'Notifications', BellIcon],
-  ['search', 'Search', SearchIcon],
-  ['mirrel', 'Mirrel', SparkleIcon],
-]
+const renderFloatingTabBar = (props: BottomTabBarProps) => <FloatingTabBar {...props} />
 
-// Placeholder: every tab, in the navigator's own bar.
+const drawNothing = () => null
+
+const layOutScene = ({ children }: { children: ReactElement }) => <TabScene>{children}</TabScene>
+
+/** In the floating bar these two stand in circles, which have no room for a word. */
+const iconTabs = new Set(['notifications', 'search'])
+
+/** The merchant's places, each with a stack of its own. */
 export function RootTabs() {
-  const { isDark } = useTheme()
-  return (
-    <Tabs
-      screenOptions={{
-        headerShown: false,
-        tabBarActiveTintColor: wispColor('color.icon.action.primary', isDark),
-        tabBarInactiveTintColor: wispColor('color.icon.subdued', isDark),
-        tabBarStyle: {
-          backgroundColor: wispColor('color.background.surface', isDark),
-          borderTopColor: wispColor('color.border', isDark),
-        },
+  const intl = useIntl()
+  const isNew = useNewUI()
+  const hasMirrel = useNewUIMirrelTab()
+  const balancesTitle = useCachedBalancesTitle()
+  const { sessionInfo, testMode } = useSession()
+  const business = `${sessionInfo?.account.token}:${testMode}`
+  const [cards, setCards] = useState({ business, areOffered: false })
+  const hasCards = cards.business === business && cards.areOffered
+
+  const draw = (name: string, title: string, Icon: IconComponent, isOffered = true) => (
+    <Tabs.Screen
+      key={name}
+      name={name}
+      options={{
+        title,
+        tabBarAccessibilityLabel: title,
+        ...(isNew && iconTabs.has(name) && { tabBarLabel: drawNothing }),
+        tabBarIcon: ({ color, size }) => <Icon width={isNew ? size : 24} fill={String(color)} />,
+        // Every tab can still be opened by its address.
+        ...(!isOffered && { href: null }),
       }}
-    >
-      {tabs.map(([name, title, Icon]) => (
-        <Tabs.Screen
-          key={name}
-          name={name}
-          options={{ title, tabBarIcon: ({ color }) => <Icon width={20} fill={String(color)} /> }}
-        />
-      ))}
-    </Tabs>
+    />
   )
+  const text = (name: keyof typeof rootTabMessages) => intl.formatMessage(rootTabMessages[name])
+
+  return (
+    <>
+      <CardsTabAvailabilityResolverWithData
+        key={business}
+        onAvailabilityResolved={(areOffered) => setCards({ business, areOffered })}
+      />
+      <Tabs
+        initialRouteName="home"
+        screenLayout={layOutScene}
+        screenOptions={useClassicTabBar()}
+        {...(isNew && { tabBar: renderFloatingTabBar })}
+      >
+        {draw('home', text('home'), HomeIcon)}
+        {draw('payments', text('payments'), PaymentIcon)}
+        {draw('balances', balancesTitle, BalanceIcon)}
+        {/* The payments of the new look have a page of customers; the balances of the classic look hold the cards. */}
+        {draw('customers', text('customers'), PeopleIcon, !isNew)}
+        {draw('cards', text('cardsTab'), CardIcon, isNew && hasCards)}
+        {draw('mirrel', text('mirrel'), SparkleIcon, hasMirrel)}
+        {draw('notifications', text('notifications'), BellIcon)}
+        {draw('search', text('search'), SearchIcon)}
+      </Tabs>
+    </>
+  )
+}
+
+const classicTabBarHeight = 56
+
+function useClassicTabBar(): BottomTabNavigationOptions {
+  const { isDark } = useTheme()
+  const { bottom } = useSafeAreaInsets()
+  return {
+    headerShown: false,
+    tabBarActiveTintColor: wispColor('color.icon.action.primary', isDark),
+    tabBarInactiveTintColor: wispColor('color.icon.subdued', isDark),
+    // Six words stand side by side.
+    tabBarLabelStyle: {
+      fontFamily: 'System',
+      fontSize: 10,
+      letterSpacing: -0.3,
+      fontWeight: wispTypography['heading.xsmall'].fontWeight,
+    },
+    tabBarItemStyle: { paddingHorizontal: 0 },
+    tabBarStyle: {
+      height: classicTabBarHeight + bottom,
+      paddingBottom: bottom + 4,
+      backgroundColor: wispColor('color.background.surface', isDark),
+      borderTopColor: wispColor('color.border', isDark),
+    },
+  }
 }

@@ -1,16 +1,14 @@
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { spacing } from '@/design-system/theme/spacing'
-import { TAB_BAR } from '@/design-system/tokens2026/constants'
+import { useContext } from 'react'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useNewUI } from '@/session/access/useNewUI'
 import { useIsCardholderOnlyUser } from '@/session/records/useSession'
+import { FLOATING_TAB_BAR_HEIGHT, getFloatingTabBarBottomOffset } from './floatingTabBarMetrics'
 
-const bottomOffset = 26
-
-/** Placeholder: how much of the bottom of a screen the floating tab bar covers, 0 without one. */
+/** How much of a screen's bottom the floating tab bar covers; 0 says that there is none. */
 export function useFloatingTabBarInset(): number {
   const hasFloatingBar = useNewUI()
   const isCardholderOnly = useIsCardholderOnlyUser()
-  const { bottom } = useSafeAreaInsets()
+  const insets = useContext(SafeAreaInsetsContext)
   if (!hasFloatingBar || isCardholderOnly) return 0
-  return TAB_BAR.PILL_HEIGHT + Math.max(bottomOffset, bottom - spacing(1))
+  return FLOATING_TAB_BAR_HEIGHT + getFloatingTabBarBottomOffset(insets?.bottom)
 }

@@ -1,5 +1,5 @@
-import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+import { DesignSandboxNavigationScreen } from './DesignSandboxNavigationScreen'
 
 export function DebugDesignSandboxNavigationScreen() {
-  return <ScreenPlaceholder title="Navigation" />
+  return <DesignSandboxNavigationScreen />
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { DSButton } from '@/design-system/button/DSButton'
 import { DSCard } from '@/design-system/card/DSCard'
 import { DSSwitchCell, type DSSwitchCellProps } from '@/design-system/choice/DSSwitchCell'
@@ -104,7 +104,7 @@ function HandleSheet() {
         footerButton={{ text: 'Mark as paid', action: close }}
         secondaryFooterButton={{ text: 'Cancel', action: close }}
       >
-        <Note />
+        <Note style={styles.alignedNote} />
       </DSBottomSheet>
     </>
   )
@@ -132,10 +132,10 @@ function NativeSheet({ label, header, ...props }: NativeSheetProps) {
   )
 }
 
-function Note() {
+function Note({ style }: { style?: TextStyle }) {
   const { text } = useSemanticColors()
   return (
-    <Text style={[TYPOGRAPHY.bodyMedium, styles.note, { color: text.secondary }]}>
+    <Text style={[TYPOGRAPHY.bodyMedium, styles.note, { color: text.secondary }, style]}>
       This card will be unable to authorize any transactions once frozen, including any recurring
       transactions.
     </Text>
@@ -197,6 +197,8 @@ const styles = StyleSheet.create({
   section: { gap: padding.spacing3 },
   card: { paddingHorizontal: padding.spacing5 },
   note: { paddingHorizontal: padding.spacing5, paddingBottom: padding.spacing5 },
+  // In line with the buttons below it.
+  alignedNote: { paddingHorizontal: padding.spacing6 },
   row: { paddingHorizontal: padding.spacing5 },
   trigger: {
     alignItems: 'center',

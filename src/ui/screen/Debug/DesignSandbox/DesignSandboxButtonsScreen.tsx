@@ -3,16 +3,19 @@ import { StyleSheet, View } from 'react-native'
 import { DSActionHScrollRow } from '@/design-system/actions/DSActionHScrollRow'
 import { QuickActionBar } from '@/design-system/actions/QuickActionBar'
 import { ActionChip } from '@/design-system/button/ActionChip'
-import { DSButton, type DSButtonProps, type DSButtonType } from '@/design-system/button/DSButton'
+import { DSButton, type DSButtonProps } from '@/design-system/button/DSButton'
 import { DSSwipeButton } from '@/design-system/button/DSSwipeButton'
+import type { DSButtonType } from '@/design-system/button/getButtonColors'
 import { IconButton2026, type IconButton2026Props } from '@/design-system/button/IconButton2026'
 import { EditIcon } from '@/design-system/icons/icons'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { AppLogger } from '@/observability/AppLogger'
 import { DesignSandboxGroup, DesignSandboxPage } from './DesignSandboxPage'
+import { DSAddButton, type DSAddButtonSize } from './DSAddButton'
 
 const types: readonly DSButtonType[] = ['primary', 'secondary', 'tertiary', 'textOnly']
+const addButtonSizes: readonly DSAddButtonSize[] = ['large', 'medium', 'small']
 const log = (text: string) => () => AppLogger.log(text)
 
 export function DesignSandboxButtonsScreen() {
@@ -22,6 +25,11 @@ export function DesignSandboxButtonsScreen() {
         <ButtonPairs first={{ size: 'large' }} second={{ size: 'medium' }} />
         <ButtonPairs first={{ size: 'small' }} second={{ size: 'small', enabled: false }} />
         <ButtonPairs first={{ isLoading: true }} second={{ isLoading: true, enabled: false }} />
+      </DesignSandboxGroup>
+      <DesignSandboxGroup names={['DSAddButton']}>
+        {addButtonSizes.map((size) => (
+          <AddButtons key={size} size={size} />
+        ))}
       </DesignSandboxGroup>
       <DesignSandboxGroup names={['DSSwipeButton']} isFullWidth>
         <SwipeToPay />
@@ -81,6 +89,17 @@ function ButtonPairs({ first, second }: { first: ButtonVariant; second: ButtonVa
       ))}
     </View>
   )
+}
+
+function AddButtons({ size }: { size: DSAddButtonSize }) {
+  return [true, false].map((enabled) => (
+    <View key={`${enabled}`} style={styles.row}>
+      {types.map((type) => (
+        <DSAddButton key={type} size={size} type={type} enabled={enabled} onPress={log('add')} />
+      ))}
+      <DSAddButton size={size} type={enabled ? 'primary' : 'secondary'} loading onPress={log('add')} />
+    </View>
+  ))
 }
 
 function EditButton(props: Omit<IconButton2026Props, 'icon'>) {

@@ -10,7 +10,7 @@ import { DSSwitch } from '@/design-system/choice/DSSwitch'
 import { DSSwitchCell } from '@/design-system/choice/DSSwitchCell'
 import { DSToggleCard } from '@/design-system/choice/DSToggleCard'
 import LumoText from '@/design-system/classic/LumoText'
-import { CalendarIcon, ChevronDownIcon } from '@/design-system/icons/icons'
+import { CalendarIcon, ChevronDownIcon, CopyIcon, EditIcon, TrashIcon } from '@/design-system/icons/icons'
 import { LumoPopoverMenu } from '@/design-system/menu/LumoPopoverMenu'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
 import showToast, { type ToastType } from '@/design-system/toast/showToast'
@@ -20,8 +20,8 @@ import LumoButton from '@/ui/kit/LumoButton'
 import { DesignSandboxGroup, DesignSandboxPage } from './DesignSandboxPage'
 
 const speeds = [
-  { key: 'standard', label: 'Standard' },
-  { key: 'instant', label: 'Instant' },
+  { key: 'standard', label: 'Standard', detail: '1–3 business days' },
+  { key: 'instant', label: 'Instant', detail: 'Within 30 minutes' },
 ] as const
 type Speed = (typeof speeds)[number]['key']
 
@@ -33,18 +33,23 @@ export function DesignSandboxControlsScreen() {
   const [speed, setSpeed] = useState<Speed>('standard')
   return (
     <DesignSandboxPage>
-      <DesignSandboxGroup names={['DSSegmentedControl', 'DSToggleCard']}>
+      <DesignSandboxGroup names={['DSSegmentedControl']}>
         <DSSegmentedControl options={speeds} selectedKey={speed} onSelect={setSpeed} />
-        <View style={styles.row}>
-          {speeds.map(({ key, label }) => (
+      </DesignSandboxGroup>
+      <DesignSandboxGroup names={['DSToggleCard']}>
+        <View style={styles.cards}>
+          {speeds.map(({ key, label, detail }) => (
             <DSToggleCard
               key={key}
-              accessibilityLabel={label}
+              accessibilityLabel={`${label}, ${detail}`}
               selected={speed === key}
               onPress={() => setSpeed(key)}
               style={styles.card}
             >
-              <Text style={[TYPOGRAPHY.bodyMediumEmphasized, { color: text.primary }]}>{label}</Text>
+              <View style={styles.cardContent}>
+                <Text style={[TYPOGRAPHY.bodyMediumEmphasized, { color: text.primary }]}>{label}</Text>
+                <Text style={[TYPOGRAPHY.bodySmall, { color: text.secondary }]}>{detail}</Text>
+              </View>
             </DSToggleCard>
           ))}
         </View>
@@ -85,13 +90,15 @@ export function DesignSandboxControlsScreen() {
           <DSChip label="Medium" size="medium" onPress={() => setOn(!isOn)} />
         </View>
       </DesignSandboxGroup>
-      <DesignSandboxGroup names={['LumoText', 'LumoButton', 'LumoPopoverMenu', 'LumoToast']}>
+      <DesignSandboxGroup names={['LumoText']}>
         <LumoText accessibilityRole="header" typography="heading.large" color="color.text.emphasized">
           The classic look
         </LumoText>
         <LumoText typography="body.medium" color="color.text.subdued">
           Set in the platform’s own face, with a grid of eight points.
         </LumoText>
+      </DesignSandboxGroup>
+      <DesignSandboxGroup names={['LumoToast']}>
         <View style={styles.row}>
           {toastTypes.map((type) => (
             <LumoButton
@@ -103,13 +110,26 @@ export function DesignSandboxControlsScreen() {
             />
           ))}
         </View>
+      </DesignSandboxGroup>
+      <DesignSandboxGroup names={['LumoPopoverMenu']}>
         <LumoPopoverMenu
           accessibilityLabel="Actions"
-          items={speeds.map(({ key, label }) => ({ id: key, title: label, onPress: () => setSpeed(key) }))}
+          triggerStyle={styles.trigger}
+          items={[
+            { id: 'edit', title: 'Edit', icon: EditIcon, onPress: () => showToast('neutral', 'Edit') },
+            { id: 'copy', title: 'Copy link', icon: CopyIcon, disabled: true, onPress: () => undefined },
+            {
+              id: 'remove',
+              title: 'Remove',
+              icon: TrashIcon,
+              destructive: true,
+              onPress: () => showToast('neutral', 'Remove'),
+            },
+          ]}
         >
           {() => (
             <LumoText typography="label.large.emphasized" color="color.text.action.primary">
-              Choose a speed
+              Choose an action
             </LumoText>
           )}
         </LumoPopoverMenu>
@@ -122,5 +142,8 @@ const { padding } = dsSizes
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: padding.spacing4 },
+  cards: { flexDirection: 'row', gap: padding.spacing4 },
+  trigger: { alignSelf: 'flex-start', paddingVertical: 10 },
   card: { flex: 1 },
+  cardContent: { paddingVertical: padding.spacing4 },
 })

@@ -34,6 +34,7 @@ const ranges = [
 
 export function DesignSandboxListScreen() {
   const { icons } = useSemanticColors()
+  const bank = <BankIcon width={20} fill={icons.primary} />
   return (
     <DesignSandboxPage>
       <DesignSandboxGroup names={['DSSectionHeader', 'DSItemRow']} isFullWidth>
@@ -49,7 +50,7 @@ export function DesignSandboxListScreen() {
         <DSItemRow
           primary="Payout to bank"
           secondary="Arrives tomorrow"
-          leadingAccessory={<IconBadge icon={BankIcon} />}
+          leadingAccessory={<IconBadge>{bank}</IconBadge>}
           accessory={<Amount text="−$980.00" />}
           onPress={tapped}
           style={styles.inset}
@@ -57,7 +58,11 @@ export function DesignSandboxListScreen() {
         <DSItemRow
           primary="Refund"
           secondary="Northwind Trading"
-          leadingAccessory={<IconBadge icon={RefundIcon} />}
+          leadingAccessory={
+            <IconBadge>
+              <RefundIcon width={20} fill={icons.primary} />
+            </IconBadge>
+          }
           accessory={<DSDisclosureChevron />}
           onPress={tapped}
           style={styles.inset}
@@ -113,7 +118,7 @@ export function DesignSandboxListScreen() {
         <DSNavigationRow label="Operations" value="$58,098.23" onPress={tapped} />
         <DSNavigationRow
           label="Standard transfer"
-          leadingAccessory={<IconBadge icon={BankIcon} />}
+          leadingAccessory={<IconBadge>{bank}</IconBadge>}
           onPress={tapped}
         />
         <DSNavigationRow label="Wire transfer" value="Not available" state="disabled" />

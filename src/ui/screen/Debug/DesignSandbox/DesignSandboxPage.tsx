@@ -1,20 +1,28 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { DesignSandboxComponentLabel } from './DesignSandboxComponentLabel'
 
 const { padding } = dsSizes
 
-export function DesignSandboxPage({ children }: { children: ReactNode }) {
+type DesignSandboxPageProps = {
+  /** For a press beside the components. */
+  onPress?: () => void
+  children: ReactNode
+}
+
+export function DesignSandboxPage({ onPress, children }: DesignSandboxPageProps) {
   const { background } = useSemanticColors()
   return (
     <ScrollView
       contentInsetAdjustmentBehavior="automatic"
       style={{ backgroundColor: background.surface }}
-      contentContainerStyle={styles.page}
+      keyboardShouldPersistTaps="handled"
     >
-      {children}
+      <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.page}>
+        {children}
+      </Pressable>
     </ScrollView>
   )
 }
@@ -30,9 +38,11 @@ type DesignSandboxGroupProps = {
 export function DesignSandboxGroup({ names, isFullWidth = false, children }: DesignSandboxGroupProps) {
   return (
     <View style={styles.group}>
-      {names.map((name) => (
-        <DesignSandboxComponentLabel key={name} name={name} />
-      ))}
+      <View>
+        {names.map((name) => (
+          <DesignSandboxComponentLabel key={name} name={name} />
+        ))}
+      </View>
       <View style={[styles.items, isFullWidth && styles.fullWidth]}>{children}</View>
     </View>
   )

@@ -4,7 +4,7 @@ import LumoScrollView from '@/ui/kit/LumoScrollView'
 import SettingsItem from '@/ui/kit/settings/SettingsItem'
 import SettingsSection from '@/ui/kit/settings/SettingsSection'
 
-const pages = {
+const components = {
   Buttons: 'buttons',
   Containers: 'containers',
   Controls: 'controls',
@@ -14,19 +14,29 @@ const pages = {
   'Bottom Sheets': 'bottomSheets',
 }
 
+/** What the components are put together to. */
+const compositions = { Kit: 'kit', Measure: 'measure' }
+
 export function DesignSandboxScreen() {
   return (
     <LumoScrollView>
-      <SettingsSection title="Components">
-        {Object.entries(pages).map(([label, page]) => (
-          <SettingsItem
-            key={page}
-            label={label}
-            accessoryIcon={ChevronRightIcon}
-            onPress={() => router.push(`/settings/debug/designSandbox/${page}`)}
-          />
-        ))}
-      </SettingsSection>
+      <Pages title="Components" pages={components} />
+      <Pages title="Compositions" pages={compositions} />
     </LumoScrollView>
+  )
+}
+
+function Pages({ title, pages }: { title: string; pages: Readonly<Record<string, string>> }) {
+  return (
+    <SettingsSection title={title}>
+      {Object.entries(pages).map(([label, page]) => (
+        <SettingsItem
+          key={page}
+          label={label}
+          accessoryIcon={ChevronRightIcon}
+          onPress={() => router.push(`/settings/debug/designSandbox/${page}`)}
+        />
+      ))}
+    </SettingsSection>
   )
 }

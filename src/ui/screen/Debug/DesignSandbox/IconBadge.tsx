@@ -1,14 +1,10 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { IconComponent } from '@/design-system/icons/icons'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
 
-export function IconBadge({ icon: Icon }: { icon: IconComponent }) {
-  const { background, icons } = useSemanticColors()
-  return (
-    <View style={[styles.badge, { backgroundColor: background.fill }]}>
-      <Icon width={20} fill={icons.primary} />
-    </View>
-  )
+export function IconBadge({ children }: { children: ReactNode }) {
+  const { background } = useSemanticColors()
+  return <View style={[styles.badge, { backgroundColor: background.fill }]}>{children}</View>
 }
 
 const size = 36

@@ -2,11 +2,15 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PaymentIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
+import { applyFilterChange } from '@/money-management/core/filters/filterChanges'
+import type { FilterChange } from '@/money-management/core/filters/ListFilter'
+import { FilterBar, FilterBarProvider } from '@/ui/filters'
+import { DSActivityFilters } from '@/ui/filters/look2026/DSActivityFilters'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
 import { ListItem } from '@/ui/kit/ListItem'
 import { PagedList } from '@/ui/kit/PagedList'
 import { SegmentedControl } from '@/ui/kit/SegmentedControl'
-import { useSamplePayments } from './useSamplePayments'
+import { sampleFilters, useSamplePayments } from './useSamplePayments'
 
 const answers = [
   { key: 'rows', label: 'Filled' },
@@ -22,13 +26,26 @@ const looks = [
 export function KitList() {
   const [answer, setAnswer] = useState<(typeof answers)[number]['key']>('rows')
   const [variant, setVariant] = useState<(typeof looks)[number]['key']>('classic')
-  const payments = useSamplePayments(answer)
+  const [filters, setFilters] = useState(sampleFilters)
+  const payments = useSamplePayments(answer, filters)
+  const changeFilter = (change: FilterChange) => setFilters((held) => applyFilterChange(held, change))
   return (
-    <View style={styles.screen}>
+    <FilterBarProvider
+      filters={filters}
+      onFilterChange={changeFilter}
+      onClearFilters={() => setFilters(sampleFilters)}
+    >
       <View style={styles.choices}>
         <SegmentedControl options={answers} selectedKey={answer} onSelect={setAnswer} />
         <SegmentedControl options={looks} selectedKey={variant} onSelect={setVariant} />
       </View>
+      {variant === 'classic' ? (
+        <FilterBar />
+      ) : (
+        <View style={styles.pills}>
+          <DSActivityFilters filters={filters} onFilterChange={changeFilter} />
+        </View>
+      )}
       <PagedList
         list={payments}
         variant={variant}
@@ -55,11 +72,11 @@ export function KitList() {
           subtitle: 'An error occurred while loading payments.',
         }}
       />
-    </View>
+    </FilterBarProvider>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  choices: { paddingHorizontal: spacing(2), paddingTop: spacing(2), gap: spacing(1) },
+  choices: { padding: spacing(2), gap: spacing(1) },
+  pills: { paddingHorizontal: 20 },
 })

@@ -5,19 +5,37 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { SwipedTabs } from '@/ui/kit/SwipedTabs'
 import { KitControls } from './KitControls'
+import { KitCurrencies } from './KitCurrencies'
+import { KitDetail } from './KitDetail'
 import { KitList } from './KitList'
+import { KitLongList } from './KitLongList'
+import { KitMoney } from './KitMoney'
 import { KitRows } from './KitRows'
 import { KitSettings } from './KitSettings'
 import { KitSheets } from './KitSheets'
 
-const pages = { KitControls, KitRows, KitSettings, KitSheets, KitList }
+const pages = {
+  KitControls,
+  KitRows,
+  KitSettings,
+  KitSheets,
+  KitDetail,
+  KitMoney,
+  KitCurrencies,
+  KitList,
+  KitLongList,
+}
 
 const routes = [
   { key: 'KitControls', title: 'Controls' },
   { key: 'KitRows', title: 'Rows' },
   { key: 'KitSettings', title: 'Settings and forms' },
   { key: 'KitSheets', title: 'Sheets and dialogs' },
+  { key: 'KitDetail', title: 'Details' },
+  { key: 'KitMoney', title: 'Money' },
+  { key: 'KitCurrencies', title: 'Currencies' },
   { key: 'KitList', title: 'Paged list' },
+  { key: 'KitLongList', title: 'Long list' },
 ] as const
 
 /** What screens are composed of, in the states that they have. */

@@ -1,10 +1,31 @@
 import { useEffect, useState } from 'react'
+import type { FilterOption, ListFilter } from '@/money-management/core/filters/ListFilter'
 import type { BadgeSpec } from '@/ui/kit/LumoBadge'
 import type { PagedRows } from '@/ui/kit/list/getListFace'
 
 type SamplePayment = { id: string; amount: string; customer: string; date: string; badge: BadgeSpec | null }
 
 const customers = ['Harbour Coffee Roasters', 'Lena Hartmann', 'Oak & Iron Joinery', 'Studio Marés']
+const toOption = (label: string): FilterOption => ({ id: label, label })
+
+export const sampleFilters: readonly ListFilter[] = [
+  {
+    id: 'status',
+    type: 'multi_choice',
+    label: 'Status',
+    title: 'Filter by status',
+    options: ['Succeeded', 'Refunded', 'Failed'].map(toOption),
+    selectedOptions: [],
+  },
+  {
+    id: 'customer',
+    type: 'single_choice',
+    label: 'Customer',
+    options: customers.map(toOption),
+    selectedOption: null,
+  },
+  { id: 'created', type: 'date_filter', label: 'Created', title: 'Filter by created', selectedValue: null },
+]
 const badges: readonly (BadgeSpec | null)[] = [
   null,
   { label: 'Refunded', type: 'neutral' },
@@ -15,8 +36,8 @@ const failure = new Error('No answer')
 const pageSize = 20
 const pages = 5
 
-const createPage = (start: number): SamplePayment[] =>
-  Array.from({ length: pageSize }, (_, offset) => {
+export const createPage = (start: number, length = pageSize): SamplePayment[] =>
+  Array.from({ length }, (_, offset) => {
     const number = start + offset
     return {
       id: `${number}`,
@@ -29,13 +50,23 @@ const createPage = (start: number): SamplePayment[] =>
 
 type Work = 'load' | 'reload' | 'more' | undefined
 
+/** The sample's payments have no year: its date filter can be edited and lets all of them through. */
+function matches({ customer, badge }: SamplePayment, filter: ListFilter): boolean {
+  if (filter.type === 'single_choice') return (filter.selectedOption?.id ?? customer) === customer
+  if (filter.type !== 'multi_choice' || filter.selectedOptions.length === 0) return true
+  return filter.selectedOptions.some(({ id }) => id === (badge?.label ?? 'Succeeded'))
+}
+
 /** Answers like a paged query of the data library, after a second. */
-export function useSamplePayments(answer: 'rows' | 'none' | 'failure'): PagedRows<SamplePayment> {
+export function useSamplePayments(
+  answer: 'rows' | 'none' | 'failure',
+  filters: readonly ListFilter[],
+): PagedRows<SamplePayment> {
   const [work, setWork] = useState<Work>('load')
   const [rows, setRows] = useState<SamplePayment[]>()
-  const [asked, setAsked] = useState(answer)
-  if (asked !== answer) {
-    setAsked(answer)
+  const [asked, setAsked] = useState({ answer, filters })
+  if (asked.answer !== answer || asked.filters !== filters) {
+    setAsked({ answer, filters })
     setRows(undefined)
     setWork('load')
   }
@@ -52,7 +83,7 @@ export function useSamplePayments(answer: 'rows' | 'none' | 'failure'): PagedRow
   }, [work, answer])
 
   return {
-    data: rows,
+    data: rows?.filter((row) => filters.every((filter) => matches(row, filter))),
     loading: work !== undefined,
     error: answer === 'failure' ? failure : undefined,
     refetch: () => setWork('reload'),

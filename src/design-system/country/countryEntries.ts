@@ -1,0 +1,55 @@
+export type CountryEntry = {
+  code: string
+  name: string
+  description?: string
+  searchTerms: readonly string[]
+  /** Chosen earlier and no longer offered. */
+  disabled: boolean
+}
+
+type Texts = {
+  getName: (code: string) => string | undefined
+  getDescription?: (code: string) => string | undefined
+  getSearchTerms?: (code: string) => readonly string[] | undefined
+}
+
+/** The offered countries in the order of their names, after a chosen one that is not among them. */
+export function createCountryEntries(
+  countries: readonly string[],
+  selectedCountry: string | undefined,
+  locale: string,
+  { getName, getDescription, getSearchTerms }: Texts,
+): readonly CountryEntry[] {
+  const createEntry = (code: string, disabled: boolean): CountryEntry => ({
+    code,
+    name: getName(code) || code,
+    description: getDescription?.(code),
+    searchTerms: getSearchTerms?.(code) ?? [],
+    disabled,
+  })
+  const { compare } = new Intl.Collator(locale)
+  const entries = countries
+    .map((code) => createEntry(code, false))
+    .sort((one, other) => compare(one.name, other.name))
+  const isMissing = selectedCountry !== undefined && !countries.includes(selectedCountry)
+  return isMissing ? [createEntry(selectedCountry, true), ...entries] : entries
+}
+
+/** Neither accents nor case count. */
+export function filterCountryEntries(
+  entries: readonly CountryEntry[],
+  search: string,
+): readonly CountryEntry[] {
+  const wanted = normalize(search.trim())
+  if (wanted === '') return entries
+  return entries.filter(({ code, name, description = '', searchTerms }) =>
+    [name, code, description, ...searchTerms].some((text) => normalize(text).includes(wanted)),
+  )
+}
+
+/** Without a locale: a Turkish phone would make another letter of the "I" in "India". */
+const normalize = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()

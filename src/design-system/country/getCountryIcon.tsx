@@ -1,0 +1,16 @@
+import type { ComponentType } from 'react'
+import { CountryFlag, type CountryFlagProps, findFlag } from './CountryFlag'
+
+export type CountryIcon = ComponentType<Omit<CountryFlagProps, 'code'>>
+
+const icons = new Map<string, CountryIcon>()
+
+/** For callers that lay things out otherwise where there is no flag. The icon of a code is always the same one. */
+export function getCountryIcon(code: string): CountryIcon | undefined {
+  if (!findFlag(code)) return undefined
+  const known = icons.get(code)
+  if (known) return known
+  const icon: CountryIcon = (props) => <CountryFlag code={code} {...props} />
+  icons.set(code, icon)
+  return icon
+}

@@ -1,0 +1,77 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import { Text } from 'react-native'
+import { TestPhone } from '../testing'
+import { DSTelephoneInput } from './DSTelephoneInput'
+
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
+jest.mock('expo-localization', () => ({ getLocales: () => [{ regionCode: 'DE' }] }))
+
+const heard = jest.fn()
+
+function Form() {
+  const [value, setValue] = useState('')
+  return (
+    <>
+      <DSTelephoneInput
+        label="Telephone number"
+        value={value}
+        onChangeText={(next) => {
+          heard(next)
+          setValue(next)
+        }}
+        countries={['DE', 'GB', 'US']}
+        onCountryChange={heard}
+      />
+      <Text onPress={() => setValue('+442079460958')}>Fill in</Text>
+    </>
+  )
+}
+
+const input = () => screen.getByLabelText('Telephone number')
+const type = (text: string) => {
+  fireEvent(input(), 'selectionChange', { nativeEvent: { selection: { start: text.length } } })
+  fireEvent.changeText(input(), text)
+}
+const country = () => screen.getByTestId('ds-telephone-input-country').props.accessibilityLabel as string
+const choose = async (code: string) => {
+  fireEvent.press(screen.getByTestId('ds-telephone-input-country'))
+  await act(async () => jest.runOnlyPendingTimers())
+  fireEvent.press(screen.getByTestId(`ds-telephone-country-${code}`))
+  await act(async () => jest.runOnlyPendingTimers())
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  heard.mockClear()
+  render(<Form />, { wrapper: TestPhone })
+})
+afterEach(() => jest.useRealTimers())
+
+test('groups what is typed and hands on the whole number', () => {
+  expect(country()).toBe('Germany, +49')
+  type('03012')
+  expect(heard.mock.calls).toEqual([['+493012']])
+  expect(input()).toHaveProp('value', '30 12')
+  expect(input()).toHaveProp('selection', { start: 5, end: 5 })
+
+  // From here on the cursor is the person's.
+  fireEvent(input(), 'selectionChange', { nativeEvent: { selection: { start: 2 } } })
+  expect(input().props.selection).toBeUndefined()
+})
+
+test('a chosen country keeps the typed digits', async () => {
+  await choose('GB')
+  expect(heard.mock.calls).toEqual([['GB']])
+  type('7700')
+  await choose('US')
+  expect(heard.mock.calls).toEqual([['GB'], ['+447700'], ['US'], ['+17700']])
+  expect(country()).toBe('United States, +1')
+  expect(screen.queryByTestId('ds-telephone-country-list')).toBeNull()
+})
+
+test('a number filled in by its owner brings its country along', () => {
+  fireEvent.press(screen.getByText('Fill in'))
+  expect([country(), input().props.value]).toEqual(['United Kingdom, +44', '20 7946 0958'])
+  expect(heard).not.toHaveBeenCalled()
+})

@@ -1,0 +1,199 @@
+import { useIntl } from '@wisp/intl'
+import { getLocales } from 'expo-localization'
+import { useRef, useState } from 'react'
+import { Pressable, type StyleProp, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native'
+import { readTextCursor } from '@/platform/textCursor'
+import { CountryFlag } from '../country/CountryFlag'
+import { countryMessages } from '../country/countryMessages'
+import { DSFieldHeader } from '../field/DSFieldHeader'
+import { ChevronDownIcon } from '../icons/icons'
+import { useSemanticColors } from '../theme/useSemanticColors'
+import { TYPOGRAPHY } from '../tokens2026/constants'
+import { dsSizes } from '../tokens2026/dsSizes'
+import { focusRing } from '../tokens2026/focusRing'
+import { tabularFigures } from '../tokens2026/tabularFigures'
+import { DSTelephoneCountrySelector } from './DSTelephoneCountrySelector'
+import { editTelephoneText } from './editTelephoneText'
+import { type CountryCode, parseTelephoneValue, WISP_TELEPHONE_COUNTRIES } from './telephoneFormatting'
+
+export type DSTelephoneInputProps = {
+  label: string
+  /** Empty, or "+", the calling code and the digits so far. */
+  value: string
+  onChangeText: (value: string) => void
+  /** The country was chosen, or a typed number belongs to another one. */
+  onCountryChange?: (country: CountryCode) => void
+  countries?: readonly CountryCode[]
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+export function DSTelephoneInput({
+  label,
+  value,
+  onChangeText,
+  onCountryChange,
+  countries = WISP_TELEPHONE_COUNTRIES,
+  style,
+  testID = 'ds-telephone-input',
+}: DSTelephoneInputProps) {
+  const { background, stroke, text } = useSemanticColors()
+  const [country, setCountry] = useState(() => firstCountry(value, countries))
+  const [isChoosing, setChoosing] = useState(false)
+  const [isFocused, setFocused] = useState(false)
+  /** Set after an edit only: held for longer, it would undo the person's own moves. */
+  const [selection, setSelection] = useState<{ start: number; end: number }>()
+  const reportedCursor = useRef(0)
+  const [seen, setSeen] = useState({ value, emitted: value })
+
+  const current = parseTelephoneValue(value, country)
+  if (seen.value !== value) {
+    setSeen({ ...seen, value })
+    // Filled in by its owner, a number brings its country along.
+    if (seen.emitted !== value && current.country) setCountry(current.country)
+  }
+
+  const emit = (next: string) => {
+    setSeen({ value, emitted: next })
+    onChangeText(next)
+  }
+  const changeCountry = (next: CountryCode) => {
+    setCountry(next)
+    onCountryChange?.(next)
+  }
+
+  const handleChangeText = (typed: string) => {
+    const edit = editTelephoneText(typed, reportedCursor.current, { value, current, country, countries })
+    // A new record each time: the field moves its cursor for a new one only.
+    setSelection({ start: edit.cursorIndex, end: edit.cursorIndex })
+    if (edit.country) changeCountry(edit.country)
+    if (edit.value !== undefined) emit(edit.value)
+  }
+
+  const handleSelect = (code: string) => {
+    const next = countries.find((candidate) => candidate === code)
+    if (!next) return
+    changeCountry(next)
+    const { nationalNumber } = current
+    if (nationalNumber) emit(`+${parseTelephoneValue('', next).countryCallingCode}${nationalNumber}`)
+    setChoosing(false)
+  }
+
+  const { formattedNumber } = current
+  const end = formattedNumber.length
+  return (
+    <View testID={testID} style={[styles.container, style]}>
+      <DSFieldHeader label={label} />
+      <View
+        style={[
+          styles.field,
+          { backgroundColor: background.surface, borderColor: stroke.default.primary },
+          isFocused && focusRing(stroke.default.focus),
+        ]}
+      >
+        <CountryButton
+          country={country}
+          callingCode={current.countryCallingCode}
+          onPress={() => setChoosing(true)}
+          testID={`${testID}-country`}
+        />
+        <TextInput
+          accessibilityLabel={label}
+          testID={`${testID}-input`}
+          value={formattedNumber}
+          selection={selection && selection.end > end ? { start: end, end } : selection}
+          onSelectionChange={({ nativeEvent }) => {
+            reportedCursor.current = nativeEvent.selection.start
+            setSelection(undefined)
+          }}
+          onChange={(event) => {
+            reportedCursor.current = readTextCursor(event, reportedCursor.current)
+          }}
+          onChangeText={handleChangeText}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          keyboardType="phone-pad"
+          autoComplete="tel"
+          selectionColor={text.active}
+          style={[styles.input, { color: text.primary }]}
+        />
+      </View>
+      <DSTelephoneCountrySelector
+        visible={isChoosing}
+        countries={countries}
+        selectedCountry={country}
+        onSelect={handleSelect}
+        onRequestClose={() => setChoosing(false)}
+        onDismiss={() => undefined}
+      />
+    </View>
+  )
+}
+
+/** The number's own country, else the phone's. */
+function firstCountry(value: string, countries: readonly CountryCode[]): CountryCode {
+  const region = getLocales()[0]?.regionCode
+  const home = countries.find((country) => country === region) ?? 'US'
+  return parseTelephoneValue(value, home).country ?? home
+}
+
+type CountryButtonProps = { country: CountryCode; callingCode: string; onPress: () => void; testID: string }
+
+function CountryButton({ country, callingCode, onPress, testID }: CountryButtonProps) {
+  const intl = useIntl()
+  const { icons, stroke, text } = useSemanticColors()
+  const name = intl.formatDisplayName(country, { type: 'region' }) ?? country
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${name}, +${callingCode}`}
+      accessibilityHint={intl.formatMessage(countryMessages.title)}
+      testID={testID}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.country,
+        { borderRightColor: stroke.default.primary },
+        pressed && styles.pressed,
+      ]}
+    >
+      <CountryFlag code={country} width={24} height={16} />
+      <Text
+        style={[TYPOGRAPHY.bodyMedium, tabularFigures, { color: text.primary }]}
+      >{`+${callingCode}`}</Text>
+      <ChevronDownIcon width={16} fill={icons.secondary} />
+    </Pressable>
+  )
+}
+
+const { padding, borderRadius } = dsSizes
+const { lineHeight, ...inputType } = TYPOGRAPHY.bodyMedium
+
+const styles = StyleSheet.create({
+  container: { width: '100%', gap: padding.spacing2 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    minHeight: lineHeight + 2 * padding.spacing4 + 2,
+    borderWidth: 1,
+    borderRadius: borderRadius.medium,
+  },
+  country: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: padding.spacing3,
+    paddingLeft: padding.spacing5,
+    paddingRight: padding.spacing4,
+    borderRightWidth: StyleSheet.hairlineWidth,
+  },
+  pressed: { opacity: 0.7 },
+  input: {
+    // A line height would push the text of a single-line input out of its middle.
+    ...inputType,
+    ...tabularFigures,
+    flex: 1,
+    minWidth: 0,
+    paddingHorizontal: padding.spacing4,
+    paddingVertical: padding.spacing4,
+    includeFontPadding: false,
+  },
+})

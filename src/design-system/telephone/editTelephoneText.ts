@@ -1,0 +1,64 @@
+import {
+  type CountryCode,
+  getCursorIndexAfterFormatting,
+  getTelephoneValueAfterFormattingDeletion,
+  isPossibleE164PhoneNumber,
+  parseTelephoneValue,
+  type TelephoneValue,
+} from './telephoneFormatting'
+
+type Field = {
+  /** What the field's owner holds. */
+  value: string
+  current: TelephoneValue
+  country: CountryCode
+  countries: readonly CountryCode[]
+}
+
+export type TelephoneEdit = {
+  /** Absent when the edit changes nothing: the field shows its old text again. */
+  value?: string
+  /** Set when the number itself says that it belongs elsewhere. */
+  country?: CountryCode
+  cursorIndex: number
+}
+
+/** What a person's change of the text, with the cursor now at `cursor`, does to the number. */
+export function editTelephoneText(text: string, cursor: number, field: Field): TelephoneEdit {
+  const { value, current, country, countries } = field
+  if (text === '') return { value: '', cursorIndex: 0 }
+
+  const { countryCallingCode, formattedNumber } = current
+  const parsed = parseTelephoneValue(
+    isWholeNumberOf(countries, text, country) ? text : `+${countryCallingCode} ${text}`,
+    country,
+  )
+  if (parsed.e164PhoneNumber === value) {
+    const deletion = getTelephoneValueAfterFormattingDeletion(
+      formattedNumber,
+      text,
+      countryCallingCode,
+      country,
+    )
+    return deletion ? { value: deletion.value, cursorIndex: deletion.cursorIndex } : { cursorIndex: cursor }
+  }
+
+  // The formatter gives up on a number that is too long for its country.
+  const isTooLong = isGrouped(formattedNumber) && !isGrouped(parsed.formattedNumber)
+  if (value.length < parsed.e164PhoneNumber.length && isTooLong) return { cursorIndex: cursor }
+
+  return {
+    value: parsed.nationalNumber && parsed.e164PhoneNumber,
+    country: parsed.country === country ? undefined : parsed.country,
+    cursorIndex: getCursorIndexAfterFormatting(text, cursor, parsed.formattedNumber),
+  }
+}
+
+/** A whole number of a country that is not offered is read as digits of the current one. */
+function isWholeNumberOf(countries: readonly CountryCode[], text: string, country: CountryCode): boolean {
+  if (!isPossibleE164PhoneNumber(text)) return false
+  const { country: owner } = parseTelephoneValue(text, country)
+  return owner === undefined || countries.includes(owner)
+}
+
+const isGrouped = (formatted: string) => /\D/.test(formatted)

@@ -1,0 +1,2 @@
+/** Placeholder: opens what an address from outside asks for. */
+export function useDeepLinkProcessor(): void {}

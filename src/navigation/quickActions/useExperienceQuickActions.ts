@@ -1,0 +1,2 @@
+/** Placeholder: the launcher shortcuts of whoever is signed in. */
+export function useExperienceQuickActions(): void {}

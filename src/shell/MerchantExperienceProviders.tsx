@@ -1,0 +1,65 @@
+import { ZorvakKioskoProvider } from '@/platform/readerSdk'
+import { useNewUI } from '@/session/access/useNewUI'
+import { useIsCardholderOnlyUser, useSession } from '@/session/records/useSession'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { ApprovalModalProvider } from '@/ui/screen/Approvals/ApprovalModalProvider'
+import { RefundOperationProvider } from '@/ui/screen/payments/refund/RefundOperationProvider'
+import { SearchCategoryAvailabilityProvider } from '@/ui/screen/Search/SearchCategoryAvailabilityProvider'
+import { SpotlightTourLifecycleBridge } from '@/ui/screen/SpotlightTour/SpotlightTourLifecycleBridge'
+import { TapToPayReaderProvider } from '@/ui/screen/TapToPay/TapToPayReaderProvider'
+import { SignedInLayout } from './SignedInLayout'
+
+type Scope = { token: CapabilityToken; compartmentId: string }
+
+type MerchantExperienceProvidersProps = Scope & {
+  accountToken: string
+  testMode: boolean
+  kioskoScopeKey: string
+  tokenProvider: () => Promise<string>
+}
+
+/** What only merchants use. A key that names account and mode makes a provider forget the last ones. */
+export function MerchantExperienceProviders({
+  token,
+  compartmentId,
+  accountToken,
+  testMode,
+  kioskoScopeKey,
+  tokenProvider,
+}: MerchantExperienceProvidersProps) {
+  if (useIsCardholderOnlyUser()) return <SignedInLayout />
+  const refundScopeKey = `${accountToken}:${compartmentId}:${testMode ? 'test' : 'live'}`
+  return (
+    <ZorvakKioskoProvider logLevel="verbose" tokenProvider={tokenProvider}>
+      <TapToPayReaderProvider scopeKey={kioskoScopeKey}>
+        <ApprovalModalProvider>
+          <RefundOperationProvider key={refundScopeKey}>
+            <SignedInSearchAvailabilityLayout token={token} compartmentId={compartmentId} />
+          </RefundOperationProvider>
+        </ApprovalModalProvider>
+      </TapToPayReaderProvider>
+    </ZorvakKioskoProvider>
+  )
+}
+
+function SignedInSearchAvailabilityLayout({ token, compartmentId }: Scope) {
+  const { sessionInfo, testMode } = useSession()
+  const scopeKey = [
+    sessionInfo?.user.token ?? 'no-user',
+    sessionInfo?.account.token ?? 'no-account',
+    compartmentId,
+    testMode ? 'test' : 'live',
+  ].join(':')
+  return (
+    <SearchCategoryAvailabilityProvider
+      key={scopeKey}
+      token={token}
+      compartmentId={compartmentId}
+      enabled={useNewUI()}
+    >
+      <SpotlightTourLifecycleBridge>
+        <SignedInLayout />
+      </SpotlightTourLifecycleBridge>
+    </SearchCategoryAvailabilityProvider>
+  )
+}

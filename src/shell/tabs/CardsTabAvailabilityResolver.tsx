@@ -1,0 +1,33 @@
+import { useEffect } from 'react'
+import { CardsSummaryHeadless, type CardsSummary } from '@/money-management/cards/CardsSummaryHeadless'
+import { attach } from '@/money-management/core/attach'
+
+type CardsTabAvailabilityResolverProps = {
+  cardsSummary: CardsSummary
+  onAvailabilityResolved: (isAvailable: boolean) => void
+}
+
+/** Draws nothing: finds out whether the business has a use for a tab of cards. */
+export function CardsTabAvailabilityResolver({
+  cardsSummary: { isLoading, error, cards },
+  onAvailabilityResolved,
+}: CardsTabAvailabilityResolverProps) {
+  const isAvailable = isLoading || error ? null : Boolean(cards?.length)
+  useEffect(() => {
+    if (isAvailable !== null) onAvailabilityResolved(isAvailable)
+  }, [isAvailable, onAvailabilityResolved])
+  return null
+}
+
+export const CardsTabAvailabilityResolverWithData = attach(
+  CardsSummaryHeadless,
+  CardsTabAvailabilityResolver,
+  {
+    uuid: '00JLXWB1',
+    project: 'plinthar',
+    component: 'CardsTabAvailabilityResolverWithData',
+    headlessComponent: 'CardsSummaryHeadless',
+    ErrorComponent: () => null,
+    LoadingFallback: null,
+  },
+)

@@ -1,0 +1,101 @@
+import type { BottomTabNavigationOptions } from 'expo-router/js-tabs'
+import { Platform, StyleSheet, Text, View } from 'react-native'
+import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { NOTIFICATION_BADGE_COLOR, TAB_BAR, TYPE, TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { useSpotlightTarget } from '@/ui/screen/SpotlightTour/useSpotlightTarget'
+
+const iconSize = 22
+
+export const LABEL_MAX_FONT_SCALE = 1.2
+
+export type FloatingTabProps = {
+  name: string
+  options: BottomTabNavigationOptions
+  isFocused: boolean
+  width: number
+  onPressIn: () => void
+  onPressOut: () => void
+  onPress: () => void
+  onLongPress: () => void
+}
+
+export function FloatingTab({ name, ...props }: FloatingTabProps) {
+  if (name === 'search') return <SearchTab name={name} {...props} />
+  return <Tab name={name} target={{ testID: `floating-tab-${name}` }} {...props} />
+}
+
+/** The guided tour points at it. */
+function SearchTab(props: FloatingTabProps) {
+  return <Tab target={useSpotlightTarget('global_search')} {...props} />
+}
+
+function getLabel({ tabBarLabel, title }: BottomTabNavigationOptions, name: string): string | null {
+  if (typeof tabBarLabel === 'string') return tabBarLabel
+  return tabBarLabel ? null : (title ?? name)
+}
+
+type TabProps = FloatingTabProps & {
+  target: Partial<ReturnType<typeof useSpotlightTarget>>
+}
+
+function Tab({ name, options, isFocused, width, target, ...handlers }: TabProps) {
+  const { theme } = useTheme()
+  const color = isFocused ? TYPE[theme].defaultActive : TYPE[theme].defaultPrimary
+  const label = getLabel(options, name)
+  return (
+    <LumoPressable
+      {...target}
+      {...handlers}
+      clipAndroidRipple
+      role="tab"
+      aria-selected={isFocused}
+      accessibilityLabel={options.tabBarAccessibilityLabel}
+      {...(label !== null && {
+        accessibilityShowsLargeContentViewer: true,
+        accessibilityLargeContentTitle: label,
+      })}
+      style={[styles.tab, { width }]}
+    >
+      <View>
+        {options.tabBarIcon?.({ focused: isFocused, color, size: iconSize })}
+        {name === 'notifications' && <View style={styles.badge} />}
+      </View>
+      {label !== null && (
+        <Text
+          testID={`floating-tab-${name}-label`}
+          aria-hidden
+          numberOfLines={1}
+          maxFontSizeMultiplier={LABEL_MAX_FONT_SCALE}
+          style={[TYPOGRAPHY.tabBarLabel, styles.label, { color }]}
+        >
+          {label}
+        </Text>
+      )}
+    </LumoPressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  tab: {
+    height: TAB_BAR.TAB_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: TAB_BAR.ICON_LABEL_GAP,
+    borderRadius: dsSizes.borderRadius.rounded,
+    // A drag over the bar must neither mark its labels nor scroll the page.
+    ...Platform.select({ web: { userSelect: 'none', touchAction: 'none' } as object }),
+  },
+  // A label is cut at its box, and the last letter reaches a little over it.
+  label: { paddingHorizontal: 1 },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: NOTIFICATION_BADGE_COLOR,
+  },
+})

@@ -1,0 +1,21 @@
+/** The screens of the root-tab stacks that show one thing; the 2026 look gives them a header of their own. */
+export const ROOT_TAB_DETAIL_ROUTES: ReadonlySet<string> = new Set([
+  'activity/[activityId]/index',
+  'cards/[cardId]/index',
+  '[cardId]/index',
+  '[cardId]/transactions',
+  '[cardId]/disputes',
+  'chartList/[chartType]',
+  'coupon/[couponId]',
+  'customer/[customerId]',
+  'dispute/[disputeId]',
+  'financial-account/[financialAccountId]/index',
+  'invoice/[invoiceId]/index',
+  'payment/[paymentId]',
+  'paymentLink/[paymentLinkId]',
+  'paymentMethod/[paymentMethodId]',
+  'payout/[payoutId]/index',
+  'price/[priceId]',
+  'reports',
+  'subscription/[subscriptionId]',
+])

@@ -1,0 +1,41 @@
+import type { NativeStackNavigationOptions } from 'expo-router'
+import { pagedTabs } from '@/ui/screen/Search/pagedTabs'
+import { messages } from '@/ui/screen/Search/searchMessages'
+import {
+  getInitialSearchResultsTabKey,
+  getSearchResultsCategoryTabKey,
+  getSearchResultsTitleValues,
+  isSearchResultsQueryMode,
+} from '@/ui/screen/Search/searchResultsRoute'
+import type { IntlObject } from '@wisp/intl'
+import { RootTabHeaderLeft2026 } from '../headers/RootTabHeaderLeft2026'
+import { rootTabMessages } from './rootTabMessages'
+
+type ResultsParams = { mode?: string; query?: string; tab?: string }
+
+function getClassicTitle(intl: IntlObject, { mode, query, tab }: ResultsParams): string {
+  const key = getInitialSearchResultsTabKey(tab)
+  const label = intl.formatMessage(key === 'all' ? messages.tabs.all : pagedTabs[key].tabTitle)
+  return isSearchResultsQueryMode(mode, query)
+    ? intl.formatMessage(messages.resultsInTab, getSearchResultsTitleValues(query, label))
+    : intl.formatMessage(rootTabMessages.search)
+}
+
+/** The results of a search are named after what was looked for. */
+export function getSearchResultsOptions(
+  intl: IntlObject,
+  newUI: boolean,
+  params: ResultsParams,
+  goBack: () => void,
+): NativeStackNavigationOptions {
+  if (!newUI) return { title: getClassicTitle(intl, params) }
+  const title = intl.formatMessage(pagedTabs[getSearchResultsCategoryTabKey(params.tab)].tabTitle)
+  return {
+    title,
+    headerTitle: '',
+    headerLeft: ({ canGoBack }) => (
+      <RootTabHeaderLeft2026 title={title} onBack={canGoBack ? goBack : undefined} />
+    ),
+    headerRight: () => null,
+  }
+}

@@ -1,0 +1,30 @@
+import { getFloatingTabBarBottomOffset, getFloatingTabBarScale } from './floatingTabBarMetrics'
+import { getGestureX, getIndicatorOffset, indexFromX, layOutTabBar } from './tabBarGeometry'
+
+test('the bar floats clear of the phone’s lower edge', () => {
+  expect([undefined, 0, 34, 48].map(getFloatingTabBarBottomOffset)).toEqual([26, 26, 26, 40])
+  const scales = [
+    getFloatingTabBarScale(300, 400),
+    getFloatingTabBarScale(500, 400),
+    getFloatingTabBarScale(300, 0),
+  ]
+  expect(scales).toEqual([0.75, 1, 1])
+})
+
+test.each([
+  ['a wide phone', 430, 3, 1],
+  ['one tab more', 393, 4, 1],
+  ['a narrow phone', 320, 4, 1],
+  ['large text', 393, 4, 1.2],
+])('on %s the bar fits, and a finger finds the tab under it', (_phone, width, tabs, labelScale) => {
+  const layout = layOutTabBar(width, tabs, 2, labelScale)
+  const left = width / 2 + (layout.pillLeft - width / 2) * layout.scale
+  expect(Math.round(left)).toBeGreaterThanOrEqual(8)
+
+  const middleOf = (index: number) => getIndicatorOffset(index, layout.tabWidth) + layout.tabWidth / 2
+  const drawnAt = (pillX: number) => width / 2 + (layout.pillLeft + pillX - width / 2) * layout.scale
+  const indices = Array.from({ length: tabs }, (_, index) => index)
+  const findTab = (windowX: number) => indexFromX(getGestureX(windowX, width, layout), layout.tabWidth, tabs)
+  expect(indices.map((index) => findTab(drawnAt(middleOf(index))))).toEqual(indices)
+  expect([findTab(0), findTab(width)]).toEqual([0, tabs - 1])
+})

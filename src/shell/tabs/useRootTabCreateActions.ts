@@ -1,0 +1,124 @@
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { SprigEvent } from '@/analytics/SprigEvent'
+import {
+  CameraIcon,
+  InvoiceIcon,
+  LinkIcon,
+  PaymentIcon,
+  PayoutIcon,
+  PersonIcon,
+} from '@/design-system/icons/icons'
+import type { MenuItem } from '@/design-system/menu/MenuItem'
+import { useCanCreatePayout } from '@/money-management/payouts/useCanCreatePayout'
+import { type Href, router } from '@/navigation/router'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { surveys } from '@/platform/surveys'
+import { useEnablement } from '@/session/access/enablements'
+import { QUICK_ACTION_TYPE_BY_ID } from '@/ui/screen/Charts/analytics/quickActionNames'
+import { checkScanStore } from '@/ui/screen/CheckScan/checkScanStore'
+import { createPaymentStore } from '@/ui/screen/CreatePayment/createPaymentStore'
+import { resetPaymentLinkCreateStore } from '@/ui/screen/CreatePaymentLink/resetPaymentLinkCreateStore'
+import { customerFlowState } from '@/ui/screen/Customers/customerFlowState'
+import { useIntl } from '@wisp/intl'
+import { createMenuMessages as messages } from './createMenuMessages'
+import { useActiveTab } from './useActiveTab'
+
+const root = '/(signedIn)/(merchant_root)'
+const source = 'uab'
+
+type CreateAction = Pick<MenuItem, 'id' | 'icon'> & {
+  isOffered: boolean
+  title: keyof typeof messages
+  action: string
+  /** Forgets what an earlier run of the flow left. */
+  prepare?: () => void
+  href: Href
+}
+
+/** What a person can start from every root tab. */
+export function useRootTabCreateActions(): MenuItem[] {
+  const intl = useIntl()
+  const { track } = useAnalytics()
+  const activeTab = useActiveTab()
+  const isInRecentActivity = useNavigationRouteOwner() === 'recentActivity'
+  const canCreatePayment = useEnablement('CreatePayment').isEnabled
+  const canCreateInvoice = useEnablement('CreateInvoice').isEnabled
+  const canCreatePaymentLink = useEnablement('CreatePaymentLink').isEnabled
+  const canScanCheck = useEnablement('CheckScan').isEnabled
+  const payoutCurrency = useCanCreatePayout()
+
+  const originRoute = isInRecentActivity ? `${root}/recentActivity` : `${root}/(root)/${activeTab ?? 'home'}`
+
+  const actions: CreateAction[] = [
+    {
+      id: 'createPayment',
+      isOffered: canCreatePayment || canCreateInvoice,
+      title: canCreatePayment ? 'createPayment' : 'sendInvoice',
+      icon: canCreatePayment ? PaymentIcon : InvoiceIcon,
+      action: 'create_payment',
+      prepare: () => {
+        createPaymentStore.reset()
+        createPaymentStore.setOriginRoute(originRoute)
+      },
+      href: { pathname: `${root}/createPayment`, params: { source } },
+    },
+    {
+      id: 'createPaymentLink',
+      isOffered: canCreatePaymentLink,
+      title: 'createPaymentLink',
+      icon: LinkIcon,
+      action: 'create_payment_link',
+      prepare: resetPaymentLinkCreateStore,
+      href: `${root}/createPaymentLink`,
+    },
+    {
+      id: 'createCustomer',
+      isOffered: true,
+      title: 'createCustomer',
+      icon: PersonIcon,
+      action: 'create_customer',
+      prepare: () => {
+        customerFlowState.reset()
+        customerFlowState.setOriginRoute(originRoute)
+      },
+      href: `${root}/customerForm`,
+    },
+    {
+      id: 'createPayout',
+      isOffered: payoutCurrency !== null,
+      title: 'createPayout',
+      icon: PayoutIcon,
+      action: 'create_payout',
+      href: { pathname: `${root}/createPayout`, params: { currency: payoutCurrency, source } },
+    },
+    {
+      id: 'scanCheck',
+      isOffered: canScanCheck,
+      title: 'scanCheck',
+      icon: CameraIcon,
+      action: 'scan_check',
+      prepare: checkScanStore.reset,
+      href: { pathname: `${root}/checkScan/guidance`, params: { source } },
+    },
+  ]
+
+  return actions
+    .filter(({ isOffered }) => isOffered)
+    .map(({ id, icon, title, action, prepare, href }) => ({
+      id,
+      icon,
+      title: intl.formatMessage(messages[title]),
+      onPress: () => {
+        surveys.track(SprigEvent.UNIVERSAL_ACTION_CLICKED, { action })
+        if (activeTab === 'home') {
+          void track('home.quick_action.tapped', {
+            action: QUICK_ACTION_TYPE_BY_ID[action] ?? 'unknown',
+            ui_component: 'header_button',
+            root_tab: 'home_tab',
+          })
+        }
+        prepare?.()
+        router.push(href)
+      },
+    }))
+}
