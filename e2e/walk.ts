@@ -44,9 +44,15 @@ export async function meet({ address }: Walk, as: Part = 'owner'): Promise<Perso
   return (await answer.json()) as Person
 }
 
+type Switches = { flags?: Record<string, boolean>; gates?: Record<string, boolean> }
+
 /** From the landing screen to the person's home, the way everyone goes; it takes under a second. */
-export async function signIn(walk: Walk, as: Part = 'owner'): Promise<Person> {
+export async function signIn(walk: Walk, as: Part = 'owner', switches?: Switches): Promise<Person> {
   const person = await meet(walk, as)
+  if (switches) {
+    const body = JSON.stringify({ email: person.email, ...switches })
+    await fetch(`${walk.address}/_control/switches`, { method: 'POST', body })
+  }
   await walk.page.getByTestId('sign-in-button').click()
   await fillIn(walk, { 'E-mail': person.email, Password: person.password }, 'Sign in')
   await walk.page.waitForURL(({ pathname }) => pathname !== '/')

@@ -1,5 +1,5 @@
 import { useNavigation } from 'expo-router'
-import type { NavigationProp, ParamListBase } from 'expo-router/react-navigation'
+import { type NavigationProp, type ParamListBase, useRoute } from 'expo-router/react-navigation'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
@@ -18,11 +18,12 @@ function isInFlow(navigation: NavigationProp<ParamListBase>): boolean {
 /** Keeps the place of a screen that is still to come. */
 export function ScreenPlaceholder({ title }: { title: string }) {
   const { isDark } = useTheme()
-  const close = useRouterSafeModalDismiss()
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
-  useNavigationOptions({ title, onClose: isInFlow(navigation) ? close : undefined })
+  const isFlow = isInFlow(useNavigation<NavigationProp<ParamListBase>>())
+  // The first screen of a tab is named by the tab, and may show this on one of its pages only.
+  const isTabRoot = useRoute().name === 'index' && !isFlow
   return (
     <View style={[styles.screen, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+      {!isTabRoot && <PlaceholderHeader title={title} isFlow={isFlow} />}
       <LumoText accessibilityRole="header" typography="heading.medium" color="color.text.emphasized">
         {title}
       </LumoText>
@@ -31,6 +32,12 @@ export function ScreenPlaceholder({ title }: { title: string }) {
       </LumoText>
     </View>
   )
+}
+
+function PlaceholderHeader({ title, isFlow }: { title: string; isFlow: boolean }) {
+  const close = useRouterSafeModalDismiss()
+  useNavigationOptions({ title, onClose: isFlow ? close : undefined })
+  return null
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,24 @@
-import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { z } from 'zod'
+import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
+import { DisputeDetailInner } from './DisputeDetailInner'
 
+const paramsSchema = z.object({
+  disputeId: z.string().min(1),
+  amount: z.coerce.number().optional(),
+  currency: z.string().optional(),
+})
+
+/** A payment that the payer's bank wants back: why, and until when the business can object. */
 export function DisputeDetail() {
-  return <ScreenPlaceholder title="Dispute" />
+  const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
+  if (!params) return <Redirect href={MERCHANT_HOME_PATH as Href} />
+  const { disputeId, amount, currency } = params
+  return (
+    <DisputeDetailInner
+      key={disputeId}
+      id={disputeId}
+      known={amount !== undefined && currency ? { amount, currency } : undefined}
+    />
+  )
 }

@@ -1,5 +1,18 @@
-import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { z } from 'zod'
+import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
+import { useIntl } from '@wisp/intl'
+import { PaymentMethodDetailInner } from './PaymentMethodDetailInner'
+import { paymentMethodMessages } from './paymentMethodMessages'
 
+const paramsSchema = z.object({ paymentMethodId: z.string() })
+
+/** A saved card: whose it is, until when it is good, and what was paid with it. */
 export function PaymentMethodDetail() {
-  return <ScreenPlaceholder title="Payment method" />
+  const intl = useIntl()
+  const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
+  useDetailHeader(params && intl.formatMessage(paymentMethodMessages.cardDetails))
+  if (!params) return <Redirect href={MERCHANT_HOME_PATH as Href} />
+  return <PaymentMethodDetailInner key={params.paymentMethodId} id={params.paymentMethodId} />
 }

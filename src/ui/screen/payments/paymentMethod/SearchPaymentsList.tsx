@@ -1,5 +1,20 @@
-import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { z } from 'zod'
+import { pathToList } from '@/navigation/pathToList'
+import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { useIntl } from '@wisp/intl'
+import { paymentMethodMessages } from './paymentMethodMessages'
+import { PaymentSearchResults } from './PaymentSearchResults'
 
-export function SearchPaymentsList(_props: { variant?: 'classic' | '2026' }) {
-  return <ScreenPlaceholder title="Payments" />
+const paramsSchema = z.object({ query: z.string() })
+
+/** All payments with one card. */
+export function SearchPaymentsList({ variant = 'classic' }: { variant?: 'classic' | '2026' }) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
+  useDetailHeader(intl.formatMessage(paymentMethodMessages.payments))
+  if (!params) return <Redirect href={pathToList(owner ?? 'home', 'payments') as Href} />
+  return <PaymentSearchResults query={params.query} variant={variant} />
 }

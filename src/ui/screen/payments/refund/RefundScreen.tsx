@@ -1,5 +1,39 @@
-import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+import { useLocalSearchParams } from 'expo-router'
+import { useEffect, useState } from 'react'
+import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
+import { AppLogger } from '@/observability/AppLogger'
+import { InPersonRefund } from './InPersonRefund'
+import { OnlineRefund } from './OnlineRefund'
+import { useRefundOperation } from './RefundOperationContext'
+import { RefundOutcome } from './RefundOutcome'
+import { refundParamsSchema } from './refundParams'
+
+/** Only these cards take money back by being held to a reader again. */
+const inPersonMethod = 'interac_present'
 
 export function RefundScreen() {
-  return <ScreenPlaceholder title="Refund" />
+  const { data: params } = refundParamsSchema.safeParse(useLocalSearchParams())
+  const { operation } = useRefundOperation()
+  // Decided once: later, the operation ends because the person is done with it.
+  const [isNothingLeft] = useState(Boolean(params?.source) && !operation)
+
+  if (!params) return <InvalidRefund />
+  if (isNothingLeft) return <CloseFlow />
+  if (params.source) return <RefundOutcome operation={operation} />
+  return params.paymentMethodType === inPersonMethod ? (
+    <InPersonRefund key={params.chargeId} params={params} />
+  ) : (
+    <OnlineRefund key={params.chargeId} params={params} />
+  )
+}
+
+function CloseFlow() {
+  const close = useRouterSafeModalDismiss()
+  useEffect(close, [close])
+  return null
+}
+
+function InvalidRefund() {
+  useEffect(() => AppLogger.error('RefundScreen: invalid params'), [])
+  return <CloseFlow />
 }

@@ -1,0 +1,91 @@
+import type { Page } from 'playwright-core'
+import { type Person, signIn, startWalk, type Walk } from './walk'
+
+type Row = { id: string; amount: number; customer_id: string | null }
+
+const looks = [
+  { look: 'classic', colorScheme: 'light', isNew: false },
+  { look: '2026', colorScheme: 'dark', isNew: true },
+] as const
+
+let walk: Walk
+const start = async (colorScheme: 'light' | 'dark') => {
+  walk = await startWalk({ colorScheme })
+  return walk.page
+}
+afterEach(() => walk.close())
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+// A button or a link, whose name may tell where it leads: "$4.91 payment, back".
+const goBack = (page: Page) => page.getByLabel(/back$/i).locator('visible=true').click()
+const chooseLook = (isNew: boolean) => ({ flags: { ivro_mobile_new_ui_enabled: isNew } })
+
+/** The business's payments by the backend's books, newest first. */
+async function readPayments({ session }: Person, status: string): Promise<Row[]> {
+  const path = `/ajax/payment_intents_with_legacy_charges?limit=1000&status[]=${status}`
+  const headers = { authorization: `Bearer ${session.key}` }
+  return ((await (await fetch(walk.address + path, { headers })).json()) as { data: Row[] }).data
+}
+
+test.each(looks)(
+  'in the $look look, filters and pages lead to the oldest failed payment of two years',
+  async ({ colorScheme, isNew }) => {
+    const page = await start(colorScheme)
+    const person = await signIn(walk, 'owner', chooseLook(isNew))
+    const failed = await readPayments(person, 'failed')
+    const oldest = failed.at(-1)
+    expect(failed.length).toBeGreaterThan(40)
+
+    await page.getByRole('tab', { name: 'Payments' }).first().click()
+    await press(page, 'Status')
+    await page.getByText('Failed', { exact: true }).last().click()
+    await press(page, 'Apply')
+    await press(page, 'Created')
+    await page.getByText('Is in the last').click()
+    await page.getByRole('textbox').last().fill('730')
+    await press(page, 'Apply')
+    await page.getByText('Succeeded').first().waitFor({ state: 'detached' })
+
+    const amount = page.getByText(`$${((oldest?.amount ?? 0) / 100).toFixed(2)}`).last()
+    await page.getByText('Failed', { exact: true }).last().hover()
+    while (!(await amount.isVisible())) {
+      await page.mouse.wheel(0, 4000)
+      await page.waitForTimeout(50)
+    }
+    await amount.click()
+    await page.getByText(oldest?.id ?? '', { exact: true }).waitFor()
+    expect(await page.getByText('The bank returned the decline code').count()).toBe(1)
+  },
+)
+
+test.each(looks)(
+  'in the $look look, a payment leads to its dispute and to all payments with its card',
+  async ({ colorScheme, isNew }) => {
+    const page = await start(colorScheme)
+    const person = await signIn(walk, 'owner', chooseLook(isNew))
+    const disputed = (await readPayments(person, 'disputed')).find((payment) => payment.customer_id)
+    await page.goto(`${walk.address}/payments/payment/${disputed?.id}`)
+
+    await page.getByText(/^(Won|Lost|Needs Response|Under Review)$/).click()
+    await page.getByText('Disputed payment').waitFor()
+    await goBack(page)
+    await page.getByText(/••••/).click()
+    await page.getByText('Fingerprint').waitFor()
+    await press(page, 'View all Payments')
+    await page.waitForURL('**/searchPayments/**')
+    const amount = `$${((disputed?.amount ?? 0) / 100).toFixed(2)}`
+    await page.getByText(amount).last().waitFor()
+    expect(await page.getByText('Disputed', { exact: true }).last().isVisible()).toBe(true)
+  },
+)
+
+test('a link lands on the payment, with home below it', async () => {
+  const page = await start('light')
+  const person = await signIn(walk)
+  const [payment] = await readPayments(person, 'successful')
+  await page.goto(`${walk.address}/home/payment/${payment?.id}`)
+  await page.getByText(payment?.id ?? '', { exact: true }).waitFor()
+  await goBack(page)
+  await page.getByText(payment?.id ?? '', { exact: true }).waitFor({ state: 'detached' })
+  expect(new URL(page.url()).pathname).toBe('/home')
+})

@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { spacing } from '@/design-system/theme/spacing'
+import { formatRowDate } from '@/ui/kit/formatRowDate'
+import { GenericRow } from '@/ui/kit/GenericRow'
+import { ListItem } from '@/ui/kit/ListItem'
+import { SectionTitle } from '@/ui/kit/SectionTitle'
+import { useIntl } from '@wisp/intl'
+import { customerDetailItemMessages as messages } from './customerDetailItemMessages'
+import { isGuestCustomerId } from './isGuestCustomerId'
+
+type Customer = {
+  __typename: 'OpenapiCustomer'
+  id: string
+  name: string | null
+  email: string | null
+  description: string | null
+  created: number
+}
+type DeletedCustomer = { __typename: 'OpenapiDeletedCustomer'; id: string }
+type GuestCustomer = {
+  id: string
+  created: number
+  contact: { name: string | null; email: string | null } | null
+}
+
+export type CustomerDetailItemProps = {
+  customer?: Customer | DeletedCustomer | null
+  onPress: (customer: Customer) => void
+  guestCustomer?: GuestCustomer | null
+  onGuestCustomerPress?: (guest: GuestCustomer) => void
+  hideLabel?: boolean
+  hideNoCustomerRow?: boolean
+  /** Stands at the end of the section's title. */
+  headerAction?: ReactNode
+}
+
+/** Who an object belongs to, as a section of its detail screen. */
+export function CustomerDetailItem({
+  hideLabel = false,
+  headerAction,
+  ...customerProps
+}: CustomerDetailItemProps) {
+  const intl = useIntl()
+  return (
+    <>
+      {!hideLabel && (
+        <View style={styles.header}>
+          <SectionTitle title={intl.formatMessage(messages.customer)} style={styles.title} />
+          {headerAction}
+        </View>
+      )}
+      <CustomerRow {...customerProps} />
+    </>
+  )
+}
+
+function CustomerRow({
+  customer,
+  onPress,
+  guestCustomer,
+  onGuestCustomerPress,
+  hideNoCustomerRow = false,
+}: Omit<CustomerDetailItemProps, 'hideLabel' | 'headerAction'>) {
+  const intl = useIntl()
+  const guestBadge = { type: 'neutral', label: intl.formatMessage(messages.guestCustomer) } as const
+
+  if (customer?.__typename === 'OpenapiCustomer') {
+    return (
+      <ListItem
+        primaryText={customer.name || customer.id}
+        secondaryText={customer.description}
+        subtitleText={customer.email}
+        tertiaryText={formatRowDate(intl, customer.created)}
+        badge={isGuestCustomerId(customer.id) ? guestBadge : null}
+        copyValue={customer.id}
+        onPress={() => onPress(customer)}
+      />
+    )
+  }
+  if (!customer && guestCustomer) {
+    return (
+      <ListItem
+        primaryText={guestCustomer.contact?.name || guestCustomer.id}
+        subtitleText={guestCustomer.contact?.email}
+        tertiaryText={formatRowDate(intl, guestCustomer.created)}
+        badge={guestBadge}
+        copyValue={guestCustomer.id}
+        onPress={onGuestCustomerPress && (() => onGuestCustomerPress(guestCustomer))}
+      />
+    )
+  }
+  if (!customer && hideNoCustomerRow) return null
+  return (
+    <GenericRow
+      title={customer?.id ?? intl.formatMessage(messages.noCustomer)}
+      copyValue={customer?.id}
+      badge={customer ? { type: 'negative', label: intl.formatMessage(messages.deleted) } : null}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: spacing(2),
+    marginTop: spacing(2),
+  },
+  title: { flexShrink: 1 },
+})

@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function CustomersList() {
+  return <ScreenPlaceholder title="Customers" />
+}

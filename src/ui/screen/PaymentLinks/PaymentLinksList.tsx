@@ -1,0 +1,5 @@
+import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+
+export function PaymentLinksList() {
+  return <ScreenPlaceholder title="Payment links" />
+}

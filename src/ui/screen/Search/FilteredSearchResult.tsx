@@ -1,0 +1,16 @@
+import type { SearchHit } from './data/SearchHit'
+import { SearchPaymentItem } from './SearchPaymentItem'
+import { SearchPaymentRecordItem } from './SearchPaymentRecordItem'
+
+export type FilteredSearchResultProps = { item: SearchHit; variant?: 'classic' | '2026' }
+
+/** A hit as the row of its kind. So far only payments have one. */
+export function FilteredSearchResult({ item, variant = 'classic' }: FilteredSearchResultProps) {
+  const look = { variant, truncateText: variant === '2026' }
+  if (item.__typename === 'OpenapiPlatformConnectionZorvakType') return null
+  return item.__typename === 'OpenapiPaymentRecord' ? (
+    <SearchPaymentRecordItem item={item} {...look} />
+  ) : (
+    <SearchPaymentItem item={item} {...look} />
+  )
+}

@@ -1,0 +1,79 @@
+import { gql } from '@wisp/data'
+import { useV1Query } from '@wisp/data/v1/useV1Query'
+import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
+import { paymentRecordFragment } from '@/ui/screen/payments/queries/paymentRecordFragment'
+import type { TillbookSearchQuery, TillbookSearchQueryVariables } from './useTillbookSearchQuery.types'
+
+export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryVariables>`
+  query TillbookSearchQuery($input: OpenapiGetV1TillbookSearchInput, $v1Context: V1ContextInput!) {
+    v1TillbookSearch(input: $input, v1Context: $v1Context)
+      @params(expand: ["data.customer", "data.latest_charge"])
+      @rest(method: "GET", runtimePath: "/v1/tillbook_search") {
+      count
+      facets
+      data {
+        __typename
+        ... on OpenapiPaymentIntent {
+          id
+          object
+          paymentAmount: amount
+          currency
+          displayStatus: display_status
+          latestCharge: latest_charge {
+            id
+            outcome {
+              type
+            }
+          }
+          customer {
+            ...SearchPayerFragment
+          }
+          description
+          created
+        }
+        ... on OpenapiCharge {
+          id
+          object
+          paymentAmount: amount
+          currency
+          displayStatus: display_status
+          outcome {
+            type
+          }
+          customer {
+            ...SearchPayerFragment
+          }
+          description
+          created
+        }
+        ... on OpenapiPaymentRecord {
+          id
+          object
+          ...PaymentRecordFragment
+        }
+        ... on OpenapiPlatformConnectionZorvakType {
+          id
+          object
+        }
+      }
+    }
+  }
+  fragment SearchPayerFragment on OpenapiCustomer_or_OpenapiDeletedCustomer {
+    __typename
+    ... on OpenapiCustomer {
+      id
+      email
+      name
+    }
+    ... on OpenapiDeletedCustomer {
+      id
+    }
+  }
+  ${paymentRecordFragment}
+`
+
+/** Finds whatever the words stand on, also where they only begin a word. */
+export default function useTillbookSearchQuery(options?: V1QueryOptions<typeof tillbookSearchQuery>) {
+  const input = { ...options?.variables?.input, source: 'mobile_app', prefix: true }
+  return useV1Query(tillbookSearchQuery, { ...options, variables: { ...options?.variables, input } })
+}

@@ -1,0 +1,4 @@
+import { lookUp } from '../lookUp'
+import { feeTypeMessages } from './paymentMessages'
+
+export const getFeeTypeMessage = (type: string | null) => lookUp(feeTypeMessages, type) ?? null

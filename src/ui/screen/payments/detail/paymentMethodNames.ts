@@ -1,0 +1,17 @@
+import { message } from '@wisp/intl'
+
+/** Ways to pay whose name isn't just the words of their type. */
+export const paymentMethods = {
+  apm_ach_credit_transfer: message({
+    id: 'tillbook_app.payment.payment_method.ach_credit_transfer',
+    defaultMessage: 'ACH Credit Transfer',
+  }),
+  apm_ach_debit: message({
+    id: 'tillbook_app.payment.payment_method.ach_debit',
+    defaultMessage: 'ACH Direct Debit',
+  }),
+  apm_sepa_debit: message({
+    id: 'tillbook_app.payment.payment_method.sepa_debit',
+    defaultMessage: 'SEPA Direct Debit',
+  }),
+} as const

@@ -1,0 +1,36 @@
+import useCustomerQuery from '@/ui/screen/Customers/queries/useCustomerQuery'
+import useGuestCustomerQuery from '@/ui/screen/Customers/queries/useGuestCustomerQuery'
+import useGuestCustomerForPaymentQuery from '../queries/useGuestCustomerForPaymentQuery'
+import type { Payment } from './usePayment'
+
+const component = 'PaymentDetail'
+
+/** The customer behind a payment, or the guest. Nobody is asked for who is known already. */
+export function usePayer({ paymentIntent, charge, paymentRecord, customer }: Payment, guestId?: string) {
+  const customerId = paymentRecord?.customerDetails?.customer ?? ''
+  const recordQuery = useCustomerQuery({
+    component,
+    variables: { input: { customer: customerId } },
+    skip: !customerId,
+  })
+  const guestQuery = useGuestCustomerQuery({
+    component,
+    variables: { input: { guest_customer: guestId ?? '' } },
+    skip: !guestId,
+  })
+  const isWithoutCustomer = Boolean(paymentIntent ?? charge) && !customer
+  const guestOfPaymentQuery = useGuestCustomerForPaymentQuery({
+    component,
+    variables: paymentIntent ? { payment_intent: paymentIntent.id } : { charge: charge?.id },
+    skip: Boolean(guestId) || !isWithoutCustomer,
+  })
+  const guest =
+    guestQuery.data?.v1GuestCustomersGuestCustomer ?? guestOfPaymentQuery.data?.ajaxGuestCustomerForPayment
+  return {
+    customer: customer ?? recordQuery.data?.v1CustomersCustomer ?? null,
+    guestCustomer: guest ?? null,
+    isLoadingGuest: guestQuery.loading || guestOfPaymentQuery.loading,
+  }
+}
+
+export type Payer = ReturnType<typeof usePayer>

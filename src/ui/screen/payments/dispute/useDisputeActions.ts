@@ -1,0 +1,36 @@
+import type { ContextualAction, ContextualActionContext } from '@/design-system/actions/ContextualAction'
+import { contextualActionAnalytics } from '@/design-system/actions/contextualActionAnalytics'
+import { HelpIcon } from '@/design-system/icons/icons'
+import { useOpenUrl } from '@/navigation/useOpenUrl'
+import { useLivemode } from '@/session/environments/EnvironmentProvider'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { TillbookUrls } from '@/transport/http/TillbookUrls'
+import { openInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
+import { useIntl } from '@wisp/intl'
+import { disputeMessages } from './disputeMessages'
+
+const helpPage = TillbookUrls.path('/help/disputes-overview')
+
+/** Disputes are answered in the web Tillbook; the app only leads there. */
+export function useDisputeActions(id: string, context: ContextualActionContext): ContextualAction[] {
+  const intl = useIntl()
+  const { openUrlExternal, trackUrlOpened } = useOpenUrl()
+  const { token: merchant } = useCurrentAccount()
+  const isLive = useLivemode()
+  return [
+    openInWebTillbookAction({
+      intl,
+      merchant,
+      testMode: !isLive,
+      id,
+      trackAnalytics: trackUrlOpened,
+      analyticsAction: contextualActionAnalytics(context, 'OpenInWebTillbook'),
+    }),
+    {
+      label: intl.formatMessage(disputeMessages.learnAboutDisputes),
+      icon: HelpIcon,
+      analyticsAction: contextualActionAnalytics(context, 'LearnAboutDisputes'),
+      onPress: () => void openUrlExternal(helpPage),
+    },
+  ]
+}

@@ -1,0 +1,67 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
+import { router } from '@/navigation/router'
+import { AppLogger } from '@/observability/AppLogger'
+import { getPayerTexts } from './getPayerTexts'
+import { PaymentItem } from './PaymentItem'
+import type { PaymentRow } from './PaymentRow'
+
+jest.mock('@/navigation/useNavigationRouteOwner', () => ({ useNavigationRouteOwner: () => 'payments' }))
+jest.mock('@/navigation/router', () => ({ router: { push: jest.fn() } }))
+
+test.each([
+  [{ customerEmail: 'a@b.c' }, { secondaryText: 'a@b.c' }, { secondaryText: 'a@b.c' }],
+  [
+    { customerName: 'Ada', customerEmail: 'a@b.c' },
+    { secondaryText: 'Ada', subtitleText: 'a@b.c' },
+    { secondaryText: 'a@b.c' },
+  ],
+  [
+    { customerName: '', guestCustomerName: 'Gil', sourceName: 'G. I.' },
+    { secondaryText: 'Gil', subtitleText: 'G. I.' },
+    { secondaryText: 'Gil' },
+  ],
+  [{ customerId: 'cus_1' }, { secondaryText: 'cus_1' }, { secondaryText: 'cus_1' }],
+  [{}, {}, {}],
+])('the payer %j is named %j, or by e-mail first %j', (payer, named, byEmail) => {
+  expect(getPayerTexts(payer, 'name-and-email')).toEqual(named)
+  expect(getPayerTexts(payer, 'email-first')).toEqual(byEmail)
+})
+
+const row: PaymentRow = {
+  id: 'pi_1',
+  amount: 1250,
+  currency: 'usd',
+  created: 1_600_000_000,
+  createdTs: null,
+  description: 'Cake',
+  displayStatus: 'partial_refund',
+  customerDeleted: null,
+  customerEmail: null,
+  customerId: null,
+  customerName: null,
+  guestCustomerEmail: null,
+  guestCustomerId: null,
+  guestCustomerName: null,
+  sourceName: null,
+}
+
+test('a row tells amount, time and status, and opens its payment', () => {
+  const beforeNavigate = jest.fn()
+  render(<PaymentItem item={row} beforeNavigate={beforeNavigate} />, { wrapper: ThemeProvider })
+  expect(screen.getByText('Partially Refunded')).toBeOnTheScreen()
+  expect(screen.getByText(/^Cake · Sep\u00A013,/, { normalizer: String })).toBeOnTheScreen()
+  fireEvent.press(screen.getByText('$12.50'))
+  expect(beforeNavigate).toHaveBeenCalled()
+  expect(router.push).toHaveBeenCalledWith({
+    pathname: '/payments/payment/[paymentId]',
+    params: { paymentId: 'pi_1', amount: 1250, currency: 'usd' },
+  })
+})
+
+test('a status that is new to the app is shown as it came', () => {
+  const error = jest.spyOn(AppLogger, 'error').mockImplementation()
+  render(<PaymentItem item={{ ...row, displayStatus: 'on_hold' }} />, { wrapper: ThemeProvider })
+  expect(screen.getByText('on_hold')).toBeOnTheScreen()
+  expect(error).toHaveBeenCalledWith('Unknown payment status: on_hold')
+})

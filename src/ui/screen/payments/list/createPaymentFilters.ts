@@ -1,0 +1,28 @@
+import type { ListFilter } from '@/money-management/core/filters/ListFilter'
+import type { IntlObject } from '@wisp/intl'
+import { paymentsListMessages as messages } from './paymentsListMessages'
+import { statusFilterOptions } from './statusFilterOptions'
+
+/** What the list of payments can be narrowed by, with nothing chosen yet. */
+export function createPaymentFilters(intl: IntlObject): ListFilter[] {
+  const options = Object.entries(statusFilterOptions)
+    .map(([id, label]) => ({ id, label: intl.formatMessage(label) }))
+    .sort((one, other) => one.label.localeCompare(other.label, intl.locale))
+  return [
+    {
+      type: 'multi_choice',
+      id: 'status',
+      label: intl.formatMessage(messages.statusFilterLabel),
+      title: intl.formatMessage(messages.statusFilterTitle),
+      options,
+      selectedOptions: [],
+    },
+    {
+      type: 'date_filter',
+      id: 'created',
+      label: intl.formatMessage(messages.createdFilterLabel),
+      title: intl.formatMessage(messages.createdFilterTitle),
+      selectedValue: null,
+    },
+  ]
+}

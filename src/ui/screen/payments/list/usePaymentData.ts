@@ -1,0 +1,17 @@
+import usePaymentIntentsWithLegacyChargesQuery from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
+import { useTimestampPaginator } from '@wisp/data/paginated/paginators'
+import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
+import type { PaymentSearchFilter } from './getSearchFilter'
+
+export type PaymentScope = { customer?: string; guest_customer?: string }
+
+/** Payments newest first, 20 at a time: the business's, or one customer's. */
+export function usePaymentData(searchFilter: PaymentSearchFilter, scope: PaymentScope = {}, skip = false) {
+  const input = { ...searchFilter, ...scope, limit: 20, client_source: 'mobile_app' }
+  return useQueryPaginated(
+    usePaymentIntentsWithLegacyChargesQuery,
+    'ajaxPaymentIntentsWithLegacyCharges',
+    { skip, notifyOnNetworkStatusChange: true, variables: { input } },
+    useTimestampPaginator(),
+  )
+}

@@ -1,0 +1,26 @@
+import { useLocalSearchParams, useNavigation } from 'expo-router'
+import { useRoute } from 'expo-router/react-navigation'
+import { useLayoutEffect } from 'react'
+import { z } from 'zod'
+import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { useIntl } from '@wisp/intl'
+import { paymentsListMessages } from './paymentsListMessages'
+import type { PaymentScope } from './usePaymentData'
+
+const paramsSchema = z.object({ customerId: z.string().optional(), guestCustomerId: z.string().optional() })
+
+/** Whose payments the route asks for. The list names its screen, unless it is only a page of a tab. */
+export function usePaymentScope(): PaymentScope {
+  const navigation = useNavigation()
+  const isPage = useRoute().name === 'index'
+  const title = useIntl().formatMessage(paymentsListMessages.paymentsScreenTitle)
+  const { customerId, guestCustomerId } = paramsSchema.safeParse(useLocalSearchParams()).data ?? {}
+  const isScoped = Boolean(customerId || guestCustomerId)
+  useLayoutEffect(() => {
+    if (!isPage) navigation.setOptions({ title })
+  }, [navigation, isPage, title])
+  // One customer's payments are a detail of theirs: nothing is created from there.
+  useDetailHeader(isScoped ? title : undefined)
+  if (guestCustomerId) return { guest_customer: guestCustomerId }
+  return customerId ? { customer: customerId } : {}
+}

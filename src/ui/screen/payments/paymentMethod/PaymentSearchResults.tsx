@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { PagedList } from '@/ui/kit/PagedList'
+import { useTillbookSearchData } from '@/ui/screen/Search/data/useTillbookSearchData'
+import { FilteredSearchResult } from '@/ui/screen/Search/FilteredSearchResult'
+import { useIntl } from '@wisp/intl'
+import { paymentMethodMessages as messages } from './paymentMethodMessages'
+
+type PaymentSearchResultsProps = { query: string; variant: 'classic' | '2026' }
+
+export function PaymentSearchResults({ query, variant }: PaymentSearchResultsProps) {
+  const intl = useIntl()
+  const { isDark } = useTheme()
+  const payments = useTillbookSearchData({
+    query,
+    type: 'payments',
+    count: 25,
+    sort_field: 'created',
+    sort_direction: 'desc',
+  })
+  return (
+    <View style={[styles.fill, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+      <PagedList
+        // A page that fails leaves the rows that are there.
+        list={{ ...payments, error: payments.data?.length ? undefined : payments.error }}
+        variant={variant}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <FilteredSearchResult item={item} variant={variant} />}
+        emptyFace={
+          <EmptyComponent
+            title={intl.formatMessage(messages.paymentsListEmptyTitle)}
+            subtitle={intl.formatMessage(messages.paymentsListEmptySubtitle)}
+          />
+        }
+        failed={{
+          title: intl.formatMessage(messages.paymentsListErrorTitle),
+          subtitle: intl.formatMessage(messages.paymentsListErrorSubtitle),
+          canRetry: false,
+        }}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

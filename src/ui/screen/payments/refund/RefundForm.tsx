@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { spacing } from '@/design-system/theme/spacing'
+import { ContentScrollView } from '@/navigation/ContentScrollView'
+import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
+import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
+import AmountInputPOS from '@/ui/money/AmountInputPOS'
+import { useIntl } from '@wisp/intl'
+import { refundMessages as messages } from './refundMessages'
+import type { RefundParams } from './refundParams'
+import type { RefundAmount } from './useRefundAmount'
+
+type RefundFormProps = {
+  params: RefundParams
+  refund: RefundAmount
+  /** Below the amount: what keeps the refund from being made. */
+  problem?: ReactNode
+  children?: ReactNode
+  /** The buttons. */
+  footer: ReactNode
+  /** While money moves, the form stays. */
+  isHeld?: boolean
+}
+
+/** How much to give back; what else there is to choose and how it is sent depends on the way. */
+export function RefundForm({ params, refund, problem, children, footer, isHeld = false }: RefundFormProps) {
+  const intl = useIntl()
+  const close = useRouterSafeModalDismiss()
+  const { currency } = params
+  const remaining = intl.formatCurrency(refund.remaining, { currency })
+  const title = intl.formatMessage(messages.title, {
+    amount: intl.formatCurrency(params.amount, { currency }),
+  })
+  return (
+    <ContentScrollView
+      keyboardStickyFooter
+      navigationOptions={{ title, onClose: close, preventRemove: isHeld }}
+      footer={
+        <>
+          <LumoText typography="body.small" color="color.text.subdued" style={styles.centered}>
+            {intl.formatMessage(messages.refundDisclaimer)}
+          </LumoText>
+          {footer}
+        </>
+      }
+    >
+      <View style={styles.amount}>
+        <LumoText typography="body.medium" color="color.text.subdued">
+          {intl.formatMessage(messages.refundAmount)}
+        </LumoText>
+        <AmountInputPOS
+          amount={refund.amount}
+          currency={currency}
+          onAmountChange={refund.setAmount}
+          size="large"
+        />
+        <LumoText typography="body.medium" color="color.text.subdued">
+          {intl.formatMessage(messages.remainingAmount, { amount: remaining })}
+        </LumoText>
+        {refund.isTooHigh && (
+          <View accessibilityLiveRegion="polite">
+            <InlineErrorMessage text={intl.formatMessage(messages.amountTooHigh, { maxAmount: remaining })} />
+          </View>
+        )}
+        {problem}
+      </View>
+      {children}
+    </ContentScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  amount: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(1),
+    padding: spacing(2),
+  },
+  centered: { textAlign: 'center' },
+})

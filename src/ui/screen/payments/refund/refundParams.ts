@@ -1,0 +1,21 @@
+import { z } from 'zod'
+
+export const refundParamsSchema = z.object({
+  chargeId: z.string().min(1),
+  paymentIntentId: z.string().optional(),
+  /** The payment's, in minor units. From the banner, the refund's. */
+  amount: z.coerce.number(),
+  amountRefunded: z.coerce.number(),
+  currency: z.string().min(1),
+  paymentMethodType: z.string().optional(),
+  /** Present when the banner opened the screen: to show how the last refund ended. */
+  source: z.literal('unknown').optional(),
+})
+
+export type RefundParams = z.output<typeof refundParamsSchema>
+
+export const refundSuccessParamsSchema = z.object({
+  amount: z.coerce.number(),
+  currency: z.string().min(1),
+  chargeId: z.string().min(1),
+})

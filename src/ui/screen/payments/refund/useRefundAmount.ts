@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import useChargeQuery from '../queries/useChargeQuery'
+import type { RefundParams } from './refundParams'
+
+/** How much is to go back: at first all that is left, counted with what the server says by now. */
+export function useRefundAmount({ chargeId, amount: total, amountRefunded }: RefundParams) {
+  const [entered, setEntered] = useState<number | null>(null)
+  const { data } = useChargeQuery({
+    variables: { input: { charge: chargeId } },
+    fetchPolicy: 'cache-and-network',
+    component: 'RefundScreen',
+  })
+  const refunded = Math.max(amountRefunded, data?.v1ChargesCharge?.amountRefunded ?? 0)
+  const remaining = Math.max(0, total - refunded)
+  const amount = entered ?? remaining
+
+  return {
+    amount,
+    refunded,
+    remaining,
+    isTooHigh: amount > remaining,
+    isValid: Number.isSafeInteger(amount) && amount > 0 && amount <= remaining,
+    /** The first key takes the place of the amount that stood there; it doesn't add a digit to it. */
+    setAmount: (next: number) =>
+      setEntered(entered === null && Math.floor(next / 10) === remaining ? next % 10 : next),
+  }
+}
+
+export type RefundAmount = ReturnType<typeof useRefundAmount>

@@ -1,0 +1,8 @@
+import type { PaymentRecord } from '../queries/PaymentRecord'
+
+/** Until money has moved, a record has only the amount that was asked for. */
+const amountOf = ({ amount, amountRequested }: PaymentRecord) =>
+  amount?.value == null ? amountRequested : amount
+
+export const getPaymentRecordAmount = (record: PaymentRecord) => amountOf(record)?.value
+export const getPaymentRecordCurrency = (record: PaymentRecord) => amountOf(record)?.currency

@@ -1,0 +1,11 @@
+import type { PaymentStatus } from './paymentStatusMessages'
+
+/** What the server calls by another name than people read. */
+export const paymentStatusAliases: Readonly<Record<string, PaymentStatus>> = {
+  partial_refund: 'partially_refunded',
+  partial_capture: 'partially_captured',
+  requires_payment_method: 'incomplete',
+  requires_confirmation: 'incomplete',
+  requires_action: 'incomplete',
+  requires_capture: 'uncaptured',
+}
