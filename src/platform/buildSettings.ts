@@ -10,5 +10,8 @@ export const keyPrefixes = {
 /** The maker's web sites. Pages of theirs may be shown inside the app, signed in. */
 export const webDomain = process.env.EXPO_PUBLIC_WEB_DOMAIN ?? 'zorvak.com'
 
-/** Under it, people who work on those sites reach their own machines from a phone. */
-export const tunnelDomain = process.env.EXPO_PUBLIC_TUNNEL_DOMAIN ?? 'tunnel.zorvak.dev'
+/**
+ * Under it, people who work on those sites reach their own machines from a phone. There is none unless a build names
+ * it: its pages get the session's cookies.
+ */
+export const tunnelDomain = process.env.EXPO_PUBLIC_TUNNEL_DOMAIN

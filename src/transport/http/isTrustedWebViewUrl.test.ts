@@ -1,10 +1,15 @@
 import { isTrustedWebViewUrl } from './isTrustedWebViewUrl'
 
+jest.mock('@/platform/buildSettings', () => ({
+  webDomain: 'zorvak.com',
+  tunnelDomain: 'tunnel.example',
+}))
+
 test.each([
   ['https://zorvak.com', true],
   ['https://Fundry.ZORVAK.com:8443/offer?id=1#top', true],
-  ['https://ada.tunnel.zorvak.dev/offer', true],
-  ['https://tunnel.zorvak.dev', false],
+  ['https://ada.tunnel.example/offer', true],
+  ['https://tunnel.example', false],
   ['https://notzorvak.com', false],
   ['https://zorvak.com.evil.com', false],
   ['https://zorvak.com@evil.com', false],

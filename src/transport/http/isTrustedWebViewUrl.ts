@@ -15,7 +15,8 @@ export function isTrustedWebViewUrl(url: string): boolean {
     if (username || password) return false
     if (isOnThisMachine && origin === ownPages.origin) return true
     const host = hostname.toLowerCase()
-    const isOurs = host === webDomain || host.endsWith(`.${webDomain}`) || host.endsWith(`.${tunnelDomain}`)
+    const isBelow = (domain: string | undefined) => Boolean(domain) && host.endsWith(`.${domain}`)
+    const isOurs = host === webDomain || isBelow(webDomain) || isBelow(tunnelDomain)
     return protocol === 'https:' && isOurs
   } catch {
     return false

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { InfoIcon, WarningIcon } from '@/design-system/icons/icons'
+import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { LumoNotice, type LumoNoticeType } from '@/ui/detail/LumoNotice'
 import type { StatusBanner } from './useAccountStatusBanner'
@@ -27,4 +28,4 @@ export function AccountStatusBannerView({ banner, onDismiss, onCtaPress }: Props
   )
 }
 
-const styles = StyleSheet.create({ block: { width: '100%' } })
+const styles = StyleSheet.create({ block: { width: '100%', paddingHorizontal: spacing(2) } })

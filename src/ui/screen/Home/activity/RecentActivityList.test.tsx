@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createTestData, loseConnection, type TestAnswers } from '@wisp/data/testing'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { router } from '@/navigation/router'
+import { AppLogger } from '@/observability/AppLogger'
 import { RecentActivityList } from './RecentActivityList'
 
 const mockTrack = jest.fn()
@@ -10,6 +11,11 @@ jest.mock('@/navigation/useNavigationRouteOwner', () => ({
   useNavigationRouteOwner: () => 'recentActivity',
 }))
 jest.mock('@/navigation/router', () => ({ router: { push: jest.fn() } }))
+
+beforeEach(() => {
+  jest.spyOn(AppLogger, 'debug').mockImplementation()
+  jest.spyOn(AppLogger, 'warn').mockImplementation()
+})
 
 const now = Math.floor(Date.now() / 1000)
 const event = (id: string, type: string, object: object, created = now) => ({

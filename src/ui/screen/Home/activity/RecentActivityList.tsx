@@ -53,18 +53,19 @@ export function RecentActivityList() {
   return (
     <PagedList<RecentActivityItem, ActivitySection>
       list={list}
+      variant="2026"
       sections={sections}
       stickySectionHeadersEnabled={false}
       keyExtractor={({ id }) => id}
       renderSectionHeader={({ section }) => <SectionHeader title={section.title} style={styles.inset} />}
-      renderItem={({ item, index, section }) => {
+      renderItem={({ item }) => {
         const target = item.objectId ? getNavigationTarget(item.eventType) : null
         return (
           <DSItemRow
             primary={item.title}
             secondary={item.subtitle ?? undefined}
             tertiary={formatRelativeTime(item.timestamp, intl, timeZone)}
-            showDivider={index < section.data.length - 1}
+            showDivider={false}
             onPress={target ? () => open(item, target) : undefined}
             style={styles.inset}
           />

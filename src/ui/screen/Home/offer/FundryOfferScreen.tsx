@@ -1,8 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
-import { router } from '@/navigation/router'
-import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
+import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { isTrustedWebViewUrl } from '@/transport/http/isTrustedWebViewUrl'
 import type { OfferParams } from './getOfferTitle'
 import { OfferPanel } from './OfferPanel'
@@ -23,6 +22,7 @@ export function FundryOfferScreen() {
 
 function BackToHome() {
   // Replacing this screen would put a second home over the one beneath.
-  useEffect(() => router.dismissTo(MERCHANT_HOME_PATH), [])
+  const leave = useRouterSafeDismiss()
+  useEffect(leave, [leave])
   return null
 }

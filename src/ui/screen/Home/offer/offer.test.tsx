@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { createIntlObject } from '@wisp/intl'
 import { testIntlConfig } from '@wisp/intl/testIntlConfig'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
-import { router } from '@/navigation/router'
+import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import { links } from '@/platform/links'
 import { FundryOfferScreen } from './FundryOfferScreen'
 import { getOfferTitle } from './getOfferTitle'
@@ -13,7 +13,7 @@ jest.mock('expo-router', () => ({
   useLocalSearchParams: () => mockOffer,
   useNavigation: () => ({ addListener: () => () => {} }),
 }))
-jest.mock('@/navigation/router', () => ({ router: { dismissTo: jest.fn() } }))
+jest.mock('@/navigation/dismissOrGoHome', () => ({ dismissOrGoHome: jest.fn() }))
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: jest.fn() }) }))
 jest.mock('@/platform/links', () => ({ links: { open: jest.fn(async () => {}) } }))
 const mockCookies = { cookies: [{ name: 'session', value: 's' }], isLoading: false }
@@ -34,8 +34,9 @@ test.each([
 
 test.each([{}, { offerUrl: 'https://evil.com/fundry' }])('%j leads back home', (offer) => {
   mockOffer = offer
+  jest.mocked(dismissOrGoHome).mockClear()
   render(<FundryOfferScreen />, { wrapper: ThemeProvider })
-  expect(router.dismissTo).toHaveBeenCalledWith('/(signedIn)/(merchant_root)/(root)/home')
+  expect(dismissOrGoHome).toHaveBeenCalledTimes(1)
   expect(screen.toJSON()).toBeNull()
 })
 

@@ -1,0 +1,26 @@
+import { dateToUnixTimestamp } from '@wisp/intl'
+import { useEffect, useRef } from 'react'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import type { DateRange } from '@/ui/screen/Charts/time/chartTime'
+import { getHeaderMessage } from './getHeaderMessage'
+import { useChartList } from './useChartList'
+
+/** The first records behind a chart's figure. Another `refreshToken` loads them again. */
+export function useChartListData(chartType: ChartTypeId, dateRange: DateRange, refreshToken: number) {
+  const { data, loading, error, refetch } = useChartList(chartType, {
+    gte: dateToUnixTimestamp(dateRange.start),
+    lte: dateToUnixTimestamp(dateRange.end),
+  })
+  const loaded = useRef(refreshToken)
+  useEffect(() => {
+    if (loaded.current === refreshToken) return
+    loaded.current = refreshToken
+    void refetch()
+  }, [refreshToken, refetch])
+  return {
+    items: data ?? [],
+    loading,
+    hasError: error !== undefined,
+    headerMessage: getHeaderMessage(chartType),
+  }
+}
