@@ -44,7 +44,7 @@ export async function meet({ address }: Walk, as: Part = 'owner'): Promise<Perso
   return (await answer.json()) as Person
 }
 
-type Switches = { flags?: Record<string, boolean>; gates?: Record<string, boolean> }
+type Switches = Partial<Record<'flags' | 'gates' | 'rights', Record<string, boolean>>>
 
 /** From the landing screen to the person's home, the way everyone goes; it takes under a second. */
 export async function signIn(walk: Walk, as: Part = 'owner', switches?: Switches): Promise<Person> {

@@ -9,6 +9,7 @@ import { customers } from './customers'
 import { environments } from './environments'
 import { events } from './events'
 import { financialAccounts } from './financialAccounts'
+import { financialAddresses } from './financialAddresses'
 import { financing } from './financing'
 import { flags } from './flags'
 import { payments } from './payments'
@@ -31,6 +32,7 @@ export const features: Feature[] = [
   environments,
   events,
   financialAccounts,
+  financialAddresses,
   financing,
   flags,
   payments,

@@ -12,10 +12,9 @@ export const balances: Feature = {
       '/v1/money_management/balance_summary',
       'v1MoneyManagementBalanceSummary',
       (input, { ledger, business }) => {
-        const treasury = treasuryOf(ledger)
         const { available, pending } = balanceOf(ledger, Date.now() / 1000)
-        const accounts = treasury.accounts.map((account) => {
-          const holdings = holdingsOf(treasury, account)
+        const accounts = treasuryOf(ledger).accounts.map((account) => {
+          const holdings = holdingsOf(ledger, account)
           const list = (read: (holding: (typeof holdings)[number]) => number) =>
             holdings.map((holding) => ({
               __typename: typeOf('FinancialAccountBalanceResourceResourceFieldsBalanceEntry'),
@@ -39,7 +38,10 @@ export const balances: Feature = {
             outbound_pending: list((held) => held.outgoing),
           }
         })
-        const held = accounts.reduce((sum, { aggregated_available: { value } }) => sum + value, 0)
+        // The payments account is the payments balance by another name.
+        const held = accounts
+          .filter(({ type }) => type !== 'payments')
+          .reduce((sum, { aggregated_available: { value } }) => sum + value, 0)
         const byDate = pendingByDate(ledger)
         const wantsCapabilities = String(input['fetch_payments_balance_capabilities']) === 'true'
         return {

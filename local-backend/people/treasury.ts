@@ -1,4 +1,4 @@
-import { day, type Ledger, stateOf } from './ledger'
+import { balanceOf, day, type Ledger, stateOf } from './ledger'
 import { createRandom, seedOf } from './random'
 
 /** What a business keeps with us beside its payments balance. Amounts are minor units. */
@@ -8,7 +8,7 @@ export type FinancialAccount = {
   id: string
   created: number
   name: string | null
-  kind: 'storage' | 'payments'
+  kind: 'storage' | 'savings' | 'payments'
   status: 'open' | 'pending' | 'closed'
   currencies: string[]
   addresses: FinancialAddress[]
@@ -29,7 +29,9 @@ export type Movement = {
 /** Where an account receives money of one currency. */
 export type FinancialAddress = {
   id: string
+  /** What payers send, and what becomes of it in the account. */
   currency: string
+  settlement: string
   network: string | null
   number: string
   /** It opens a moment after it was asked for; some never do. */
@@ -59,9 +61,10 @@ function openTreasury(ledger: Ledger): Treasury {
     open(null, 'payments', ['usd']),
     open('Operating account', 'storage', ['usd', 'eur', 'usdc']),
     open('Taxes', 'storage', ['usd']),
+    open('Rainy days', 'savings', ['usd']),
   ]
   const movements: Movement[] = []
-  const [, operating, taxes] = accounts
+  const [, operating, taxes, savings] = accounts
   const move = (account: FinancialAccount | undefined, created: number, amount: number, currency: string) => {
     if (!account) return
     movements.push({
@@ -81,19 +84,30 @@ function openTreasury(ledger: Ledger): Treasury {
     move(operating, created + 2 * day, -Math.round(income * 0.6) - random.whole(0, 99), 'usd')
     move(taxes, created + 2 * day, Math.round(income * 0.2), 'usd')
   }
+  move(savings, end - 90 * day, 1_250_000, 'usd')
   move(operating, end - 40 * day, 184_050, 'eur')
   move(operating, end - 25 * day, 2_500_000_000, 'usdc')
   move(operating, end - 3600, 48_000, 'usd')
   movements.sort((a, b) => b.created - a.created)
+  if (operating) {
+    openAddress(operating, { currency: 'usd' }).opens = 0
+    openAddress(operating, { currency: 'usdc', network: 'base' }).opens = 0
+  }
   return { accounts, movements }
 }
 
 export type Holding = { currency: string; available: number; incoming: number; outgoing: number }
 
-export function holdingsOf({ movements }: Treasury, account: FinancialAccount): Holding[] {
+export function holdingsOf(ledger: Ledger, account: FinancialAccount): Holding[] {
   const time = now()
+  if (account.kind === 'payments') {
+    const { available, pending } = balanceOf(ledger, time)
+    return [{ currency: ledger.currency, available, incoming: pending, outgoing: 0 }]
+  }
   return account.currencies.map((currency) => {
-    const own = movements.filter((move) => move.accountId === account.id && move.currency === currency)
+    const own = treasuryOf(ledger).movements.filter(
+      (move) => move.accountId === account.id && move.currency === currency,
+    )
     const sum = (moves: Movement[]) => moves.reduce((total, { amount }) => total + amount, 0)
     const waiting = own.filter(({ settles }) => settles > time)
     const incoming = sum(waiting.filter(({ amount }) => amount > 0))
@@ -115,12 +129,16 @@ const digits: Record<string, number> = { usdc: 6, ousd: 6 }
 export const inDollars = (amount: number, currency: string) =>
   Math.round((amount / 10 ** (digits[currency] ?? 2)) * (rates[currency] ?? 1) * 100)
 
+type Wish = { currency: string; settlement?: string; network?: string | null }
+
 /** Addresses in Canadian dollars are refused a moment later, Australian ones never open. */
-export function openAddress(account: FinancialAccount, currency: string, network: string | null) {
+export function openAddress(account: FinancialAccount, wish: Wish): FinancialAddress {
+  const { currency, settlement = currency, network = null } = wish
   const random = createRandom(seedOf(`${account.id}${currency}${account.addresses.length}`))
   const address: FinancialAddress = {
     id: random.id('finaddr'),
     currency,
+    settlement,
     network,
     number: network
       ? `0x${Array.from({ length: 40 }, () => random.whole(0, 15).toString(16)).join('')}`

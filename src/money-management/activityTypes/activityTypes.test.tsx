@@ -1,16 +1,32 @@
 import { waitFor } from '@testing-library/react-native'
+import { unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
 import { refuse } from '@wisp/data/testing'
 import { print } from 'graphql'
+import { Suspense } from 'react'
 import { balanceSummary, summaryCall } from '../balances/testSummary'
 import { createTestLogic, tokenWith } from '../testing'
-import { ActivityTypesHeadless } from './ActivityTypesHeadless'
+import { ActivityTypesHeadless, type ActivityTypesHeadlessProps } from './ActivityTypesHeadless'
 import { activityTypesFlowsComposableFragment } from './useActivityTypesFlowsComposableFragment'
+import { useActivityTypesHeadlessCompositionFragmentConfig } from './useActivityTypesHeadlessCompositionFragmentConfig'
 
 const flow = { id: 'ic_1', type: 'received_credit' }
 const withPayments = balanceSummary({}, [{ id: 'fa_1', type: 'payments' }])
 const search = { enable_money_management_transactions_search_list_view: true }
 const both = { ...search, vellast_fa_enable_private_preview: true }
 const forbidden = refuse(403, { code: 'forbidden', message: 'Not yours' })
+
+/** As screens place it. */
+const ActivityTypes = (props: ActivityTypesHeadlessProps) => (
+  <>
+    <CompositionFragmentRunner
+      useCompositionFragmentConfig={useActivityTypesHeadlessCompositionFragmentConfig}
+      token={props.token}
+    />
+    <Suspense fallback={null}>
+      <ActivityTypesHeadless {...props} />
+    </Suspense>
+  </>
+)
 
 test.each([
   ['one flow', both, [flow], [], withPayments, [true, false, true, true, true]],
@@ -33,7 +49,7 @@ test.each([
     },
     flags,
   )
-  const { result } = await run(ActivityTypesHeadless, { token: tokenWith() })
+  const { result } = await run(ActivityTypes, { token: tokenWith() })
   await waitFor(() => expect(result.current).toBeDefined())
   const types = result.current
   expect([
@@ -43,8 +59,10 @@ test.each([
     types?.hasTransactionsSearchList,
     types?.hasVLFATransactionsList,
   ]).toEqual(expected)
-  const limits = requests.map(({ input }) => input['limit'])
-  expect(limits).toEqual([1, '1', undefined])
+  // One item tells; and the logic finds loaded what its runner has asked for.
+  expect(requests).toHaveLength(3)
+  const limits = Object.fromEntries(requests.map(({ name, input }) => [name, input['limit']]))
+  expect(limits).toEqual({ 'GET /v1/payouts': '1', v2SearchFlows: 1 })
 })
 
 test('a probe can be spread into a query that asks for several at once', () => {

@@ -6,6 +6,7 @@ import { IncomingPaymentsHeadless } from './IncomingPaymentsHeadless'
 import { balanceSummary, summaryCall, tomorrow } from './testSummary'
 import { type BalanceMode, TotalBalanceHeadless } from './TotalBalanceHeadless'
 import { useRefetchTotalBalanceQueries } from './TotalBalanceQueries'
+import useIncomingPaymentsSummaryQuery from './useIncomingPaymentsSummaryQuery'
 import useMoneyManagementAccountsSummaryQuery from './useMoneyManagementAccountsSummaryQuery'
 import useMoneyManagementAggregatedBalanceQuery from './useMoneyManagementAggregatedBalanceQuery'
 
@@ -74,34 +75,38 @@ test('the operations on the balance summary complete one record instead of takin
     () => ({
       total: useMoneyManagementAggregatedBalanceQuery(),
       accounts: useMoneyManagementAccountsSummaryQuery(),
+      incoming: useIncomingPaymentsSummaryQuery({ token: tokenWith() }),
       refetch: useRefetchTotalBalanceQueries(),
     }),
     { wrapper: Provider },
   )
   const balances = () => {
-    const { total, accounts } = result.current
-    const [all, parts] = [total, accounts].map(
+    const { total, accounts, incoming } = result.current
+    const [all, parts, later] = [total, accounts, incoming].map(
       ({ data }) => data?.v1MoneyManagementBalanceSummary?.data?.paymentsBalanceSummary?.byCurrency ?? [],
     )
-    return { all, parts }
+    return { all, parts, later }
   }
   await waitFor(() =>
-    expect([result.current.total.loading, result.current.accounts.loading]).toEqual([false, false]),
+    expect([result.current?.total.loading, result.current?.accounts.loading]).toEqual([false, false]),
   )
   expect(balances().all).toMatchObject([{ availableInstant: { amount: 40_000 } }, { currency: 'eur' }])
   expect(balances().parts).toMatchObject([
     { reserves: { breakdown: { riskReserves: 0 } } },
     { currency: 'eur' },
   ])
-  expect(requests).toHaveLength(2)
+  const { later } = balances()
+  expect(later).toMatchObject([{}, { reserves: { breakdown: { settlementReservedPending: 50 } } }])
+  expect(requests).toHaveLength(3)
 
   serve({ [summaryCall]: balanceSummary({ usd: { available: 7 } }) })
   await act(() => result.current.refetch())
   expect(balances()).toMatchObject({
     all: [{ available: { amount: 7 } }],
     parts: [{ available: { amount: 7 } }],
+    later: [{ reserves: { breakdown: { settlementReservedPending: 0 } } }],
   })
-  expect(requests).toHaveLength(4)
+  expect(requests).toHaveLength(5)
 })
 
 test.each([true, false])(

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { useLatest } from '../core/useLatest'
 import useSearchFlowsLazyQuery from '../flows/useSearchFlowsLazyQuery'
@@ -32,16 +32,15 @@ export function useSimulatedCredit({ token, ...options }: Options) {
   const [status, setStatus] = useState<CreditStatus>('idle')
   const [inFlight] = useState(() => new CreditInFlight())
   const [credit] = useAddFundsCreditFinancialAddressMutation()
-  const [search, { stopPolling }] = useSearchFlowsLazyQuery({
+  const [search, { data: found, stopPolling }] = useSearchFlowsLazyQuery({
     fetchPolicy: 'no-cache',
     pollInterval: searchInterval,
     component: 'FinancialAddressCreditSimulatorHeadless',
-    // Otherwise only the first of its answers is told.
-    notifyOnNetworkStatusChange: true,
-    onCompleted: ({ v2SearchFlows }) => {
-      if (v2SearchFlows?.data.length) complete(inFlight.searched)
-    },
   })
+  const completeSearched = useEffectEvent(() => complete(inFlight.searched))
+  useEffect(() => {
+    if (found?.v2SearchFlows?.data.length) completeSearched()
+  }, [found])
   useEffect(
     () => () => {
       inFlight.clear()

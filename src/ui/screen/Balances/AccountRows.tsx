@@ -58,6 +58,10 @@ function describe(entry: AccountSummaryEntry, intl: IntlObject) {
       ? intl.formatMessage(balancesMessages.onTheWay, { amount: intl.formatCurrency(incoming, { currency }) })
       : undefined,
   })
+  const toInterest = (ratio: number) =>
+    intl.formatMessage(balancesMessages.interest, {
+      rate: intl.formatPercent(ratio, { maximumFractionDigits: 2 }),
+    })
   switch (entry.type) {
     case 'payments':
       return {
@@ -74,17 +78,13 @@ function describe(entry: AccountSummaryEntry, intl: IntlObject) {
     case 'crypto-investment-vault':
       return {
         title: intl.formatMessage(balancesMessages.vault),
-        detail: intl.formatMessage(balancesMessages.interest, { rate: intl.formatPercent(entry.apy) }),
+        detail: toInterest(entry.apy),
         lines: entry.byCurrency.map(({ currency, available }) => toLine(currency, available)),
       }
     case 'financial-account':
       return {
         title: resolveFinancialAccountLabel({ ...entry, accountType: entry.faType, intl }),
-        detail: entry.interestRate
-          ? intl.formatMessage(balancesMessages.interest, {
-              rate: intl.formatPercent(entry.interestRate / 100),
-            })
-          : undefined,
+        detail: entry.interestRate ? toInterest(entry.interestRate / 100) : undefined,
         lines: entry.availableDisplayItems.map((item) => toItemLine(item)),
       }
   }
@@ -103,4 +103,4 @@ function describe(entry: AccountSummaryEntry, intl: IntlObject) {
   }
 }
 
-const styles = StyleSheet.create({ row: { paddingHorizontal: dsSizes.padding.spacing6 } })
+const styles = StyleSheet.create({ row: { marginHorizontal: dsSizes.padding.spacing6 } })

@@ -1,16 +1,15 @@
 import { useIntl } from '@wisp/intl'
+import { useContext } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { DSItemRow } from '@/design-system/row/DSItemRow'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import {
-  type AccountSummaryEntry,
-  AccountSummarySectionHeadless,
-  useRefetchAccountSummarySectionQueries,
-} from '@/money-management'
+import { type AccountSummaryEntry, AccountSummarySectionHeadless } from '@/money-management'
 import { attach } from '@/money-management/core'
+import type { ErrorViewProps } from '@/observability/ErrorBoundary'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { AccountRows } from './AccountRows'
 import { balancesMessages } from './balancesMessages'
+import { RefreshContext, useResetOnRefresh } from './RefreshContext'
 
 type Props = {
   accountSummary: { isLoading: boolean; accounts: AccountSummaryEntry[] | null; error: Error | null }
@@ -30,14 +29,19 @@ const placeholders = [1, 2, 3, 4]
 
 function AccountsFailure() {
   const intl = useIntl()
-  const refetch = useRefetchAccountSummarySectionQueries()
+  const { refresh } = useContext(RefreshContext)
   return (
     <MessageScreen
       type="error"
       title={intl.formatMessage(balancesMessages.failed)}
-      onActionPressed={() => void refetch()}
+      onActionPressed={refresh}
     />
   )
+}
+
+function AccountsCrash({ reset }: ErrorViewProps) {
+  useResetOnRefresh(reset)
+  return <AccountsFailure />
 }
 
 export const AccountsSection = attach(AccountSummarySectionHeadless, AccountsSectionUi, {
@@ -45,7 +49,7 @@ export const AccountsSection = attach(AccountSummarySectionHeadless, AccountsSec
   project: 'mobile_apps',
   component: 'AccountsSection',
   headlessComponent: 'AccountSummarySectionHeadless',
-  ErrorComponent: AccountsFailure,
+  ErrorComponent: AccountsCrash,
   LoadingFallback: null,
 })
 
@@ -53,5 +57,5 @@ const { padding } = dsSizes
 
 const styles = StyleSheet.create({
   sections: { gap: padding.spacing6 },
-  row: { paddingHorizontal: padding.spacing6 },
+  row: { marginHorizontal: padding.spacing6 },
 })

@@ -1,9 +1,14 @@
-import { useState } from 'react'
-import { useRefetchAccountSummarySectionQueries, useRefetchTotalBalanceQueries } from '@/money-management'
+import { useNavigation } from 'expo-router'
+import { useLayoutEffect, useState } from 'react'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { useRefetchAccountSummarySectionQueries, useRefetchTotalBalanceQueries } from '@/money-management'
+import { useIsAccountActivated } from '@/session/access/accountPredicates'
+import { useBalancesTitle } from '@/shell/tabs/useBalancesTitle'
+import { useCachedBalancesTitle, useKnownBalancesTitle } from '@/shell/tabs/useKnownBalancesTitle'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
 import { AccountsSection } from './AccountsSection'
+import { RefreshContext } from './RefreshContext'
 import { TotalBalance } from './TotalBalance'
 
 /** Where the business's money is. */
@@ -11,27 +16,45 @@ export function BalancesIndex() {
   const refetchTotal = useRefetchTotalBalanceQueries()
   const refetchAccounts = useRefetchAccountSummarySectionQueries()
   const [refreshing, setRefreshing] = useState(false)
+  const [count, setCount] = useState(0)
+  useHeaderTitle()
 
-  async function refresh() {
+  async function load() {
     setRefreshing(true)
+    setCount((before) => before + 1)
     await Promise.allSettled([refetchTotal(), refetchAccounts()])
     setRefreshing(false)
   }
+  const refresh = () => void load()
 
   return (
     <WithMobileToken>
       {(token) => (
-        <LumoScrollView
-          contentContainerStyle={content}
-          refreshing={refreshing}
-          onRefresh={() => void refresh()}
-        >
-          <TotalBalance mode="combined" />
-          <AccountsSection token={token} />
+        <LumoScrollView contentContainerStyle={content} refreshing={refreshing} onRefresh={refresh}>
+          <BalancesTitleOwner />
+          <RefreshContext value={{ count, refresh }}>
+            <TotalBalance mode="combined" />
+            <AccountsSection token={token} />
+          </RefreshContext>
         </LumoScrollView>
       )}
     </WithMobileToken>
   )
+}
+
+/** Apart from the screen, which need not be drawn again with each answer. */
+function BalancesTitleOwner() {
+  useBalancesTitle('BalancesIndex')
+  return null
+}
+
+function useHeaderTitle() {
+  const navigation = useNavigation()
+  const isActivated = useIsAccountActivated()
+  const known = useKnownBalancesTitle()
+  const anyway = useCachedBalancesTitle()
+  const title = known ?? (isActivated ? '' : anyway)
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
 }
 
 const { padding } = dsSizes

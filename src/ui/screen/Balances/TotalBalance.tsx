@@ -7,7 +7,9 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { type MoneyAmount, TotalBalanceHeadless } from '@/money-management'
 import { attach } from '@/money-management/core'
+import type { ErrorViewProps } from '@/observability/ErrorBoundary'
 import { balancesMessages } from './balancesMessages'
+import { useResetOnRefresh } from './RefreshContext'
 
 type Props = { balance: { isLoading: boolean; amount: MoneyAmount | null } }
 
@@ -35,13 +37,19 @@ function TotalBalanceUi({ balance: { amount } }: Props) {
   )
 }
 
-/** The one figure at the head of the tab; when it fails, the accounts below say so. */
+/** Nothing: the accounts below say what went wrong. */
+function TotalBalanceFailure({ reset }: ErrorViewProps) {
+  useResetOnRefresh(reset)
+  return null
+}
+
+/** The one figure at the head of the tab. */
 export const TotalBalance = attach(TotalBalanceHeadless, TotalBalanceUi, {
   uuid: 'Qh72LmPd',
   project: 'mobile_apps',
   component: 'TotalBalance',
   headlessComponent: 'TotalBalanceHeadless',
-  ErrorComponent: () => null,
+  ErrorComponent: TotalBalanceFailure,
   LoadingFallback: null,
 })
 

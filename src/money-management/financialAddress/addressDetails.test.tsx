@@ -1,0 +1,136 @@
+import { act } from '@testing-library/react-native'
+import { loseConnection, refuse } from '@wisp/data/testing'
+import { createTestLogic, tokenWith } from '../testing'
+import { FinancialAddressDetailsHeadless } from './FinancialAddressDetailsHeadless'
+
+const listRights = ['Query_v2ListFinancialAddresses', 'Query_v2ListFinancialAddressesV2']
+const createRights = ['Mutation_v2CreateFinancialAddress', 'Mutation_v2CreateFinancialAddressV2']
+const token = tokenWith(...listRights, ...createRights)
+
+const record = (id: string, status: string, currency: string, settlement_currency = currency) => ({
+  id,
+  status,
+  currency,
+  settlement_currency,
+  credentials: status === 'active' ? { type: 'us_bank_account', us_bank_account: {} } : null,
+})
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+/** In small steps: a poll begins only when the answer before it has been drawn. */
+async function pass(seconds: number) {
+  for (let step = 0; step < seconds * 4; step++) await act(() => jest.advanceTimersByTimeAsync(250))
+}
+
+type Props = Partial<Omit<Parameters<typeof FinancialAddressDetailsHeadless>[0], 'children'>>
+
+async function openDetails(props: Props = {}, created: unknown = { id: 'new', status: 'pending' }) {
+  const list = [record('usd', 'active', 'usd'), record('usdc', 'active', 'usd', 'usdc')]
+  const logic = createTestLogic({
+    v2ListFinancialAddresses: () => ({ data: list }),
+    v2CreateFinancialAddress: created,
+  })
+  const given = { token, financialAccountId: 'fa_1', currency: 'usd', ...props }
+  const view = await logic.run(FinancialAddressDetailsHeadless, given)
+  const details = () => view.result.current?.addressDetails
+  await pass(1)
+  const polls = () => logic.requests.filter(({ name }) => name === 'v2ListFinancialAddresses').length - 1
+  return {
+    ...logic,
+    ...view,
+    list,
+    details,
+    polls,
+    request: () => act(async () => details()?.requestAddress?.()),
+  }
+}
+
+test('shows the active addresses that pay into the currency, the same record until something changes', async () => {
+  const { details, rerender, requests } = await openDetails({ merchantCountry: 'CA', isLivemode: true })
+  const shown = details()
+  expect(shown).toMatchObject({
+    isLoading: false,
+    addresses: [{ id: 'usd' }],
+    isRequestingAddress: false,
+    addressProvisioningPending: false,
+  })
+  await rerender()
+  expect(details()).toBe(shown)
+  expect(requests).toHaveLength(1)
+  expect(requests[0]?.input['include']).toEqual([
+    'credentials_us_bank_account_account_number',
+    'credentials_gb_bank_account_account_number',
+    'credentials_sepa_bank_account_iban',
+  ])
+})
+
+test('without rights there is nothing to ask for', async () => {
+  const reader = await openDetails({ token: tokenWith(...listRights) })
+  expect(reader.details()?.requestAddress).toBeNull()
+})
+
+test.each([
+  ['eur', 60],
+  ['gbp', 30],
+])('a new address in %s is waited for, for %i seconds', async (currency, patience) => {
+  const { details, request, polls, list } = await openDetails({ currency })
+  await request()
+  expect(details()).toMatchObject({ error: null, isRequestingAddress: true })
+  await pass(patience - 1)
+  expect(details()).toMatchObject({ error: null, isRequestingAddress: true })
+  expect(polls()).toBeGreaterThanOrEqual((patience - 2) / 2 - 1)
+  await pass(2)
+  expect(details()).toMatchObject({ error: { message: 'timeout' }, isRequestingAddress: false })
+  const before = polls()
+  await pass(10)
+  expect(polls()).toBe(before)
+
+  await request()
+  expect(details()).toMatchObject({ error: null, isRequestingAddress: true })
+  list.push(record('new', 'active', currency))
+  await pass(3)
+  expect(details()).toMatchObject({ error: null, isRequestingAddress: false, addresses: [{ id: 'new' }] })
+})
+
+test.each<[string, unknown, string | undefined]>([
+  ['is there at once', { id: 'new', status: 'active' }, undefined],
+  ['has failed', { id: 'new', status: 'failed' }, 'request_failed'],
+  ['is refused', refuse(400, { message: 'Not here' }), 'Not here'],
+  ['gets no answer', loseConnection, 'Network request failed'],
+])('an address that %s is not waited for', async (_what, created, message) => {
+  const { details, request, polls } = await openDetails({}, created)
+  await request()
+  await pass(1)
+  expect(details()?.isRequestingAddress).toBe(false)
+  expect((details()?.error as Error | null)?.message).toBe(message)
+  await pass(5)
+  expect(polls()).toBe(0)
+})
+
+test('an address that fails while it is waited for ends the wait, also after a lost connection', async () => {
+  const { details, request, list, serve } = await openDetails()
+  await request()
+  serve({ v2ListFinancialAddresses: loseConnection })
+  await pass(5)
+  expect(details()).toMatchObject({ error: null, isRequestingAddress: true, addresses: [{ id: 'usd' }] })
+  serve({ v2ListFinancialAddresses: { data: [...list, record('new', 'failed', 'usd')] } })
+  await pass(3)
+  expect(details()).toMatchObject({ error: { message: 'request_failed' }, isRequestingAddress: false })
+})
+
+test('a wallet that the server makes on its own is looked for, for five minutes', async () => {
+  const { details, polls } = await openDetails({ currency: 'ousd' })
+  expect(details()).toMatchObject({
+    addressProvisioningPending: true,
+    pendingAddressProvisioningTypes: ['crypto_wallet'],
+  })
+  await pass(20)
+  expect(polls()).toBeGreaterThanOrEqual(3)
+  expect(polls()).toBeLessThanOrEqual(4)
+  await pass(285)
+  expect(details()).toMatchObject({ addressProvisioningPending: false, pendingAddressProvisioningTypes: [] })
+  const before = polls()
+  await pass(20)
+  expect(polls()).toBe(before)
+})
