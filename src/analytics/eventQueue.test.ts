@@ -4,14 +4,19 @@ type Form = Record<string, string>
 
 const mockSent: Form[] = []
 let mockAnswer: (event: Form) => number
+/** A server that takes a request and never answers. */
+const mockSilence = -1
 let mockState: NetworkState
 let mockListener: (state: NetworkState) => void
 
 jest.mock('@/platform/network', () => ({
-  networkFetch: async (_url: string, { body }: { body: string }) => {
+  networkFetch: async (_url: string, { body, signal }: { body: string; signal: AbortSignal }) => {
     const event = Object.fromEntries(new URLSearchParams(body))
     mockSent.push(event)
-    return { status: mockAnswer(event) }
+    const status = mockAnswer(event)
+    if (status === mockSilence)
+      await new Promise((_resolve, reject) => signal.addEventListener('abort', reject))
+    return { status }
   },
 }))
 jest.mock('expo-network', () => ({
@@ -84,6 +89,13 @@ test('an event tracked offline waits on the phone and goes out when the network 
   expect(await app.storedNames()).toBeNull()
 })
 
+test('events tracked in one turn all stay on the phone', async () => {
+  mockState = offline
+  const app = await startApp()
+  await Promise.all(['opened', 'shown', 'pressed'].map((name) => app.track(name)))
+  expect(await app.storedNames()).toEqual(['opened', 'shown', 'pressed'])
+})
+
 test('an event that a busy server keeps refusing is tried four times, then dropped', async () => {
   mockAnswer = () => 503
   const app = await startApp()
@@ -101,6 +113,16 @@ test('an event that a busy server keeps refusing is tried four times, then dropp
       { event_name: 'opened', schema_version: '5053a518', response_status: 503 },
     ],
   ])
+})
+
+test('a server that falls silent holds nothing up for long', async () => {
+  mockAnswer = () => mockSilence
+  const app = await startApp()
+  void app.track('opened')
+  await pass(30_000)
+  mockAnswer = () => 200
+  await pass(1000)
+  expect([sentNames(), await app.storedNames()]).toEqual([['opened', 'opened'], null])
 })
 
 test('an event refused as wrong is dropped at once', async () => {

@@ -3,7 +3,14 @@ import { AppLogger } from '@/observability/AppLogger'
 import type { AnalyticsEvent } from './AnalyticsEvent'
 import { isAnalyticsVerboseLoggingEnabled } from './isAnalyticsVerboseLoggingEnabled'
 import { isInternetAvailable, subscribeToNetworkReconnect } from './networkState'
-import { addPendingEvent, getPendingEvents, inFlight, isPending, removePendingEvents } from './pendingEvents'
+import {
+  addPendingEvent,
+  getPendingEvents,
+  inFlight,
+  isPending,
+  isWaiting,
+  removePendingEvents,
+} from './pendingEvents'
 import { sendEventToServer } from './sendEventToServer'
 
 const drainInterval = 10_000
@@ -91,7 +98,7 @@ function drain(failureMessage: string): void {
 }
 
 async function sendWaiting(): Promise<void> {
-  const waiting = (await getPendingEvents()).filter((event) => !inFlight.has(event.event_id))
+  const waiting = (await getPendingEvents()).filter(isWaiting)
   await Promise.all(
     waiting.map((event) => {
       inFlight.add(event.event_id)

@@ -37,12 +37,16 @@ async function load(): Promise<void> {
 export const isPending = ({ event_id: id }: AnalyticsEvent) =>
   pending?.some((event) => event.event_id === id) ?? false
 
+/** Still to be sent, and by nobody yet. */
+export const isWaiting = (event: AnalyticsEvent) => isPending(event) && !inFlight.has(event.event_id)
+
 /** False when the user signed out while the list was loading. */
 export async function addPendingEvent(event: AnalyticsEvent): Promise<boolean> {
   const signOutsBefore = signOuts
-  const events = await getPendingEvents()
+  await getPendingEvents()
   if (signOuts !== signOutsBefore) return false
-  pending = [...events, event]
+  // Not the list that was awaited: others of the same turn have joined since.
+  pending = [...(pending ?? []), event]
   await savePendingEvents(pending)
   return true
 }

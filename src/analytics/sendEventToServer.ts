@@ -8,13 +8,19 @@ import { getUserAgent } from '@/transport/http/getUserAgent'
 import { getPrivateMachineIdentifier } from '@/transport/http/machineIdentifiers'
 import { isAnalyticsVerboseLoggingEnabled } from './isAnalyticsVerboseLoggingEnabled'
 
+/** A connection that died silently would hold its event, and all that wait behind it, until the app ends. */
+const answerTimeout = 30_000
+
 /** Sends one event. Gives the answer's status, or 0 when there was no answer. */
 export async function sendEventToServer(event: Record<string, unknown>): Promise<number> {
   const fields = { ...event, ...(await getClientFields()) }
   if (isAnalyticsVerboseLoggingEnabled()) AppLogger.debug('Analytics: Event params', fields)
+  const request = new AbortController()
+  const timer = setTimeout(() => request.abort(), answerTimeout)
   try {
     const response = await networkFetch(`${settings.analytics}/0`, {
       method: 'POST',
+      signal: request.signal,
       headers: {
         Origin: 'zorvak-tillbook-android',
         'User-Agent': getUserAgent(),
@@ -26,6 +32,8 @@ export async function sendEventToServer(event: Record<string, unknown>): Promise
     return response.status
   } catch {
     return 0
+  } finally {
+    clearTimeout(timer)
   }
 }
 

@@ -1,5 +1,5 @@
 import type { AnalyticsEvent } from './AnalyticsEvent'
-import { getPendingEvents, inFlight, isPending, removePendingEvents } from './pendingEvents'
+import { getPendingEvents, inFlight, isWaiting, removePendingEvents } from './pendingEvents'
 import { sendEventToServer } from './sendEventToServer'
 
 const chunkSize = 10
@@ -12,9 +12,7 @@ export async function sendPendingEventsBatch(): Promise<BatchResult> {
   const result: BatchResult = { sentCount: 0, failedCount: 0 }
   for (let start = 0; start < events.length; start += chunkSize) {
     // The app's own queue may have taken or delivered some meanwhile, and a sign-out removes them all.
-    const chunk = events
-      .slice(start, start + chunkSize)
-      .filter((event) => isPending(event) && !inFlight.has(event.event_id))
+    const chunk = events.slice(start, start + chunkSize).filter(isWaiting)
     const sent = await sendChunk(chunk)
     result.sentCount += sent.length
     result.failedCount += chunk.length - sent.length

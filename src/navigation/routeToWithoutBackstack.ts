@@ -1,23 +1,26 @@
-import type { StackState } from './findOwnerBeneath'
+import type { NavigationState } from 'expo-router/react-navigation'
 import { getNavigationContainer } from './getNavigationContainer'
 import { leaveAnyway } from './leaveAnyway'
 import { router } from './router'
 
+type State = NavigationState | NavigationState['routes'][number]['state']
+
 /** Shows the route and leaves no earlier screen to go back to. Works before the first screen is mounted, too. */
 export function routeToWithoutBackstack(href: string): void {
   leaveAnyway(() => {
-    emptyStacks(getNavigationContainer()?.getRootState())
+    const container = getNavigationContainer()
+    // The whole tree at once: while an account changes, stacks are off the screen and hear of no move of their own, yet
+    // come back as they were.
+    container?.resetRoot(keepFirstScreens(container.getRootState()) as NavigationState)
     router.replace(href)
   })
 }
 
 /** Leaves each stack its first screen, which the new route then replaces. Modals are screens of a stack, too. */
-function emptyStacks(state: StackState | undefined): void {
-  if (!state) return
-  const { type, key, routes } = state
-  if (type === 'stack' && routes.length > 1) {
-    getNavigationContainer()?.dispatch({ type: 'POP_TO_TOP', target: key })
-  }
-  const remaining = type === 'stack' ? routes.slice(0, 1) : routes
-  for (const route of remaining) emptyStacks(route.state)
+function keepFirstScreens(state: State): State {
+  if (!state) return state
+  const isStack = state.type === 'stack'
+  const remaining = isStack ? state.routes.slice(0, 1) : state.routes
+  const routes = remaining.map((route) => ({ ...route, state: keepFirstScreens(route.state) }))
+  return { ...state, routes, ...(isStack && { index: 0 }) } as State
 }

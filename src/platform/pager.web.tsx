@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useLayoutEffect, useRef } from 'react'
+import { type CSSProperties, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { useReducedMotion } from './accessibility'
 import type { PagerProps } from './pager.types'
 
@@ -12,11 +12,21 @@ export function Pager({ index, onIndexChange, position, children }: PagerProps) 
   const isMotionReduced = useReducedMotion()
   const hasStarted = useRef(false)
 
+  const showPage = useEffectEvent((behavior: ScrollBehavior) =>
+    strip.current?.scrollTo({ left: index * strip.current.clientWidth, behavior }),
+  )
+
   useLayoutEffect(() => {
-    const behavior = hasStarted.current && !isMotionReduced ? 'smooth' : 'instant'
+    showPage(hasStarted.current && !isMotionReduced ? 'smooth' : 'instant')
     hasStarted.current = true
-    strip.current?.scrollTo({ left: index * strip.current.clientWidth, behavior })
   }, [index, isMotionReduced])
+  // Behind another screen the strip has no width and cannot scroll: it catches up when it is seen again.
+  useEffect(() => {
+    if (!strip.current) return undefined
+    const observer = new ResizeObserver(() => showPage('instant'))
+    observer.observe(strip.current)
+    return () => observer.disconnect()
+  }, [])
   useEffect(() => () => clearTimeout(rest.current), [])
 
   const onScroll = ({ currentTarget }: { currentTarget: HTMLDivElement }) => {

@@ -10,6 +10,7 @@ export type SharedPreferences = {
   getBoolean: (file: string, key: string, encrypted: boolean) => boolean | null
   getAllKeys: (file: string, keyPrefix: string, encrypted: boolean) => string[]
   getCookieValue: (jar: string, key: string) => string | null
-  putString: (file: string, key: string, value: string, encrypted: boolean, flag: boolean) => void
-  putBoolean: (file: string, key: string, value: boolean, encrypted: boolean, flag: boolean) => void
+  /** `waits`: until the phone has the value on its disk. */
+  putString: (file: string, key: string, value: string, encrypted: boolean, waits: boolean) => void
+  putBoolean: (file: string, key: string, value: boolean, encrypted: boolean, waits: boolean) => void
 }

@@ -31,6 +31,7 @@ test.each<Case>([
   ['challenge', { lastBiometricAuthTime: 0 }],
   ['challenge', { lastBiometricAuthTime: now - 60_001 }],
   ['clear', { lastBiometricAuthTime: now - 60_000 }],
+  ['challenge', { lastBiometricAuthTime: now + 60_001 }],
   ['clear', { biometricAuthEnabled: false }],
   ['wait', { biometricAuthEnabled: undefined }],
   ['wait', {}, warm, 'inactive'],

@@ -1,6 +1,9 @@
 import { secureStore } from '@/platform/secureStore'
 import { SecureStorageKeys } from '@/storage/keyNames'
-import { BiometricInteractionBusyError } from '../biometrics/biometricErrors'
+import {
+  BiometricInteractionBusyError,
+  BiometricOperationCancelledError,
+} from '../biometrics/biometricErrors'
 import type { NativeSteps } from '../biometrics/contracts'
 import { authenticate, type AuthenticationResult } from './authenticate'
 import { attemptBiometricLogin, savePasswordForBiometric } from './biometricReauth'
@@ -124,11 +127,19 @@ test('after a success the lock is settled around the end of the flow, and a fail
   expect(authenticate).toHaveBeenCalledTimes(1)
 })
 
-test('a password is not kept when biometrics cannot be turned on', async () => {
+test('a password is not kept when biometrics cannot be turned on, nor when the person leaves before', async () => {
   const { flow, needs, events } = open({ state: { tempEnableBiometricAuth: true } })
   needs.arbiter.runVerification = () => Promise.reject(new BiometricInteractionBusyError())
   await flow.submitForm()
   expect([await getSaved(), events.at(-1)]).toEqual([null, 'dismiss'])
+
+  const left = open({ state: { tempEnableBiometricAuth: true } })
+  left.needs.arbiter.runVerification = async () => {
+    left.leave()
+    throw new BiometricOperationCancelledError()
+  }
+  await left.flow.submitForm()
+  expect(await getSaved()).toBeNull()
 })
 
 test('turning the switch off forgets the password and both kinds of biometrics', async () => {

@@ -184,11 +184,12 @@ export class SessionReauthFlow {
     }, smsNoticeTime)
   }
 
-  /** Back to the password, whatever is under way. */
+  /** Back to the password, whatever is under way. After a success there is no way back: the screen is closing. */
   returnToPassword(): void {
+    if (this.submission === 'terminal') return
     this.running?.abort()
     this.running = null
-    if (this.submission === 'in_flight') this.submission = 'idle'
+    this.submission = 'idle'
     const { form } = this.needs
     form.setLoading(false)
     form.setStep('password')
@@ -280,16 +281,17 @@ export class SessionReauthFlow {
     const { isCurrent } = this
     if (!(await savePasswordForBiometric(password, isCurrent))) return
     if (this.opened.wasBiometricOn && !this.hasEnrollmentChanged) return
+    let isGuarded = false
     try {
       await this.verify(async (steps) => {
         const isOn = await setBiometricAuthEnabled(true, isCurrent, steps)
-        if (!isCurrent()) return
-        if (isOn) await setReauthBiometricAuthEnabled(true, isCurrent, steps)
-        else await clearStoredPassword(isCurrent)
+        if (!isOn || !isCurrent()) return
+        await setReauthBiometricAuthEnabled(true, isCurrent, steps)
+        isGuarded = true
       })
-    } catch (error) {
-      await clearStoredPassword(isCurrent)
-      throw error
+    } finally {
+      // Also when the person has left: a password that no switch guards must not stay behind.
+      if (!isGuarded) await clearStoredPassword()
     }
   }
 

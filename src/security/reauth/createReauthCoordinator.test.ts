@@ -12,9 +12,10 @@ function start({ presenters = 1 } = {}) {
     unlock: null as { intentId: string; generation: number } | null,
   }
   const { actions, ...coordinator } = createReauthCoordinator(() => admission)
-  coordinator.mount()
   const stack = {}
+  // As React does it where both appear at once.
   actions.attachReauthNavigator(stack)
+  coordinator.mount()
   const leave = Array.from({ length: presenters }, () => actions.registerPresenter())
 
   const report = (type: string, changes: Partial<ReauthNavigationEvent> = {}, from: object = stack) =>

@@ -173,8 +173,8 @@ export function createReauthCoordinator(
       held = { flowId, kind: held.kind, absent: false, ready: false, navigatorKey, routeKey }
     },
     attachReauthNavigator: (next: object) => {
-      if (!isMounted) return
-      if (navigator && navigator !== next) awaitNextNavigator()
+      // A child's effects run before its provider's: the stack may be there first.
+      if (isMounted && navigator && navigator !== next) awaitNextNavigator()
       navigator = next
     },
     detachReauthNavigator: (last: object) => {

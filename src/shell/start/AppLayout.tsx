@@ -47,7 +47,11 @@ export function AppLayout() {
       )}
       <LumoAndroidToastHost />
       <SwitchingAccountOverlay />
-      <UnlockCover hasLaunchFailed={phase.kind === 'biometric_failed'} retryAppUnlock={retryAppUnlock} />
+      <UnlockCover
+        hasLaunchFailed={phase.kind === 'biometric_failed'}
+        isSignedOut={phase.kind === 'signed_out'}
+        retryAppUnlock={retryAppUnlock}
+      />
     </View>
   )
 }

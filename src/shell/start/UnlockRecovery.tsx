@@ -10,8 +10,14 @@ import { useIntl } from '@wisp/intl'
 import { appLayoutMessages } from './appLayoutMessages'
 import { StartupSplashShell } from './StartupSplashShell'
 
+type UnlockRecoveryProps = {
+  retryAppUnlock: () => Promise<boolean>
+  /** Called before the sign-out that the person has chosen. */
+  onLeave: () => void
+}
+
 /** After an unlock that failed: another try, or out. */
-export function UnlockRecovery({ retryAppUnlock }: { retryAppUnlock: () => Promise<boolean> }) {
+export function UnlockRecovery({ retryAppUnlock, onLeave }: UnlockRecoveryProps) {
   const intl = useIntl()
   const { signOut } = useAuthActions()
   const [isBusy, setIsBusy] = useState(false)
@@ -21,6 +27,11 @@ export function UnlockRecovery({ retryAppUnlock }: { retryAppUnlock: () => Promi
     step()
       .catch((error: unknown) => AppLogger.error('[BiometricAuth] Recovery failed', error))
       .finally(() => setIsBusy(false))
+  }
+
+  const leave = () => {
+    onLeave()
+    run(signOut)
   }
 
   return (
@@ -43,7 +54,7 @@ export function UnlockRecovery({ retryAppUnlock }: { retryAppUnlock: () => Promi
         colorDisabled="color.text.onAction.primary"
         disabled={isBusy}
         style={styles.textButton}
-        onPress={() => run(signOut)}
+        onPress={leave}
       >
         {intl.formatMessage(appLayoutMessages.logOut)}
       </LumoPressableText>

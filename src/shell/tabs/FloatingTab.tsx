@@ -5,10 +5,9 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { NOTIFICATION_BADGE_COLOR, TAB_BAR, TYPE, TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { useSpotlightTarget } from '@/ui/screen/SpotlightTour/useSpotlightTarget'
+import { getLabelMaxScale } from './tabBarGeometry'
 
 const iconSize = 22
-
-export const LABEL_MAX_FONT_SCALE = 1.2
 
 export type FloatingTabProps = {
   name: string
@@ -67,7 +66,7 @@ function Tab({ name, options, isFocused, width, target, ...handlers }: TabProps)
           testID={`floating-tab-${name}-label`}
           aria-hidden
           numberOfLines={1}
-          maxFontSizeMultiplier={LABEL_MAX_FONT_SCALE}
+          maxFontSizeMultiplier={getLabelMaxScale(width)}
           style={[TYPOGRAPHY.tabBarLabel, styles.label, { color }]}
         >
           {label}

@@ -6,8 +6,7 @@ import Animated from 'react-native-reanimated'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
 import { SHADOW_CIRCLE, SHADOW_PILL, TAB_BAR } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { useFontScale } from '@/platform/accessibility'
-import { FloatingTab, LABEL_MAX_FONT_SCALE } from './FloatingTab'
+import { FloatingTab } from './FloatingTab'
 import { getFloatingTabBarBottomOffset } from './floatingTabBarMetrics'
 import { layOutTabBar } from './tabBarGeometry'
 import { useTabBarDrag } from './useTabBarDrag'
@@ -21,7 +20,6 @@ const circleTab = TAB_BAR.CIRCLE_SIZE - 2 * TAB_BAR.PILL_PADDING
 export default function FloatingTabBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
   const colors = useSemanticColors()
   const { width: windowWidth } = useWindowDimensions()
-  const labelScale = Math.min(LABEL_MAX_FONT_SCALE, Math.max(1, useFontScale()))
 
   const optionsOf = ({ key }: TabRoute) => descriptors[key]?.options ?? {}
   const shown = state.routes.filter(
@@ -31,7 +29,7 @@ export default function FloatingTabBar({ state, descriptors, navigation, insets 
   const circles = shown.filter(({ name }) => circleNames.has(name))
   const focusedKey = state.routes[state.index]?.key
 
-  const layout = layOutTabBar(windowWidth, mainTabs.length, circles.length, labelScale)
+  const layout = layOutTabBar(windowWidth, mainTabs.length, circles.length)
 
   const navigateTo = ({ key, name, params }: TabRoute) => {
     if (key !== focusedKey) {

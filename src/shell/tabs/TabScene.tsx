@@ -1,4 +1,4 @@
-import { useIsFocused } from 'expo-router'
+import { useNavigationState, useRoute } from 'expo-router/react-navigation'
 import { type ReactElement, useState } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { AppErrorBoundary } from '@/observability/AppErrorBoundary'
@@ -11,10 +11,12 @@ import { navigationMessages } from '@/navigation/navigationMessages'
  * one that is, must not lead the keyboard there; taking them off the page would lay them out anew at each return.
  */
 export function TabScene({ children }: { children: ReactElement }) {
-  const isFocused = useIsFocused()
+  const { key } = useRoute()
+  // Not whether it has the focus: behind a sheet that covers half the screen the tab is still to be seen.
+  const isSelected = useNavigationState(({ routes, index }) => routes[index]?.key === key)
   const [attempt, setAttempt] = useState(0)
   return (
-    <View style={[styles.fill, Platform.OS === 'web' && !isFocused && hidden]}>
+    <View style={[styles.fill, Platform.OS === 'web' && !isSelected && hidden]}>
       <AppErrorBoundary
         key={attempt}
         uuid="3TQ8VB00"

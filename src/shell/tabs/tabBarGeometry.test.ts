@@ -12,12 +12,11 @@ test('the bar floats clear of the phone’s lower edge', () => {
 })
 
 test.each([
-  ['a wide phone', 430, 3, 1],
-  ['one tab more', 393, 4, 1],
-  ['a narrow phone', 320, 4, 1],
-  ['large text', 393, 4, 1.2],
-])('on %s the bar fits, and a finger finds the tab under it', (_phone, width, tabs, labelScale) => {
-  const layout = layOutTabBar(width, tabs, 2, labelScale)
+  ['a wide phone', 430, 3],
+  ['one tab more', 393, 4],
+  ['a narrow phone', 320, 4],
+])('on %s the bar fits, and a finger finds the tab under it', (_phone, width, tabs) => {
+  const layout = layOutTabBar(width, tabs, 2)
   const left = width / 2 + (layout.pillLeft - width / 2) * layout.scale
   expect(Math.round(left)).toBeGreaterThanOrEqual(8)
 

@@ -8,20 +8,18 @@ const sideMargin = 8
 /** Holds a label like "Payments" at normal text size. */
 const narrowestTab = 60
 
+/** Labels grow with the phone's text size as far as their tab has room: cut words tell less than small ones. */
+export const getLabelMaxScale = (tabWidth: number) => Math.max(1, Math.min(1.2, tabWidth / narrowestTab))
+
 export type TabBarLayout = { tabWidth: number; scale: number; pillLeft: number }
 
 /** Tabs first give up their spare room; only then does the whole bar shrink. */
-export function layOutTabBar(
-  windowWidth: number,
-  tabCount: number,
-  circleCount: number,
-  labelScale = 1,
-): TabBarLayout {
+export function layOutTabBar(windowWidth: number, tabCount: number, circleCount: number): TabBarLayout {
   const available = windowWidth - 2 * sideMargin
   const aroundTabs =
     2 * PILL_PADDING + INNER_TAB_GAP * (tabCount - 1) + circleCount * (OUTER_GAP + CIRCLE_SIZE)
   const fitting = Math.floor((available - aroundTabs) / Math.max(1, tabCount))
-  const tabWidth = Math.min(TAB_WIDTH * labelScale, Math.max(narrowestTab * labelScale, fitting))
+  const tabWidth = Math.min(TAB_WIDTH, Math.max(narrowestTab, fitting))
   const width = aroundTabs + tabCount * tabWidth
   return {
     tabWidth,

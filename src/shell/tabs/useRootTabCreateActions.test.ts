@@ -1,16 +1,16 @@
 import { renderHook } from '@testing-library/react-native'
-import { useSegments } from 'expo-router'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { useCanCreatePayout } from '@/money-management/payouts/useCanCreatePayout'
+import { getFocusedSegments } from '@/navigation/getFocusedSegments'
 import { router } from '@/navigation/router'
 import { useEnablement } from '@/session/access/enablements'
 import { createPaymentStore } from '@/ui/screen/CreatePayment/createPaymentStore'
 import { customerFlowState } from '@/ui/screen/Customers/customerFlowState'
 import { useRootTabCreateActions } from './useRootTabCreateActions'
 
-jest.mock('expo-router', () => ({ useSegments: jest.fn() }))
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: jest.fn() }))
 jest.mock('@/money-management/payouts/useCanCreatePayout', () => ({ useCanCreatePayout: jest.fn() }))
+jest.mock('@/navigation/getFocusedSegments', () => ({ getFocusedSegments: jest.fn() }))
 jest.mock('@/navigation/router', () => ({ router: { push: jest.fn() } }))
 jest.mock('@/session/access/enablements', () => ({ useEnablement: jest.fn() }))
 
@@ -20,7 +20,7 @@ const track = jest.fn()
 type Situation = { enabled?: string[]; payoutCurrency?: string | null; place?: string[] }
 
 function openMenu({ enabled = [], payoutCurrency = null, place = ['(root)', 'home'] }: Situation) {
-  jest.mocked(useSegments).mockReturnValue(['(signedIn)', '(merchant_root)', ...place] as never)
+  jest.mocked(getFocusedSegments).mockReturnValue(['(signedIn)', '(merchant_root)', ...place])
   jest.mocked(useAnalytics).mockReturnValue({ track })
   jest.mocked(useCanCreatePayout).mockReturnValue(payoutCurrency)
   jest.mocked(useEnablement).mockImplementation((name) => ({ isEnabled: enabled.includes(name) }) as never)

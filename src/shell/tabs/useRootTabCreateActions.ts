@@ -10,8 +10,9 @@ import {
 } from '@/design-system/icons/icons'
 import type { MenuItem } from '@/design-system/menu/MenuItem'
 import { useCanCreatePayout } from '@/money-management/payouts/useCanCreatePayout'
+import { getFocusedSegments } from '@/navigation/getFocusedSegments'
+import { getRouteOwner } from '@/navigation/routeOwner'
 import { type Href, router } from '@/navigation/router'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { surveys } from '@/platform/surveys'
 import { useEnablement } from '@/session/access/enablements'
 import { QUICK_ACTION_TYPE_BY_ID } from '@/ui/screen/Charts/analytics/quickActionNames'
@@ -21,7 +22,7 @@ import { resetPaymentLinkCreateStore } from '@/ui/screen/CreatePaymentLink/reset
 import { customerFlowState } from '@/ui/screen/Customers/customerFlowState'
 import { useIntl } from '@wisp/intl'
 import { createMenuMessages as messages } from './createMenuMessages'
-import { useActiveTab } from './useActiveTab'
+import { getActiveTab } from './useActiveTab'
 
 const root = '/(signedIn)/(merchant_root)'
 const source = 'uab'
@@ -30,24 +31,28 @@ type CreateAction = Pick<MenuItem, 'id' | 'icon'> & {
   isOffered: boolean
   title: keyof typeof messages
   action: string
-  /** Forgets what an earlier run of the flow left. */
-  prepare?: () => void
+  /** Forgets what an earlier run of the flow left. It returns to the origin. */
+  prepare?: (originRoute: string) => void
   href: Href
 }
 
-/** What a person can start from every root tab. */
+function getOriginRoute(segments: readonly string[]): string {
+  if (getRouteOwner(segments) === 'recentActivity') return `${root}/recentActivity`
+  return `${root}/(root)/${getActiveTab(segments) ?? 'home'}`
+}
+
+/**
+ * What a person can start from every root tab. The place is looked up at the press: with each move the headers of all
+ * tabs would get a new menu otherwise.
+ */
 export function useRootTabCreateActions(): MenuItem[] {
   const intl = useIntl()
   const { track } = useAnalytics()
-  const activeTab = useActiveTab()
-  const isInRecentActivity = useNavigationRouteOwner() === 'recentActivity'
   const canCreatePayment = useEnablement('CreatePayment').isEnabled
   const canCreateInvoice = useEnablement('CreateInvoice').isEnabled
   const canCreatePaymentLink = useEnablement('CreatePaymentLink').isEnabled
   const canScanCheck = useEnablement('CheckScan').isEnabled
   const payoutCurrency = useCanCreatePayout()
-
-  const originRoute = isInRecentActivity ? `${root}/recentActivity` : `${root}/(root)/${activeTab ?? 'home'}`
 
   const actions: CreateAction[] = [
     {
@@ -56,7 +61,7 @@ export function useRootTabCreateActions(): MenuItem[] {
       title: canCreatePayment ? 'createPayment' : 'sendInvoice',
       icon: canCreatePayment ? PaymentIcon : InvoiceIcon,
       action: 'create_payment',
-      prepare: () => {
+      prepare: (originRoute) => {
         createPaymentStore.reset()
         createPaymentStore.setOriginRoute(originRoute)
       },
@@ -77,7 +82,7 @@ export function useRootTabCreateActions(): MenuItem[] {
       title: 'createCustomer',
       icon: PersonIcon,
       action: 'create_customer',
-      prepare: () => {
+      prepare: (originRoute) => {
         customerFlowState.reset()
         customerFlowState.setOriginRoute(originRoute)
       },
@@ -109,15 +114,16 @@ export function useRootTabCreateActions(): MenuItem[] {
       icon,
       title: intl.formatMessage(messages[title]),
       onPress: () => {
+        const segments = getFocusedSegments()
         surveys.track(SprigEvent.UNIVERSAL_ACTION_CLICKED, { action })
-        if (activeTab === 'home') {
+        if (getActiveTab(segments) === 'home') {
           void track('home.quick_action.tapped', {
             action: QUICK_ACTION_TYPE_BY_ID[action] ?? 'unknown',
             ui_component: 'header_button',
             root_tab: 'home_tab',
           })
         }
-        prepare?.()
+        prepare?.(getOriginRoute(segments))
         router.push(href)
       },
     }))
