@@ -31,8 +31,9 @@ export function createCountryEntries(
   const entries = countries
     .map((code) => createEntry(code, false))
     .sort((one, other) => compare(one.name, other.name))
-  const isMissing = selectedCountry !== undefined && !countries.includes(selectedCountry)
-  return isMissing ? [createEntry(selectedCountry, true), ...entries] : entries
+  // A form that starts without a country may pass an empty text.
+  if (!selectedCountry || countries.includes(selectedCountry)) return entries
+  return [createEntry(selectedCountry, true), ...entries]
 }
 
 /** Neither accents nor case count. */

@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: padding.spacing5,
     paddingVertical: padding.spacing4,
+    outlineOffset: -2,
   },
   image: { width: padding.spacing7, height: padding.spacing7 },
   title: { flexGrow: 1, flexShrink: 1 },

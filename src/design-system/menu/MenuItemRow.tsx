@@ -45,6 +45,7 @@ export const MenuItemRow = memo(function MenuItemRow({
       disabled={disabled}
       onPress={() => onSelect(index)}
       onLayout={(event) => onRowLayout(index, event)}
+      style={styles.target}
     >
       <Animated.View
         style={[
@@ -80,6 +81,7 @@ export const MenuItemRow = memo(function MenuItemRow({
 })
 
 const styles = StyleSheet.create({
+  target: { outlineOffset: -2 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

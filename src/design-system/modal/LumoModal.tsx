@@ -13,12 +13,16 @@ export default function LumoModal({ showToastHost = true, children, onDismiss, .
   const { visible = true } = props
   const [name] = useState(() => `lumo-modal-${nextModal++}`)
   const endLease = useModalPresentationLease(visible, false)
+  const [wasNeeded, setNeeded] = useState(visible)
+  if (visible && !wasNeeded) setNeeded(true)
 
   useEffect(() => {
     reportVisibility(name, visible)
     return () => reportVisibility(name, false)
   }, [name, visible])
 
+  // A browser's page that opens as a sheet hides from screen readers whatever stood beside it, an empty modal too.
+  if (!wasNeeded) return null
   return (
     <Modal
       {...props}

@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react'
-import { type PressableProps, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import {
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { useReducedMotion } from '@/platform/accessibility'
 import { LumoSkeleton } from '../card/LumoSkeleton'
 import { LumoPressable } from '../modal/LumoPressable'
@@ -121,12 +129,33 @@ function Texts({ primary, secondary, tertiary, numberOfLines }: TextsProps & { n
           {secondary}
         </Text>
       ) : null}
-      {tertiary ? (
-        <Text numberOfLines={numberOfLines} style={detail}>
-          {tertiary}
-        </Text>
-      ) : null}
+      {tertiary ? <LastLine text={tertiary} style={detail} isCut={numberOfLines === 1} /> : null}
     </>
+  )
+}
+
+type LastLineProps = { text: string; style: StyleProp<TextStyle>; isCut: boolean }
+
+/** "Birthday cake · 25 Dec": a line that is too long gives way before its last part, which tells when. */
+function LastLine({ text, style, isCut }: LastLineProps) {
+  const end = isCut ? text.lastIndexOf(' · ') : -1
+  if (end < 0) {
+    return (
+      <Text numberOfLines={isCut ? 1 : undefined} style={style}>
+        {text}
+      </Text>
+    )
+  }
+  return (
+    <View style={styles.lastLine}>
+      <Text numberOfLines={1} style={[style, styles.givesWay]}>
+        {text.slice(0, end)}
+      </Text>
+      <Text numberOfLines={1} style={[style, styles.staysWhole]}>
+        {/* A browser drops an ordinary space at the beginning of a line. */}
+        {`\u00A0${text.slice(end + 1)}`}
+      </Text>
+    </View>
   )
 }
 
@@ -170,7 +199,7 @@ const placeholderBars = [
 ] as const
 
 const styles = StyleSheet.create({
-  container: { alignSelf: 'stretch' },
+  container: { alignSelf: 'stretch', outlineOffset: -2 },
   content: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -179,6 +208,9 @@ const styles = StyleSheet.create({
   },
   top: { alignItems: 'flex-start' },
   fixed: { flexShrink: 0 },
+  lastLine: { flexDirection: 'row' },
+  givesWay: { flexShrink: 1 },
+  staysWhole: { flexShrink: 0, maxWidth: '100%' },
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: padding.spacing4 },
   // A chevron still has room beside texts this wide; an amount goes under them.
   wrapping: { flexWrap: 'wrap' },

@@ -65,6 +65,12 @@ test.each([
   expect(screen.queryAllByText(/^(Fee|\$5)$/).map((element) => element.props.children)).toEqual(texts)
 })
 
+test('what an item row cuts short is never the date at its end', () => {
+  show(<DSItemRow primary="$12.50" tertiary="Cake · with · cream · Dec 25" truncateText />)
+  expect(screen.getByText('Cake · with · cream')).toHaveStyle({ flexShrink: 1 })
+  expect(screen.getByText('· Dec 25')).toHaveStyle({ flexShrink: 0 })
+})
+
 test('an info row answers a long press only', () => {
   show(<DSInfoRow label="ID" value="pay_1" onLongPress={onPress} accessibilityHint="Copies the ID" />)
   const row = screen.getByRole('button', { name: 'ID, pay_1' })

@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
     gap: padding.spacing5,
     paddingHorizontal: padding.spacing6,
     paddingVertical: padding.spacing5,
+    outlineOffset: -2,
   },
   titleGroup: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: padding.spacing2 },
   shrinks: { flexShrink: 1 },

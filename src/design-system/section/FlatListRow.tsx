@@ -34,6 +34,7 @@ export function FlatListRow({
       accessibilityLabel={primaryText}
       testID={testID}
       onPress={onPress}
+      style={styles.target}
     >
       {({ pressed }) => (
         <View style={[styles.row, pressed && styles.pressed]}>
@@ -83,6 +84,7 @@ export function FlatListRow({
 }
 
 const styles = StyleSheet.create({
+  target: { outlineOffset: -2 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

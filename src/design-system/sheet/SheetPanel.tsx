@@ -65,12 +65,13 @@ export function SheetPanel({
   const half = hasHalfHeight ? fullHeight - window.height / 2 : 0
   const offset = useSharedValue(window.height)
   const dragStart = useSharedValue(0)
-  /** A finger must not catch a sheet on its way out: its owner waits for it to be gone. */
+  /** Neither a finger nor a keyboard may stop a sheet on its way out: its owner waits for it to be gone. */
   const isLeaving = useSharedValue(false)
   /** The part of the sheet below the screen's edge, which its content leaves free. */
   const [hiddenHeight, setHiddenHeight] = useState(startsExpanded ? 0 : half)
 
   const moveTo = (rest: number, motion: WithTimingConfig) => {
+    if (isLeaving.get()) return
     // Growing content is there before the sheet comes up, shrinking content until it is down.
     setHiddenHeight((current) => Math.min(current, rest))
     offset.set(

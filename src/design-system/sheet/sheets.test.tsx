@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { Text } from 'react-native'
+import { type KeyboardEventData, KeyboardEvents } from 'react-native-keyboard-controller'
 import { TestPhone } from '../testing'
 import { useBottomSheet } from './BottomSheet'
 import { DSBottomSheet, type DSBottomSheetHandle } from './DSBottomSheet'
@@ -70,10 +71,10 @@ describe('a sheet with a handle', () => {
 describe('a sheet that its caller shows', () => {
   const onRequestClose = jest.fn()
   const onDismiss = jest.fn()
-  const sheet = (visible: boolean, dismissible = true) => (
+  const sheet = (visible: boolean, options: { dismissible?: boolean; expandable?: boolean } = {}) => (
     <DSNativeBottomSheet
+      {...options}
       visible={visible}
-      dismissible={dismissible}
       title="Freeze card?"
       content={<Text>Body</Text>}
       onRequestClose={onRequestClose}
@@ -91,6 +92,19 @@ describe('a sheet that its caller shows', () => {
     await wait(1000)
     expect(screen.queryByText('Body')).toBeNull()
     expect([onRequestClose.mock.calls.length, onDismiss.mock.calls.length]).toEqual([0, 1])
+  })
+
+  test('is not called back by a keyboard that opens while it leaves', async () => {
+    const listen = jest.spyOn(KeyboardEvents, 'addListener')
+    const { rerender } = render(sheet(true, { expandable: true }), { wrapper: TestPhone })
+    fireEvent(screen.getByTestId('sheet-scrim', { includeHiddenElements: true }), 'show')
+    await wait(1000)
+    rerender(sheet(false, { expandable: true }))
+    await wait(50)
+    act(() => listen.mock.calls[0]?.[1]({} as KeyboardEventData))
+    await wait(1000)
+    expect(screen.queryByText('Body')).toBeNull()
+    expect(onDismiss).toHaveBeenCalledTimes(1)
   })
 
   test('asks its caller when a person closes it, once', async () => {
@@ -123,7 +137,7 @@ describe('a sheet that its caller shows', () => {
   })
 
   test('that must stay does not answer a tap beside it', async () => {
-    render(sheet(true, false), { wrapper: TestPhone })
+    render(sheet(true, { dismissible: false }), { wrapper: TestPhone })
     tapBeside()
     await wait(1000)
     expect(onRequestClose).not.toHaveBeenCalled()

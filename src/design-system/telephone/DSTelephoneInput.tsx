@@ -130,10 +130,11 @@ export function DSTelephoneInput({
   )
 }
 
-/** The number's own country, else the phone's. */
+/** The number's own country, else the phone's, if it is offered. */
 function firstCountry(value: string, countries: readonly CountryCode[]): CountryCode {
   const region = getLocales()[0]?.regionCode
-  const home = countries.find((country) => country === region) ?? 'US'
+  const offered = (code: string | null | undefined) => countries.find((country) => country === code)
+  const home = offered(region) ?? offered('US') ?? countries[0] ?? 'US'
   return parseTelephoneValue(value, home).country ?? home
 }
 

@@ -83,6 +83,7 @@ function ToastCard({ toast, onSwipe }: { toast: ShownToast; onSwipe: () => void 
     >
       <Pressable
         accessibilityRole={toast.onPress ? 'button' : 'alert'}
+        tabIndex={toast.onPress ? 0 : -1}
         onPress={toast.onPress}
         style={[
           styles.box,

@@ -1,3 +1,4 @@
+import { getTimeZoneData } from '../dates/getTimeZoneData'
 import { zoneOffset } from '../dates/zoneOffset'
 import type { CldrFormatter } from './CldrFormatter'
 
@@ -14,6 +15,8 @@ const TOKENS = /'(?:[^']|'')*'|([A-Za-z])\1*|[^A-Za-z']+/g
 
 /** Formats by a CLDR date pattern such as "EEE, MMM d, y, h:mm a". */
 export function createDateFormatter(pattern: string, timeZone: string, cldr: CldrFormatter): DateFormatter {
+  // No text is better than one that is hours off.
+  if (!getTimeZoneData(timeZone)) throw new Error(`Dates cannot be written in the time zone "${timeZone}"`)
   const pieces = (pattern.match(TOKENS) ?? []).map((token) =>
     /^[A-Za-z]/.test(token) ? createField(token, cldr) : unquote(token),
   )

@@ -35,6 +35,9 @@ test('a zone without data is reported and, while developing, thrown', () => {
     expect.objectContaining({ name: 'IntlUnsupportedTimeZoneError', timeZone: 'Mars/Olympus' }),
     { project: 'wisp_core' },
   )
+  const environment = jest.replaceProperty(process, 'env', { ...process.env, NODE_ENV: 'production' })
+  expect(format(0, { timeZone: 'Mars/Olympus' })).toBe('')
+  environment.restore()
 })
 
 test('an invalid date gives an empty text and one report', () => {

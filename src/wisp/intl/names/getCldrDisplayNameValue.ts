@@ -2,7 +2,7 @@ import type { CldrFormatter } from '../cldr/CldrFormatter'
 import { handleCldrFormatterError } from '../errors/handleCldrFormatterError'
 import { getCurrencyISOCode } from '../numbers/getCurrencyISOCode'
 import type { DisplayNameType, IntlReports } from '../types'
-import { parseLocaleTag } from './parseLocaleTag'
+import { type LocaleTag, parseLocaleTag } from './parseLocaleTag'
 
 /** The name of a region, language or currency; an empty text when it has none, nothing when the lookup fails. */
 export function getCldrDisplayNameValue(
@@ -16,14 +16,22 @@ export function getCldrDisplayNameValue(
     const names = (code: string) => lookUp(cldr, type, code, `${tag.language}-${tag.script}`)
     const name = names(code)
     if (name || !code.toLowerCase().startsWith(tag.language)) return name ?? ''
-    const rest = { language: tag.language, region: tag.territory, currency: undefined, timezone: undefined }[
-      type
-    ]
+    const rest = {
+      language: tag.language,
+      region: territoryIn(code, tag),
+      currency: undefined,
+      timezone: undefined,
+    }[type]
     return (rest && rest !== code && names(rest)) || ''
   } catch (error) {
     handleCldrFormatterError(error, reports)
     return undefined
   }
+}
+
+/** Only one that the code names: "UK" alone reads as Ukrainian, whose likely territory would be the wrong country. */
+function territoryIn(code: string, { territory }: LocaleTag) {
+  return /[-_]/.test(code) ? territory : undefined
 }
 
 function lookUp(cldr: CldrFormatter, type: DisplayNameType, code: string, languageAndScript: string) {

@@ -17,6 +17,7 @@ test.each<[code: string | undefined, type: DisplayNameOptions['type'], name: str
   ['419', 'region', 'Latin America'],
   ['de-AT', 'region', 'Austria'],
   ['QX', 'region', ''],
+  ['UK', 'region', ''],
   ['', 'region', ''],
   [undefined, 'region', ''],
   ['en-GB', 'language', 'English'],
