@@ -89,3 +89,16 @@ test('a link lands on the payment, with home below it', async () => {
   await page.getByText(payment?.id ?? '', { exact: true }).waitFor({ state: 'detached' })
   expect(new URL(page.url()).pathname).toBe('/home')
 })
+
+test('a link to a page and a payment shows the page once the payment is left', async () => {
+  const page = await start('dark')
+  const person = await signIn(walk, 'owner', chooseLook(false))
+  const [payment] = await readPayments(person, 'successful')
+  const link = `deepLinkSection=subscriptions&deepLinkDetail=payment/${payment?.id}`
+  await page.goto(`${walk.address}/payments?${link}`)
+  await page.getByText(payment?.id ?? '', { exact: true }).waitFor()
+  await goBack(page)
+  await page.getByRole('tab', { name: 'Subscriptions', selected: true }).waitFor()
+  // The payments are off to the left.
+  expect((await page.getByText('Succeeded').first().boundingBox())?.x).toBeLessThan(0)
+})

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactElement, ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
@@ -15,7 +15,7 @@ export type GenericRowProps = {
   subtitle1?: string | null
   extraSubtitles?: ReactNode
   lastSubtitle?: string | null
-  detail?: ReactNode
+  detail?: string | ReactElement | null
   badge?: BadgeSpec | null
   onPress?: () => void
   copyValue?: string | null

@@ -57,12 +57,11 @@ function Content2026({
   showDivider = false,
   horizontalInset = true,
 }: ContentProps) {
-  const [secondary, ...others] = [secondaryText, subtitleText, tertiaryText].filter(Boolean)
   return (
     <DSItemRow
       primary={primaryText}
-      secondary={secondary ?? undefined}
-      tertiary={others.join(' · ')}
+      secondary={[secondaryText, subtitleText].filter(Boolean).join(' · ')}
+      tertiary={tertiaryText ?? undefined}
       accessory={badge && <LumoBadge {...badge} />}
       truncateText={truncateText}
       showDivider={showDivider}

@@ -29,9 +29,19 @@ export default function LumoFlatList<Item>({
   )
   return (
     <FlatList
-      refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+      refreshControl={
+        onRefresh && (
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={onRefresh}
+            progressViewOffset={props.progressViewOffset}
+          />
+        )
+      }
       {...props}
-      renderItem={renderItem && ((info) => <Row info={info} renderItem={renderItem} />)}
+      renderItem={
+        renderItem && ((info) => <Row info={info} renderItem={renderItem} extraData={props.extraData} />)
+      }
       refreshing={refreshing}
       onRefresh={onRefresh}
       contentContainerStyle={contentStyle}

@@ -36,9 +36,19 @@ export default function LumoSectionList<Item, Section = object>({
   const List = showScrollShadow ? ShadowedSectionList : SectionList
   return (
     <List<Item, Section>
-      refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+      refreshControl={
+        onRefresh && (
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={onRefresh}
+            progressViewOffset={props.progressViewOffset}
+          />
+        )
+      }
       {...props}
-      renderItem={renderItem && ((info) => <Row info={info} renderItem={renderItem} />)}
+      renderItem={
+        renderItem && ((info) => <Row info={info} renderItem={renderItem} extraData={props.extraData} />)
+      }
       refreshing={refreshing}
       onRefresh={onRefresh}
       contentContainerStyle={contentStyle}

@@ -45,7 +45,7 @@ export function ScrollingTabBar({ routes, index, position, onPress }: ScrollingT
             key={key}
             testID={testID}
             accessibilityRole="tab"
-            accessibilityState={{ selected: at === index }}
+            aria-selected={at === index}
             onPress={() => onPress(at)}
             onLayout={({ nativeEvent: { layout } }) =>
               setFrames((known) => ({ ...known, [key]: { x: layout.x, width: layout.width } }))

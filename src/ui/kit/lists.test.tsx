@@ -82,10 +82,14 @@ test('a failed list tries again only where it may, and a page is asked for once'
 
 test('a row is drawn again only when it is another', () => {
   const renderItem = jest.fn(({ item }: { item: string }) => <Text>{item}</Text>)
-  const list = (data: string[]) => <LumoFlatList data={data} renderItem={renderItem} keyExtractor={String} />
+  const list = (data: string[], extraData?: string) => (
+    <LumoFlatList data={data} extraData={extraData} renderItem={renderItem} keyExtractor={String} />
+  )
   draw(list(['a', 'b']))
   screen.rerender(list(['a', 'c']))
   expect(renderItem.mock.calls.map(([{ item }]) => item)).toEqual(['a', 'b', 'c'])
+  screen.rerender(list(['a', 'c'], 'chosen: a'))
+  expect(renderItem).toHaveBeenCalledTimes(5)
 })
 
 test('a page is drawn when it first shows, and kept', () => {

@@ -48,7 +48,7 @@ test.each([
 
 test.each([
   ['classic', ['Ada', 'Gold customer', 'ada@example.com', 'Today']],
-  ['2026', ['Ada', 'Gold customer', 'ada@example.com · Today']],
+  ['2026', ['Ada', 'Gold customer · ada@example.com', 'Today']],
 ] as const)('a %s row leaves none of its texts out', (variant, texts) => {
   draw(
     <ListItem

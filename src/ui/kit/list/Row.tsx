@@ -2,7 +2,12 @@ import { memo, type ReactElement } from 'react'
 
 type RowInfo = { item: unknown; index: number; section?: unknown }
 
-type RowProps<Info extends RowInfo> = { info: Info; renderItem: (info: Info) => ReactElement | null }
+type RowProps<Info extends RowInfo> = {
+  info: Info
+  renderItem: (info: Info) => ReactElement | null
+  /** Of the list: says that rows look different now, whatever else stays. */
+  extraData: unknown
+}
 
 function DrawnRow<Info extends RowInfo>({ info, renderItem }: RowProps<Info>) {
   return renderItem(info)
@@ -16,6 +21,7 @@ export const Row = memo(
   DrawnRow,
   ({ info: last, ...before }, { info, ...after }) =>
     before.renderItem === after.renderItem &&
+    before.extraData === after.extraData &&
     last.item === info.item &&
     last.index === info.index &&
     last.section === info.section,

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { gql } from '../documents'
+import { useRefetchQueries } from '../refetch/useRefetchQueries'
 import { createTestData, refuse, type TestRequest } from '../testing'
 import { testSchema } from '../testSchema'
 import { useV1Query } from '../v1/useV1Query'
@@ -32,11 +33,13 @@ type Answer = (request: TestRequest) => unknown
 function render(answer: Answer, usePaged: typeof useQueryPaginated = useQueryPaginated, status = 'paid') {
   const data = createTestData({ 'GET /v1/payouts': answer }, { v1Schema: testSchema })
   const view = renderHook(
-    (props: { status: string }) =>
-      usePaged(useListQuery, 'v1Payouts', {
+    (props: { status: string }) => ({
+      refetchQueries: useRefetchQueries(),
+      ...usePaged(useListQuery, 'v1Payouts', {
         variables: { input: props },
         notifyOnNetworkStatusChange: true,
       }),
+    }),
     { wrapper: data.Provider, initialProps: { status } },
   )
   const ids = () => view.result.current.data?.map((row) => row.id).join(' ')
@@ -73,6 +76,20 @@ test('a page without anything new is not asked for again until a refetch', async
   })
   more()
   await waitFor(() => expect(data.requests).toHaveLength(4))
+})
+
+test('a list that was loaded anew from elsewhere goes on after its first page', async () => {
+  const { result, ids, more } = render(({ input }) =>
+    input.starting_after ? page(['c', 'd']) : page(['a', 'b']),
+  )
+  const refetchQueries = result.current.refetchQueries
+  await waitFor(() => expect(ids()).toBe('a b'))
+  more()
+  await waitFor(() => expect(ids()).toBe('a b c d'))
+  await act(() => refetchQueries([listQuery]))
+  expect(ids()).toBe('a b')
+  more()
+  await waitFor(() => expect(ids()).toBe('a b c d'))
 })
 
 test('a failed page leaves the list and can be asked for again', async () => {

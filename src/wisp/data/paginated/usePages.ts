@@ -46,11 +46,13 @@ export function usePages<Data, Key extends keyof Data & string>(
   const [running, setRunning] = useState<{ kind: 'next' | 'again'; listKey: string }>()
   const isRunning = (kind: 'next' | 'again') => running?.kind === kind && running.listKey === listKey
   const asked = useRef<PageRequest | undefined>(undefined)
+  const length = rows?.length
+  // A change elsewhere may load the list anew, which leaves it with its first page.
   useEffect(
     () => () => {
       asked.current = undefined
     },
-    [listKey],
+    [listKey, length],
   )
   const latest = useLatest({ query, rows, listKey, skip, next })
 

@@ -137,6 +137,23 @@ test('a part that is skipped is not asked for; whoever reads it all the same ask
   ])
 })
 
+test('emptying the caches asks anew for the parts that somebody awaits', async () => {
+  const waiting: ((answer: unknown) => void)[] = []
+  const slow = () => new Promise((resolve) => void waiting.push(resolve))
+  const { result, clear } = open(useBoth, { ...answers, 'GET /v1/payouts': slow })
+  await waitFor(() => expect(waiting).toHaveLength(1))
+  await act(async () => clear())
+  await waitFor(() => expect(waiting).toHaveLength(2))
+  await act(async () => waiting[0]?.({ data: [{ id: 'po_old' }], has_more: false }))
+  await act(async () => waiting[1]?.(answers['GET /v1/payouts']))
+  await waitFor(() =>
+    expect(result.current).toMatchObject({
+      payouts: { data: { v1Payouts: { data: [{ id: 'po_1' }] } } },
+      flows: { data: { v2SearchFlows: {} } },
+    }),
+  )
+})
+
 test('when its runner goes before the answer comes, a reader asks for itself', async () => {
   const waiting: ((answer: unknown) => void)[] = []
   const slow = () => new Promise((resolve) => void waiting.push(resolve))

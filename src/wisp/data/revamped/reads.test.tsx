@@ -228,6 +228,13 @@ test('emptying the caches leaves nothing for the next screen, and answers whoeve
   expect(result.current.data).toBeNull()
   await act(async () => answers[1]?.(payout(9)))
   expect(result.current.data?.v1PayoutsPayout.amount).toBe(9)
+
+  // A screen that has gone wants nothing any more.
+  act(() => result.current.refetch())
+  await waitFor(() => expect(answers).toHaveLength(3))
+  rerender({ isOpen: false })
+  await act(async () => clear())
+  expect(answers).toHaveLength(3)
 })
 
 describe('a change', () => {

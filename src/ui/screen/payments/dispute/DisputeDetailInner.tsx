@@ -7,6 +7,7 @@ import { router } from '@/navigation/router'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { useNewUI } from '@/session/access/useNewUI'
+import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { ActionButton } from '@/ui/detail/ActionButton'
 import { ActionButtonSpacer } from '@/ui/detail/ActionButtonSpacer'
@@ -47,6 +48,7 @@ export function DisputeDetailInner({ id, known }: DisputeDetailInnerProps) {
   const amount = money && intl.formatCurrency(money.amount, { currency: money.currency })
   useDetailHeader(amount ? intl.formatMessage(messages.title, { amount }) : id)
   useToastOnError(loading, error)
+  const getErrorMessage = useGetErrorMessage()
 
   const isSettled = !loading && !refreshing
   const context = { screen: 'dispute_detail', object_id: id }
@@ -54,8 +56,8 @@ export function DisputeDetailInner({ id, known }: DisputeDetailInnerProps) {
   useTrackContextualActionsViewed(isSettled && Boolean(dispute), context, actions)
 
   if (!isSettled) return <LoadingScreen />
-  // The toast has said why.
-  if (!dispute) return <MessageScreen type="error" onActionPressed={refresh} />
+  if (!dispute)
+    return <MessageScreen type="error" title={error && getErrorMessage(error)} onActionPressed={refresh} />
   return <DisputeContent dispute={dispute} actions={actions} context={context} onRefresh={refresh} />
 }
 

@@ -40,7 +40,8 @@ export function OnlineRefund({ params }: { params: RefundParams }) {
       paymentMethodType,
       reason: isFraudulent ? 'fraudulent' : undefined,
     }
-    setAsked(intent)
+    // Of two taps in one turn only the first is sent: its end is the one to show.
+    setAsked((latest) => (latest === asked ? intent : latest))
     submit(intent)
   }
 

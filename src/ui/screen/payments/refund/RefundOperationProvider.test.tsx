@@ -95,6 +95,20 @@ test('after an unknown end the charge is read until the server answers, and a re
   jest.useRealTimers()
 })
 
+test.each<[string, boolean, unknown]>([
+  ['the server breaks', true, refuse(500, { message: 'Oh' })],
+  ['the first request is still running', true, refuse(409, { message: 'Wait' })],
+  ['the answer holds no refund', true, null],
+  ['the server says no', false, refuse(402, { message: 'No' })],
+])('when %s, the charge has to be read: %s', async (_name, isUnread, answer) => {
+  const { result, run } = setUp({
+    'POST /v1/refunds': answer,
+    'GET /v1/charges/:charge': () => new Promise(() => {}),
+  })
+  await run('submit', 'failed')
+  expect(result.current.unreadCharges).toEqual(isUnread ? ['ch_1'] : [])
+})
+
 test('a refund that needs approval leaves no operation behind', async () => {
   const refusal = refuse(400, { code: 'approval_required', message: 'Ask first' })
   const { result } = setUp({ 'POST /v1/refunds': refusal })

@@ -1,5 +1,6 @@
 import { type ApolloClient, ApolloLink, type DocumentNode } from '@apollo/client'
 import type { SchemaConfig } from '../../client/DataConfig'
+import { DataResetError } from '../../client/DataResetError'
 import { LateAnswer } from '../../client/LateAnswer'
 import { unstable_DataNetworkError } from '../../errors'
 import type { FetchFunction, GraphQlErrorRecord, OperationContext } from '../../operationContext'
@@ -7,8 +8,11 @@ import type { RevampedContext } from '../getApolloContext'
 import { noErrors, toClientErrors } from '../operationErrors'
 import type { Answer } from './StoredResult'
 
-/** A late answer came after a reset: it is its caller's, and nobody's to store. */
-export type ExecutionResult = Answer & { isLate?: true }
+/**
+ * A change's answer is late when it came after a reset: it is its caller's, and nobody's to store. A read has none
+ * when the reset cut it off.
+ */
+export type ExecutionResult = Answer & { isLate?: true; isCutOff?: true }
 
 export type Execution = { unsubscribe: () => void }
 
@@ -34,8 +38,6 @@ export class ApolloLinkExecutor {
       areAllErrorsExpected: unsafeExpectAllErrors,
       fetch: this.fetch,
       schemas: this.schemas,
-      // A reader that waits starts again after a reset.
-      isMounted: true,
     }
     let isAnswered = false
     const answer = (result: ExecutionResult) => {
@@ -66,6 +68,7 @@ function toAnswer(result: ApolloLink.Result): Answer {
 }
 
 function toFailure(error: unknown): ExecutionResult {
+  if (error instanceof DataResetError) return { data: null, errors: null, isCutOff: true }
   if (error instanceof LateAnswer) return { ...toAnswer(error.result), isLate: true }
   if (error instanceof unstable_DataNetworkError)
     return { data: null, errors: { ...noErrors, networkErrors: [error] } }

@@ -45,6 +45,11 @@ export class ObservableFragment extends ObservableOperation {
     this.stored.stopWaiting()
   }
 
+  askAgain(request: object): void {
+    this.expectNothing(request)
+    if (this.requests.length === 0) this.stored.askAgain()
+  }
+
   setIsPending(isPending: boolean): void {
     this.stored.setIsPending(isPending)
   }

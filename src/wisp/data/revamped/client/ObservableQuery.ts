@@ -49,7 +49,8 @@ export class ObservableQuery extends ObservableOperation {
     stored.begin()
     const execution = this.executor.execute(document, variables, operationContext, (answer) => {
       endTrack()
-      stored.settle(answer)
+      if (answer.isCutOff) stored.askAgain()
+      else stored.settle(answer)
     })
     this.cancel = () => {
       endTrack()

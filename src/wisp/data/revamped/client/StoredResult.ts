@@ -117,6 +117,14 @@ export class StoredResult {
     waiting?.end()
   }
 
+  /** A reset cut the request off. Who shows or awaits the answer asks for it again, if still there. */
+  askAgain(): void {
+    this.setIsPending(false)
+    this.stopWaiting()
+    if (this.reload) void this.reload()
+    else this.onUse(false)
+  }
+
   private follow(data: object | null): void {
     if (data && !this.current.errors && !isEqualByValue(data, this.current.data)) this.change({ data })
   }

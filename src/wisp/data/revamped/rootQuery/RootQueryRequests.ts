@@ -59,6 +59,11 @@ export class RootQueryRequests {
       variablesWithIncludes,
       this.createContext(),
       (result) => {
+        if (result.isCutOff) {
+          end()
+          for (const { observableFragment } of groups) observableFragment.askAgain(params)
+          return
+        }
         const open = groups.filter(({ observableFragment }) => observableFragment.takesAnswer(params))
         settleResultStore(result, resultStore, open)
         for (const { observableFragment } of open)
