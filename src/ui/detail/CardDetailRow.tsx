@@ -61,7 +61,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing(2),
     paddingVertical: spacing(1),
   },
-  label: { flexShrink: 0 },
+  // Metadata may have a long name: its value needs room as well.
+  label: { flexShrink: 0, maxWidth: '60%' },
   values: { flex: 1, alignItems: 'flex-end' },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
   value: { flex: 1, textAlign: 'right' },

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
@@ -9,7 +9,7 @@ import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 export type DetailCardRow = {
   /** Unlike that of any other row of the card. */
   label: string
-  value: ReactNode
+  value: string | ReactElement
   emphasized?: boolean
 }
 

@@ -64,9 +64,11 @@ export function PosTextInputView({
     if (autoFocus) input.current?.focus()
   }, [autoFocus])
 
+  const lastTyped = useRef(text)
   const change = (typed: string) => {
     setSelection(undefined)
-    const cents = editPosAmount(text, typed, format)
+    const cents = editPosAmount(text, lastTyped.current, typed, format)
+    lastTyped.current = typed
     if (cents < 10 ** maxDigits && Number.isSafeInteger(cents)) onChangeAmount({ cents })
   }
 

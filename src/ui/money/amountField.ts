@@ -6,7 +6,7 @@ import { parseAmount } from './parseAmount'
 export type AmountFieldFormat = {
   /** Of the phone's keypad. */
   decimalSeparator: DecimalSeparator
-  /** The decimals that people see. Rupiah show none and still count in hundredths. */
+  /** The decimals that people see: two of a stablecoin's six, and none of the hundredths that rupiah count in. */
   shownDigits: number
   minorDigits: number
   locale: string
@@ -15,35 +15,34 @@ export type AmountFieldFormat = {
 
 export type AmountField = {
   text: string
+  /** The text without the formatter's grouping, so that every point and comma in it was typed or stands for decimals. */
+  written: string
   /** In minor units. */
   amount: number
-  /** Someone typed a point or comma; without it, all such marks are the formatter's. */
-  hasTypedMark: boolean
 }
 
 export function showAmount(amount: number, format: AmountFieldFormat): AmountField {
+  if (format.isEmptyAtZero && amount === 0) return { text: '', written: '', amount }
+  const digits = countDecimals(amount, format)
   const text = formatAmountWithDeviceSeparator({
-    amount: rescale(amount, format.minorDigits, format.shownDigits),
+    amount: rescale(amount, format.minorDigits, digits),
     deviceDecimalSeparator: format.decimalSeparator,
-    currencyDecimalNumbers: format.shownDigits,
+    currencyDecimalNumbers: digits,
     locale: format.locale,
   })
-  return { text: format.isEmptyAtZero && amount === 0 ? '' : text, amount, hasTypedMark: false }
+  return { text, written: text.replaceAll(otherSeparator(format.decimalSeparator), ' '), amount }
 }
 
 /** The field with what was typed; the same field when the amount would grow too large. */
 export function typeAmount(field: AmountField, text: string, format: AmountFieldFormat): AmountField {
   const { decimalSeparator, shownDigits, minorDigits } = format
-  const hasTypedMark = field.hasTypedMark || /[.,]/.test(findInsertion(field.text, text))
-  const shown = parseAmount({
-    // What is left of "1,250.00" after a few deletions is no decimal comma.
-    amount: hasTypedMark ? text : text.replaceAll(otherSeparator(decimalSeparator), ''),
-    decimalSeparator,
-    decimalNumbers: shownDigits,
-  })
-  const amount = rescale(shown, shownDigits, minorDigits)
-  const fits = shown < 10 ** getMaxAmountDigits(shownDigits) && Number.isSafeInteger(amount)
-  return fits ? { text, amount, hasTypedMark } : field
+  const written = editWritten(field, text)
+  // "1,250" is a thousand also of a currency with six decimals.
+  const digits = written.includes(decimalSeparator) ? getTypedDigits(format) : shownDigits
+  const typed = parseAmount({ amount: written, decimalSeparator, decimalNumbers: digits })
+  const amount = rescale(typed, digits, minorDigits)
+  const fits = amount < 10 ** getMaxAmountDigits(minorDigits) && Number.isSafeInteger(amount)
+  return fits ? { text, written, amount } : field
 }
 
 /** The same figure in another currency, as far as that one has the decimals: 12.50 dollars are 13 yen. */
@@ -52,9 +51,20 @@ export function changeCurrency(
   previousMinorDigits: number,
   format: AmountFieldFormat,
 ): AmountField {
-  const shown = rescale(amount, previousMinorDigits, format.shownDigits)
-  const next = rescale(shown, format.shownDigits, format.minorDigits)
+  const digits = getTypedDigits(format)
+  const next = rescale(rescale(amount, previousMinorDigits, digits), digits, format.minorDigits)
   return showAmount(Number.isSafeInteger(next) ? next : 0, format)
+}
+
+/** The decimals that count when someone types them. */
+const getTypedDigits = ({ shownDigits, minorDigits }: AmountFieldFormat): number =>
+  shownDigits === 0 ? 0 : Math.max(shownDigits, minorDigits)
+
+/** The usual decimals, or as many more as the amount has. */
+function countDecimals(amount: number, format: AmountFieldFormat): number {
+  let digits = getTypedDigits(format)
+  while (digits > format.shownDigits && amount % 10 ** (format.minorDigits - digits + 1) === 0) digits--
+  return digits
 }
 
 function rescale(amount: number, digits: number, nextDigits: number): number {
@@ -63,11 +73,13 @@ function rescale(amount: number, digits: number, nextDigits: number): number {
     : amount * 10 ** (nextDigits - digits)
 }
 
-function findInsertion(before: string, after: string): string {
+function editWritten({ text: before, written }: AmountField, after: string): string {
   let start = 0
   while (start < after.length && before[start] === after[start]) start++
   let end = 0
   while (end < Math.min(before.length, after.length) - start && before.at(-1 - end) === after.at(-1 - end))
     end++
-  return after.slice(start, after.length - end)
+  return (
+    written.slice(0, start) + after.slice(start, after.length - end) + written.slice(written.length - end)
+  )
 }

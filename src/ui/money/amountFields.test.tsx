@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { IntlProvider } from '@wisp/intl'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { testIntlConfig } from '@/wisp/intl/testIntlConfig'
 import AmountInputPOS from './AmountInputPOS'
@@ -32,6 +32,19 @@ test('a large amount shows what its owner says and reports minor units', () => {
   rerender(draw(1234, 'jpy'))
   expect(field().props.value).toBe('1,234')
   expect(reported()).toEqual([12_505, 1_000_000])
+})
+
+test.each([
+  ['digits', 0, ['0.000', '0.0005', '0.00055'], '0.55'],
+  ['deletions', 1234, ['12.3', '12.'], '0.12'],
+])('%s that come faster than the field is drawn all count', (_, start, texts, shown) => {
+  function Owner() {
+    const [amount, setAmount] = useState(start)
+    return <AmountInputPOS amount={amount} currency="usd" onAmountChange={setAmount} />
+  }
+  render(<Owner />, { wrapper })
+  for (const text of texts) fireEvent.changeText(field(), text)
+  expect(field().props.value).toBe(shown)
 })
 
 test('an amount that no number holds exactly is not reported', () => {

@@ -19,6 +19,7 @@ test.each([
   ['1.005', '.', 2, 100],
   ['12.5', '.', 0, 13],
   ['1,234', '.', 0, 1234],
+  ['9007199254740.991', '.', 3, Number.MAX_SAFE_INTEGER],
 ] as const)(
   '"%s" with the separator "%s" and %d decimals is %d',
   (amount, decimalSeparator, decimalNumbers, minor) => {
@@ -57,10 +58,20 @@ const typeAll = (texts: string[], format: AmountFieldFormat, amount = 0) =>
 test.each([
   ['rupiah without decimals', rupiah, 0, ['150.000'], 15_000_000],
   ['a stablecoin with two of its six', stablecoin, 0, ['12.50'], 12_500_000],
+  ['all six of them when they are typed', stablecoin, 0, ['0.123456'], 123_456],
+  ['a thousand of a stablecoin', stablecoin, 0, ['1,250'], 1_250_000_000],
   ['what is left of a formatted amount', dollars, 125_000, ['1,250.0', '1,250.', '1,250', '1,25'], 12_500],
+  ['the rest of it after another try', dollars, 125_000, ['1,250', '1,250.', '1,250', '1,25'], 12_500],
   ['a comma on a keyboard with a point', dollars, 0, ['1', '1,', '1,2', '1,25'], 125],
 ])('a field reads %s', (_, format, amount, texts, minor) => {
   expect(typeAll(texts, format, amount)).toMatchObject({ text: texts.at(-1), amount: minor })
+})
+
+test.each([
+  [12_500_000, '12.50'],
+  [12_345_600, '12.3456'],
+])('%d of a stablecoin hides no digit: %s', (amount, text) => {
+  expect(showAmount(amount, stablecoin).text).toBe(text)
 })
 
 test.each([
@@ -88,8 +99,9 @@ test.each([
   ['a digit over a selection begins anew', '12.50', '7', 7],
   ['a pasted amount counts whole', '0.00', '0.001,250', 125_000],
   ['a filled-in amount counts whole', '12.50', '12', 1200],
+  ['a text told twice says the same', '12.50', '12.50', 1250],
 ])('on a till, %s', (_, before, after, amount) => {
-  expect(editPosAmount(before, after, till)).toBe(amount)
+  expect(editPosAmount(before, before, after, till)).toBe(amount)
 })
 
 test.each([

@@ -17,17 +17,23 @@ export function formatPosAmount(
 /**
  * The amount after an edit of its text. A single key at the end moves all digits along, as on a till; whatever else
  * happens to the text, like a paste, leaves an amount to be read as it stands.
+ *
+ * `typed` is the text that the last edit left in the field. Someone who types fast adds to that one, before the field
+ * shows what became of it.
  */
 export function editPosAmount(
-  before: string,
+  shown: string,
+  typed: string,
   after: string,
   { decimalNumbers, decimalSeparator }: PosNumberFormat,
 ): number {
-  const read = (amount: string, includesDecimals: boolean) =>
-    parseAmount({ amount, decimalSeparator, decimalNumbers, includesDecimals })
-  const added = after.startsWith(before) ? after.slice(before.length) : ''
-  if (added.length === 1) return read(/\d/.test(added) ? after : before, true)
-  // A deletion, or a key that replaces what was selected.
-  if (after === before.slice(0, -1) || after.length === 1) return read(after, true)
-  return read(added || after, false)
+  const isOneKey = [shown, typed].some(
+    (before) => after.slice(0, -1) === before || after === before.slice(0, -1),
+  )
+  // A lone letter replaces what was selected.
+  if (isOneKey || after.length === 1) {
+    return parseAmount({ amount: after, decimalNumbers: 0, includesDecimals: true })
+  }
+  const pasted = after.startsWith(shown) ? after.slice(shown.length) : ''
+  return parseAmount({ amount: pasted || after, decimalSeparator, decimalNumbers })
 }

@@ -20,6 +20,8 @@ export function parseAmount({
   )
   if (includesDecimals) return Number(pieces.join(''))
   const [whole = '0', decimals = '0'] = pieces
+  // Arithmetic would blur the last digit of a large amount.
+  if (decimals.length <= decimalNumbers) return Number(whole + decimals.padEnd(decimalNumbers, '0'))
   return Math.round(Number(`${whole}.${decimals}`) * 10 ** decimalNumbers)
 }
 

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { CheckIcon } from '@/design-system/icons/icons'
+import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 
@@ -27,7 +28,7 @@ export function ChoiceRow({
 }: ChoiceRowProps) {
   const { isDark } = useTheme()
   return (
-    <Pressable
+    <LumoPressable
       accessibilityRole={role}
       accessibilityLabel={label}
       accessibilityHint={subtitle || undefined}
@@ -53,7 +54,7 @@ export function ChoiceRow({
       ) : (
         <Radio isSelected={isSelected} testID={markTestID} />
       )}
-    </Pressable>
+    </LumoPressable>
   )
 }
 

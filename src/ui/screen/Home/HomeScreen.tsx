@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useInsertionEffect, useRef } from 'react'
 import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
+import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useNewUI } from '@/session/access/useNewUI'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
 import { FeedbackAutoSheet } from '@/ui/screen/Feedback/FeedbackAutoSheet'
@@ -15,6 +16,9 @@ import { useAutoPresentWhatsNew } from './whatsNew/useAutoPresentWhatsNew'
 
 export function HomeScreen() {
   const newUI = useNewUI()
+  const { hasLoaded, hasError } = useFeatureFlagV2()
+  // On the very first start the look is not known yet: the other one would flash up, and ask for all its charts.
+  const isLookKnown = newUI || hasLoaded || hasError
   const { blocksCompetingPresentations } = useSpotlightTour()
   const isBlocked = newUI && blocksCompetingPresentations
 
@@ -26,6 +30,7 @@ export function HomeScreen() {
   usePendingCustomerNavigation('home')
   useAutoPresentWhatsNew({ skip: isBlocked || isPending })
 
+  if (!isLookKnown) return null
   return (
     <ActivationWrapper>
       {newUI ? (

@@ -8,6 +8,7 @@ import {
   startOfDay,
   ZonedDate,
 } from '@wisp/intl'
+import { add } from 'date-fns/add'
 import type { ChartUnit } from '../time/chartTime'
 
 const today = message({ id: 'tillbook_app.charts.interval.today', defaultMessage: 'Today' })
@@ -63,8 +64,9 @@ export function formatChartInterval({
   }
 
   const style = styles[chartUnit]
-  const isOneYear = start.getFullYear() === last.getFullYear()
-  const startText = write(start, isOneYear ? style.start : (style.end ?? style.start))
+  // Without its year, a day means the latest one of that name.
+  const isLatest = last < add(start, { years: 1 })
+  const startText = write(start, isLatest ? style.start : (style.end ?? style.start))
   if (!style.end) return startText
   const endDay = findRecentDay(last)
   const endText = endDay ? intl.formatMessage(endDay.name) : write(last, style.end)

@@ -1,5 +1,5 @@
 import { endOfDay, startOfDay, useIntl, ZonedDate } from '@wisp/intl'
-import { type Ref, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { DSDatePicker } from '@/design-system/field/DSDatePicker'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
@@ -16,24 +16,36 @@ import type { DateRange } from '../time/chartTime'
 import { timeControlMessages } from './timeControlMessages'
 
 type Props = {
-  ref: Ref<DSFilterSheetHandle>
   title: string
-  /** Null while the sheet is closed. */
+  /** A range opens the sheet, which then is its own until it says that it is gone. */
   initialRange: DateRange | null
   earliestDate: ZonedDate
+  latestDate: ZonedDate
   /** True closes the sheet. */
   onApply: (range: StoredRange) => Promise<boolean>
   onDismiss: () => void
 }
 
 /** Two days and all between them. */
-export function CustomRangeSheet({ ref, title, initialRange, earliestDate, onApply, onDismiss }: Props) {
+export function CustomRangeSheet({
+  title,
+  initialRange,
+  earliestDate,
+  latestDate,
+  onApply,
+  onDismiss,
+}: Props) {
   const intl = useIntl()
   const { text } = useSemanticColors()
   const isNative = useDSNativeBottomSheet()
   const [chosen, setChosen] = useState<Partial<DateRange>>({})
   const range = initialRange && { ...initialRange, ...chosen }
   const { timeZone } = earliestDate
+  const sheet = useRef<DSFilterSheetHandle>(null)
+  const isOpen = initialRange !== null
+  useEffect(() => {
+    if (isOpen) sheet.current?.present()
+  }, [isOpen])
 
   const apply = async () => {
     if (!range) return false
@@ -47,7 +59,7 @@ export function CustomRangeSheet({ ref, title, initialRange, earliestDate, onApp
 
   return (
     <DSFilterSheet
-      ref={ref}
+      ref={sheet}
       title={title}
       clearLabel={intl.formatMessage(timeControlMessages.cancel)}
       applyLabel={intl.formatMessage(dateFilterMessages.apply)}
@@ -75,7 +87,7 @@ export function CustomRangeSheet({ ref, title, initialRange, earliestDate, onApp
             label={intl.formatMessage(dateFilterMessages.endDate)}
             day={range.end}
             minimumDate={range.start}
-            maximumDate={new Date()}
+            maximumDate={latestDate}
             onChange={(end) => setChosen((held) => ({ ...held, end }))}
             isOverNativeSheet={isNative}
             testID="custom-range-end"

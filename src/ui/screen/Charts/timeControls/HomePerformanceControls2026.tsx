@@ -1,10 +1,9 @@
 import { type MessageDescriptor, useIntl } from '@wisp/intl'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { CheckIcon } from '@/design-system/icons/icons'
 import type { MenuItem } from '@/design-system/menu/MenuItem'
 import { AppLogger } from '@/observability/AppLogger'
-import type { DSFilterSheetHandle } from '@/ui/filters/look2026/DSFilterSheet'
 import { formatChartInterval } from '../header/formatChartInterval'
 import { toDateRangeSeconds } from '../time/chartDateMath'
 import { chartFilters2026 } from '../time/chartFilters'
@@ -36,7 +35,6 @@ export function HomePerformanceControls2026({ period, surface, variant = 'home' 
   const intl = useIntl()
   const analytics = useAnalytics()
   const changes = useTimeControlChanges(period, surface)
-  const sheet = useRef<DSFilterSheetHandle>(null)
   const [customMode, setCustomMode] = useState<CustomMode | null>(null)
   const { filter, compare, durationDays, customRange, customComparisonRange, config } = period
   const { unit, allowedUnits, customComparisonApplied, primaryDates, comparisonDates } = config
@@ -54,7 +52,6 @@ export function HomePerformanceControls2026({ period, surface, variant = 'home' 
       hasCustomComparison: customComparisonApplied,
     })
     setCustomMode(mode)
-    sheet.current?.present()
   }
   const option = (
     id: string,
@@ -122,12 +119,12 @@ export function HomePerformanceControls2026({ period, surface, variant = 'home' 
         })}
       />
       <CustomRangeSheet
-        ref={sheet}
         title={intl.formatMessage(
           timeControlMessages[customMode === 'comparison' ? 'customComparison' : 'customRange'],
         )}
         initialRange={customMode && initialRange}
         earliestDate={period.earliestDate}
+        latestDate={period.currentDate}
         onApply={customMode === 'comparison' ? changes.applyCustomComparison : changes.applyCustomRange}
         onDismiss={() => setCustomMode(null)}
       />

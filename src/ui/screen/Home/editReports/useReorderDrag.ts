@@ -29,7 +29,9 @@ type Options = {
 
 export function useReorderDrag({ count, rowHeight, scroller, onDragChange, onMove }: Options) {
   const [drag, setDrag] = useState<{ from: number; to: number } | null>(null)
-  const from = useSharedValue(-1)
+  const isHeld = useSharedValue(false)
+  // Kept after the end: until it is drawn in its new place, the row stays where it was let go.
+  const from = useSharedValue(0)
   const finger = useSharedValue({ translation: 0, screenY: 0 })
   const scrollAtStart = useSharedValue(0)
   const scrollOffset = useScrollOffset(scroller)
@@ -42,7 +44,7 @@ export function useReorderDrag({ count, rowHeight, scroller, onDragChange, onMov
 
   const moveTo = (to: number) => setDrag((current) => current && { ...current, to })
   useAnimatedReaction(
-    () => (from.get() < 0 ? -1 : Math.round(top.get() / rowHeight)),
+    () => (isHeld.get() ? Math.round(top.get() / rowHeight) : -1),
     (to, previous) => {
       if (to >= 0 && to !== previous) scheduleOnRN(moveTo, to)
     },
@@ -50,7 +52,7 @@ export function useReorderDrag({ count, rowHeight, scroller, onDragChange, onMov
 
   const scrollAtEdges = useFrameCallback(() => {
     const view = measure(scroller)
-    if (!view || from.get() < 0) return
+    if (!view || !isHeld.get()) return
     const { screenY } = finger.get()
     const above = Math.max(0, view.pageY + EDGE - screenY)
     const below = Math.max(0, screenY - (view.pageY + view.height - EDGE))
@@ -79,6 +81,7 @@ export function useReorderDrag({ count, rowHeight, scroller, onDragChange, onMov
         finger.set({ translation: 0, screenY: absoluteY })
         scrollAtStart.set(scrollOffset.get())
         from.set(index)
+        isHeld.set(true)
         scheduleOnRN(start, index)
       })
       .onUpdate(({ translationY, absoluteY }) =>
@@ -86,7 +89,7 @@ export function useReorderDrag({ count, rowHeight, scroller, onDragChange, onMov
       )
       .onFinalize(() => {
         scheduleOnRN(end, index, Math.round(top.get() / rowHeight))
-        from.set(-1)
+        isHeld.set(false)
       })
 
   return { drag, top, createGesture }

@@ -179,7 +179,13 @@ const { padding } = dsSizes
 
 const styles = StyleSheet.create({
   divider: { height: StyleSheet.hairlineWidth },
-  content: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing4, padding: padding.spacing5 },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: padding.spacing4,
+    paddingHorizontal: padding.spacing6,
+    paddingVertical: padding.spacing5,
+  },
   texts: { flex: 1, minWidth: 0 },
   value: {
     flexDirection: 'row',

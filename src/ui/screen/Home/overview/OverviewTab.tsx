@@ -1,30 +1,21 @@
-import { useIntl } from '@wisp/intl'
-import { useState } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
-import { SectionHeader } from '@/design-system/section/SectionHeader'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
-import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { useDeferredValue } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { router } from '@/navigation/router'
-import { useDSNativeBottomSheet } from '@/session/access/useNewUI'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { ROOT_TAB_CONTENT_HORIZONTAL_PADDING } from '@/shell/headers/rootTabHeaderSizes'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
 import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import { useAccountPreferencesReady } from '@/ui/screen/Charts/preferences/useTimeControls'
-import { HomePerformanceControls2026 } from '@/ui/screen/Charts/timeControls/HomePerformanceControls2026'
-import { useReportPeriod } from '@/ui/screen/Charts/timeControls/useReportPeriod'
 import { FeedbackPrompt2026 } from '@/ui/screen/Feedback/FeedbackPrompt2026'
 import { useAutomaticSpotlightTour } from '@/ui/screen/SpotlightTour/useAutomaticSpotlightTour'
 import { AccountStatusBanner2026 } from '../accountStatus/AccountStatusBanner2026'
-import { EditReports2026 } from '../editReports/EditReports2026'
-import { messages } from '../homeMessages'
 import { HOME_REPORTS_ROUTE, type ReportDetailEntrySource } from '../homeReportsRoute'
 import { useHomeClock } from '../refresh/useHomeClock'
 import { useHomePullToRefresh } from '../refresh/useHomePullToRefresh'
 import { useRefetchAfterUpdate } from '../refresh/useRefetchAfterUpdate'
 import { HomeBusinessSummary2026 } from '../summary/HomeBusinessSummary2026'
-import { ReportCards } from './ReportCards'
+import { ReportsSection } from './ReportsSection'
 
 const openReport = (report: ChartTypeId, entrySource: ReportDetailEntrySource) =>
   router.push({ pathname: HOME_REPORTS_ROUTE, params: { report, entrySource } })
@@ -33,10 +24,11 @@ const openReport = (report: ChartTypeId, entrySource: ReportDetailEntrySource) =
 export function OverviewTab({ screenFocused }: { screenFocused: boolean }) {
   const { token } = useCurrentAccount()
   const isReady = useAccountPreferencesReady(token)
+  // Today comes first; the reports are drawn and asked for while its figures are under way.
+  const hasReports = useDeferredValue(isReady, false)
   const { currentDate, clockDate, onRefresh, refreshing, refreshToken, syncCurrentDate } =
     useHomePullToRefresh()
   const refetch = useRefetchAfterUpdate()
-  const period = useReportPeriod(currentDate)
   useHomeClock({ focused: screenFocused, syncCurrentDate, refetch })
   useAutomaticSpotlightTour({ ready: isReady, focused: screenFocused })
 
@@ -55,52 +47,16 @@ export function OverviewTab({ screenFocused }: { screenFocused: boolean }) {
           onRetry={() => void onRefresh([refetch])}
         />
       </View>
-      {isReady && (
-        <View>
-          <ReportsHeader />
-          <HomePerformanceControls2026 period={period} surface="overview" />
-          <ReportCards
-            period={period}
-            refreshToken={refreshToken}
-            screenFocused={screenFocused}
-            onOpenReport={(report) => openReport(report, 'performance_report_card')}
-          />
-        </View>
+      {hasReports && (
+        <ReportsSection
+          currentDate={currentDate}
+          refreshToken={refreshToken}
+          screenFocused={screenFocused}
+          onOpenReport={(report) => openReport(report, 'performance_report_card')}
+        />
       )}
       <FeedbackPrompt2026 surface="home" screen="new_ui_home" />
     </LumoScrollView>
-  )
-}
-
-function ReportsHeader() {
-  const intl = useIntl()
-  const { text } = useSemanticColors()
-  const isNativeSheet = useDSNativeBottomSheet()
-  const [isEditing, setEditing] = useState(false)
-  return (
-    <>
-      <SectionHeader
-        title={intl.formatMessage(messages.reports)}
-        style={styles.header}
-        rightSlot={
-          <Pressable
-            role="button"
-            hitSlop={12}
-            onPress={() => setEditing(true)}
-            style={({ pressed }) => pressed && styles.pressed}
-          >
-            <Text style={[TYPOGRAPHY.bodyMediumEmphasized, { color: text.active }]}>
-              {intl.formatMessage(messages.edit)}
-            </Text>
-          </Pressable>
-        }
-      />
-      <EditReports2026
-        visible={isEditing}
-        onClose={() => setEditing(false)}
-        dsNativeBottomSheetEnabled={isNativeSheet}
-      />
-    </>
   )
 }
 
@@ -109,6 +65,4 @@ const { padding } = dsSizes
 const styles = StyleSheet.create({
   content: { paddingTop: padding.spacing3, paddingBottom: padding.spacing7 },
   top: { paddingHorizontal: ROOT_TAB_CONTENT_HORIZONTAL_PADDING, gap: padding.spacing5 },
-  header: { paddingHorizontal: ROOT_TAB_CONTENT_HORIZONTAL_PADDING, paddingTop: padding.spacing8 },
-  pressed: { opacity: 0.7 },
 })

@@ -1,5 +1,5 @@
 import { currentTime, startOfDay, type ZonedDate } from '@wisp/intl'
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useSessionLoading } from '@/session/records/useSession'
 import type { ChartFilterId } from '@/ui/screen/Charts/time/chartTime'

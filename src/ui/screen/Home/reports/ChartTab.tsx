@@ -3,8 +3,9 @@ import { useCallback, useInsertionEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { router } from '@/navigation/router'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
-import { trackReportDetailViewed } from '@/ui/screen/Charts/analytics/chartEvents'
+import { trackReportDetailSeeAll, trackReportDetailViewed } from '@/ui/screen/Charts/analytics/chartEvents'
 import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import { useIncludedCharts } from '@/ui/screen/Charts/preferences/useIncludedCharts'
 import { HomePerformanceControls2026 } from '@/ui/screen/Charts/timeControls/HomePerformanceControls2026'
@@ -14,6 +15,7 @@ import type { ReportDetailEntrySource } from '../homeReportsRoute'
 import { useHomeClock } from '../refresh/useHomeClock'
 import { useHomePullToRefresh } from '../refresh/useHomePullToRefresh'
 import { useRefetchAfterUpdate } from '../refresh/useRefetchAfterUpdate'
+import { ChartDetailSection } from './ChartDetailSection'
 import { ReportChart } from './ReportChart'
 import { ReportMetric } from './ReportMetric'
 import { ReportScrubOverlay } from './ReportScrubOverlay'
@@ -26,6 +28,7 @@ type Props = {
 }
 
 const SURFACE = 'report_detail'
+const CHART_LIST_ROUTE = '/(signedIn)/(merchant_root)/(root)/home/chartList/[chartType]'
 
 /** A new date loads the report by itself. */
 const loadNothing = () => undefined
@@ -73,6 +76,17 @@ export function ChartTab({ chartType, reportCharts, entrySource }: Props) {
         </View>
         <View style={styles.chart}>
           <ReportChart report={report} period={period} onScrub={setScrubbedX} onRetry={refresh} />
+        </View>
+        <View style={styles.section}>
+          <ChartDetailSection
+            chartType={chartType}
+            dateRange={period.config.primaryDates}
+            refreshToken={refreshToken}
+            onSeeAll={() => {
+              trackReportDetailSeeAll(analytics, chartType)
+              router.push({ pathname: CHART_LIST_ROUTE, params: { chartType } })
+            }}
+          />
         </View>
         <View style={styles.section}>
           <FeedbackPrompt2026 surface="home" screen={SURFACE} />

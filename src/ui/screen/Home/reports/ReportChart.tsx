@@ -72,7 +72,8 @@ export function ReportChart({ report, period, onScrub, onRetry }: Props) {
           value,
           currency: chart.currency,
           isPercentage: chart.isPercentage,
-          abbreviated: true,
+          // A short count is a rounded one: the lines at 1500 and at 2000 would both read 2K.
+          abbreviated: Boolean(chart.currency),
         })
       }
       onScrub={onScrub}

@@ -31,7 +31,9 @@ export function ReportMetric({ report, period, isCovered }: Props) {
       ) : (
         <View style={styles.value}>
           <View style={styles.figure}>
-            <LargeAmount text={header?.primaryFormatted ?? '—'} currency={report.chart?.currency} />
+            {header?.primaryFormatted && (
+              <LargeAmount text={header.primaryFormatted} currency={report.chart?.currency} />
+            )}
           </View>
           {header?.percentChangeFormatted && (
             <DSMetricBadge
@@ -62,7 +64,7 @@ const { padding } = dsSizes
 const styles = StyleSheet.create({
   metric: { paddingHorizontal: padding.spacing6, paddingTop: 28, gap: padding.spacing3 },
   covered: { opacity: 0 },
-  value: { flexDirection: 'row', alignItems: 'baseline', gap: padding.spacing3 },
+  value: { flexDirection: 'row', alignItems: 'baseline', gap: padding.spacing3, minHeight: 40 },
   figure: { flexShrink: 1 },
   badge: { flexShrink: 0, alignSelf: 'auto' },
   // Figures that arrive move nothing.

@@ -63,6 +63,7 @@ export function GrossVolumeCard({ now, onPress, onRetry }: Props) {
   return (
     <SummaryCard
       testID="home-summary-gross-volume"
+      isStill={scrubbedX !== null}
       accessibilityLabel={[title, value, change?.text, caption].filter(Boolean).join(', ')}
       onPressIn={() => {
         wasScrubbed.current = false

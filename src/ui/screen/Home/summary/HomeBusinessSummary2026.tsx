@@ -37,9 +37,7 @@ export function HomeBusinessSummary2026({ currentDate, clockDate, onOpenReport, 
         <Text role="heading" style={[TYPOGRAPHY.headingHeading, { color: text.primary }]}>
           {intl.formatMessage(greetingForHour(clockDate.getHours()))}
         </Text>
-        <Text numberOfLines={1} style={[TYPOGRAPHY.bodyMedium, styles.day, { color: text.secondary }]}>
-          {day}
-        </Text>
+        <Text style={[TYPOGRAPHY.bodyMedium, { color: text.secondary }]}>{day}</Text>
       </View>
       <View
         style={[
@@ -100,11 +98,11 @@ const styles = StyleSheet.create({
   summary: { gap: padding.spacing4 },
   greeting: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'baseline',
     justifyContent: 'space-between',
-    gap: padding.spacing4,
+    columnGap: padding.spacing4,
   },
-  day: { flexShrink: 1 },
   cards: {
     gap: SUMMARY_GAP,
     padding: SUMMARY_GAP,

@@ -32,9 +32,7 @@ export function SecondarySummaryCard({
       testID={testID}
       style={styles.card}
     >
-      <Text numberOfLines={1} style={[TYPOGRAPHY.bodyMediumEmphasized, { color: text.primary }]}>
-        {title}
-      </Text>
+      <Text style={[TYPOGRAPHY.bodyMediumEmphasized, { color: text.primary }]}>{title}</Text>
       <MetricValue
         current={current}
         previous={previous}

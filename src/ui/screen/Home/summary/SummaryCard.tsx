@@ -6,20 +6,23 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 
 type Props = Pick<PressableProps, 'accessibilityLabel' | 'testID' | 'onPress' | 'onPressIn'> & {
   children: ReactNode
+  /** What the finger does means something else: the card shows no press. */
+  isStill?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** One of the cards within the summary. */
-export function SummaryCard({ children, style, ...props }: Props) {
+export function SummaryCard({ children, isStill = false, style, ...props }: Props) {
   const { background, button } = useSemanticColors()
   return (
     <LumoPressable
       {...props}
       accessibilityRole="button"
       clipAndroidRipple
+      android_ripple={isStill ? noRipple : undefined}
       style={({ pressed }) => [
         styles.card,
-        { backgroundColor: pressed ? button.tertiary.background.pressed : background.cardFill },
+        { backgroundColor: pressed && !isStill ? button.tertiary.background.pressed : background.cardFill },
         style,
       ]}
     >
@@ -28,6 +31,7 @@ export function SummaryCard({ children, style, ...props }: Props) {
   )
 }
 
+const noRipple = { color: 'transparent' }
 const { padding, borderRadius } = dsSizes
 
 /** Between the cards, and between them and the summary's edge. */
@@ -35,7 +39,7 @@ export const SUMMARY_GAP = padding.spacing3
 
 const styles = StyleSheet.create({
   card: {
-    minHeight: 104,
+    minHeight: 96,
     padding: padding.spacing4,
     // Runs parallel to the corners of the summary around it.
     borderRadius: borderRadius.large - SUMMARY_GAP,

@@ -21,8 +21,9 @@ export async function processWhatsNewContent(
     body: body ?? '',
   }))
   if (!isKnownDevice) {
-    await markInitialized()
+    // In this order: a device that is known, yet remembers nothing, would take all of it for news.
     if (allItems.length > 0) await saveItemsViewed(allItems.map(({ itemId }) => itemId))
+    await markInitialized()
   }
   if (!content || allItems.length === 0) return { title: '', allItems: [], unseenItems: [] }
   const viewed = isKnownDevice ? await getViewedItemIds() : null

@@ -25,11 +25,13 @@ export function useAutoPresentWhatsNew({ skip = false }: { skip?: boolean } = {}
 
 async function present(track: Analytics['track'], isCurrent: () => boolean): Promise<void> {
   const { isColdStart } = whatsNewStore.getState()
+  const includeSeenForHome = isColdStart && (await shouldForceAutoPresentOnNextLaunch())
+  if (!isCurrent()) return
+  // An attempt that was cut short leaves the first one to the next.
   whatsNewStore.setValue((state) => {
     state.isColdStart = false
   })
-  const includeSeenForHome = isColdStart && (await shouldForceAutoPresentOnNextLaunch())
-  if (!isCurrent() || !maybePresentAutoWhatsNew(track, { includeSeenForHome })) return
+  if (!maybePresentAutoWhatsNew(track, { includeSeenForHome })) return
   if (includeSeenForHome) void clearForceAutoPresentOnNextLaunch()
   router.push('/(signedIn)/whatsNew?source=home')
 }

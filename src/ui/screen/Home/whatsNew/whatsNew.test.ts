@@ -43,6 +43,14 @@ test('a device that met an empty What’s New takes the next content for news', 
   expect(idsOf((await loadWhatsNew(contentOf('a')))?.unseenItems)).toBe('a')
 })
 
+test('a new device that was interrupted does not take what was current for news', async () => {
+  const { setItem } = jest.mocked(AsyncStorage)
+  const write = setItem.getMockImplementation()
+  setItem.mockImplementationOnce(async (...item) => write?.(...item)).mockRejectedValueOnce(new Error('full'))
+  expect(await loadWhatsNew(contentOf('a'))).toBeNull()
+  expect(idsOf((await loadWhatsNew(contentOf('a')))?.unseenItems)).toBe('')
+})
+
 test('unreadable memories count as none, also when new ones are written', async () => {
   await AsyncStorage.setItem('whats_new_is_initialized', 'true')
   await AsyncStorage.setItem('whats_new_viewed_item_ids', '{')

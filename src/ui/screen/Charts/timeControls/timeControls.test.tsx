@@ -1,0 +1,122 @@
+import { renderHook } from '@testing-library/react-native'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import showToast from '@/design-system/toast/showToast'
+import type { Account } from '../preferences/accountPreferencesStore'
+import { store } from '../preferences/accountPreferencesStore'
+import {
+  type ChartsFilterAndUnits,
+  defaultChartsFilterAndUnits,
+  type StoredRange,
+} from '../preferences/ChartsFilterAndUnits'
+import { on } from '../time/testDates'
+import { getReportPeriod } from './getReportPeriod'
+import { type TimeControlChanges, useTimeControlChanges } from './useTimeControlChanges'
+
+jest.mock('@/analytics/useAnalytics')
+jest.mock('@/design-system/toast/showToast')
+
+const range = (from: string, to: string): StoredRange => ({
+  from: Number(on(`${from} 00:00`)),
+  to: Number(on(`${to} 23:59`)),
+})
+const december = range('2024-12-01', '2024-12-31')
+const dates = { currentDate: on('2025-01-15 14:30'), earliestDate: on('2024-01-01 10:00') }
+
+const track = jest.fn()
+beforeEach(() => {
+  track.mockReset()
+  jest.mocked(useAnalytics).mockReturnValue({ track })
+})
+
+/** What is stored and what is reported after a change of the given preferences. */
+async function change(
+  stored: Partial<ChartsFilterAndUnits>,
+  apply: (changes: TimeControlChanges) => Promise<unknown>,
+) {
+  const chartsFilterAndUnits = { ...defaultChartsFilterAndUnits, ...stored }
+  store.set({ account: { token: 'acct_1' } as Account, includedCharts: [], chartsFilterAndUnits })
+  const period = getReportPeriod(chartsFilterAndUnits, dates)
+  const { result } = renderHook(() => useTimeControlChanges(period, 'overview'))
+  const answer = await apply(result.current)
+  const [name, reported] = (track.mock.calls[0] ?? []) as [string?, object?]
+  return { answer, name, reported, stored: store.getState().chartsFilterAndUnits }
+}
+
+test.each([
+  [
+    'another period corrects the interval and what it is compared with',
+    { compare: 'previous_week' },
+    ({ chooseFilter }) => chooseFilter('one_year'),
+    { filter: 'one_year', units: { one_year: 'week' }, compare: 'previous_period' },
+    { control: 'date_range', date_range: 'one_year', unit: 'week', compare: 'previous_period' },
+  ],
+  [
+    'a period with nothing before it leaves the stored comparison',
+    { compare: 'previous_year' },
+    ({ chooseFilter }) => chooseFilter('all'),
+    { filter: 'all', compare: 'previous_year' },
+    { date_range: 'all', compare: 'none' },
+  ],
+  [
+    'a comparison range that fits stays',
+    { customCompareRange: december },
+    ({ chooseFilter }) => chooseFilter('four_weeks'),
+    { filter: 'four_weeks', customCompareRange: december },
+    { date_range: 'four_weeks', compare: 'custom', is_default: false },
+  ],
+  [
+    'one that does not fit goes',
+    { customCompareRange: december },
+    ({ chooseFilter }) => chooseFilter('today'),
+    { filter: 'today', units: { today: 'hour' }, customCompareRange: undefined },
+    { date_range: 'today', unit: 'hour', compare: 'previous_period' },
+  ],
+  [
+    'a comparison takes the place of a range',
+    { customCompareRange: december },
+    ({ chooseComparison }) => chooseComparison('previous_period'),
+    { compare: 'previous_period', customCompareRange: undefined },
+    { control: 'comparison', compare: 'previous_period', is_default: true },
+  ],
+  [
+    'an interval is that of its period alone',
+    { units: { one_year: 'month' }, filter: 'four_weeks' },
+    ({ chooseInterval }) => chooseInterval('week'),
+    { units: { one_year: 'month', four_weeks: 'week' } },
+    { control: 'interval', unit: 'week', is_default: false },
+  ],
+  [
+    'days of one’s own',
+    {},
+    ({ applyCustomRange }) => applyCustomRange(december),
+    { filter: 'custom', customRange: december, units: { custom: 'day' } },
+    { date_range: 'custom', source: 'custom_range_sheet', custom_range_days: 31 },
+  ],
+  [
+    'days of one’s own to compare with',
+    {},
+    ({ applyCustomComparison }) => applyCustomComparison(december),
+    { compare: 'previous_period', customCompareRange: december },
+    { control: 'comparison', compare: 'custom', source: 'custom_range_sheet' },
+  ],
+] satisfies [
+  string,
+  Partial<ChartsFilterAndUnits>,
+  (changes: TimeControlChanges) => Promise<unknown>,
+  object,
+  object,
+][])('%s', async (_name, before, apply, after, event) => {
+  const { name, reported, stored } = await change(before, apply)
+  expect(stored).toMatchObject(after)
+  expect(name).toBe('report_settings.applied')
+  expect(reported).toMatchObject({ surface: 'overview', ...event })
+})
+
+test('a month cannot be compared with the hours of today', async () => {
+  const { answer, name, stored } = await change({ filter: 'today' }, (changes) =>
+    changes.applyCustomComparison(december),
+  )
+  expect(answer).toBe(false)
+  expect(showToast).toHaveBeenCalledWith('error', expect.any(String))
+  expect([name, stored.customCompareRange]).toEqual([undefined, undefined])
+})

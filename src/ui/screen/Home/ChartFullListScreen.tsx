@@ -1,5 +1,0 @@
-import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
-
-export function ChartFullListScreen() {
-  return <ScreenPlaceholder title="Details" />
-}

@@ -1,0 +1,109 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import type { ComponentProps } from 'react'
+import { TestPhone } from '@/design-system/testing'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import { on } from '@/ui/screen/Charts/time/testDates'
+import type { ChartListItem } from '../drillDown/ChartListItem'
+import { getHeaderMessage } from '../drillDown/getHeaderMessage'
+import { useChartListData } from '../drillDown/useChartListData'
+import { useCustomerRankingsBlocked } from '../drillDown/useCustomerRankingsBlocked'
+import { useOpenChartListDestination } from '../drillDown/useOpenChartListDestination'
+import { ChartDetailSection } from './ChartDetailSection'
+import { ChartScrubTooltip } from './ChartScrubTooltip'
+import { getSelectedReportIndex } from './useReportTabs'
+
+jest.mock('@/analytics/useAnalytics', () => {
+  const analytics = { track: jest.fn() }
+  return { useAnalytics: () => analytics }
+})
+jest.mock('../drillDown/useChartListData')
+jest.mock('../drillDown/useCustomerRankingsBlocked')
+jest.mock('../drillDown/useOpenChartListDestination')
+
+const tabs = [
+  { key: 'net_volume', title: 'Net volume' },
+  { key: 'dispute_count', title: 'Disputes' },
+] as const
+
+test.each([
+  ['dispute_count', 1],
+  ['gross_volume', 0],
+  [undefined, 0],
+] as const)('of the reports, %s is number %i', (key, index) => {
+  expect(getSelectedReportIndex(tabs, key)).toBe(index)
+})
+
+const items = (count: number): ChartListItem[] =>
+  Array.from({ length: count }, (_, index) => ({
+    id: `cus_${index}`,
+    primaryText: `Customer ${index}`,
+    secondaryText: '',
+    tertiaryText: null,
+    destination: { kind: 'web_tillbook', id: `cus_${index}` },
+  }))
+
+const open = jest.fn()
+const onSeeAll = jest.fn()
+
+function show(
+  { count = 0, loading = false, hasError = false, isBlocked = false },
+  chartType: ChartTypeId = 'gross_volume',
+) {
+  const headerMessage = getHeaderMessage(chartType)
+  jest.mocked(useChartListData).mockReturnValue({ items: items(count), loading, hasError, headerMessage })
+  jest.mocked(useCustomerRankingsBlocked).mockReturnValue(isBlocked)
+  jest.mocked(useOpenChartListDestination).mockReturnValue(open)
+  const dateRange = { start: on('2026-06-11 00:00'), end: on('2026-06-17 14:30') }
+  render(<ChartDetailSection chartType={chartType} dateRange={dateRange} onSeeAll={onSeeAll} />, {
+    wrapper: TestPhone,
+  })
+  return {
+    rows: screen.queryAllByRole('button', { name: /^Customer/ }).length,
+    hasViewAll: screen.queryByText('View all') !== null,
+    isEmpty: screen.queryByTestId('chart-detail-empty-state') !== null,
+  }
+}
+
+test.each([
+  ['one record', { count: 1 }, { rows: 1, hasViewAll: false, isEmpty: false }],
+  ['two', { count: 2 }, { rows: 2, hasViewAll: true, isEmpty: false }],
+  ['seven', { count: 7, loading: true }, { rows: 5, hasViewAll: true, isEmpty: false }],
+  ['none', {}, { rows: 0, hasViewAll: false, isEmpty: true }],
+  ['a failure', { hasError: true }, { rows: 0, hasViewAll: false, isEmpty: false }],
+  ['test mode', { isBlocked: true }, { rows: 0, hasViewAll: false, isEmpty: false }],
+])('behind a figure: %s', (_name, list, shown) => {
+  expect(show(list)).toEqual(shown)
+})
+
+test('a list that does not exist yet has a header only', () => {
+  expect(show({}, 'applications_gross_volume')).toMatchObject({ rows: 0, isEmpty: false })
+  expect(screen.getByText('Coming soon')).toBeTruthy()
+})
+
+test('a record opens, and so does the whole list', () => {
+  show({ count: 2 })
+  fireEvent.press(screen.getByRole('button', { name: 'Customer 1' }))
+  expect(open).toHaveBeenCalledWith({ kind: 'web_tillbook', id: 'cus_1' })
+  fireEvent.press(screen.getByRole('button', { name: 'View all Top customers by volume' }))
+  expect(onSeeAll).toHaveBeenCalled()
+})
+
+test.each([
+  ['nothing without a date', { title: 'Volume', primaryValue: '$1' }, []],
+  [
+    'the comparison alone',
+    { title: 'Volume', comparisonLabel: '9 Jun', comparisonValue: '$2' },
+    ['Volume', '9 Jun', '$2'],
+  ],
+  [
+    'a date without a value stays out',
+    { title: 'Volume', primaryLabel: '16 Jun', comparisonLabel: '9 Jun', comparisonValue: '$2' },
+    ['Volume', '9 Jun', '$2'],
+  ],
+] satisfies [string, ComponentProps<typeof ChartScrubTooltip>, string[]][])(
+  'under the finger: %s',
+  (_name, props, texts) => {
+    render(<ChartScrubTooltip {...props} />, { wrapper: TestPhone })
+    expect(screen.queryAllByText(/./).map((text) => String(text.props.children))).toEqual(texts)
+  },
+)

@@ -1,0 +1,54 @@
+import { renderHook } from '@testing-library/react-native'
+import { useLocalSearchParams } from 'expo-router'
+import { router } from '@/navigation/router'
+import { AppLogger } from '@/observability/AppLogger'
+import { useHomeDeepLinks } from './useHomeDeepLinks'
+
+jest.mock('expo-router', () => ({
+  useLocalSearchParams: jest.fn(),
+  useFocusEffect: (effect: () => void) =>
+    jest.requireActual<typeof import('react')>('react').useEffect(effect, [effect]),
+}))
+jest.mock('@/navigation/router', () => ({ router: { push: jest.fn(), setParams: jest.fn() } }))
+
+const payout = '/(signedIn)/(merchant_root)/createPayout?from=link'
+const offer = '/(signedIn)/(merchant_root)/fundryOffer'
+
+test.each([
+  ['a modal opens as it is', { deepLinkModal: payout }, payout],
+  [
+    'an offer takes its figures along',
+    { deepLinkModal: offer, offerUrl: 'https://offer.example', offerAmount: '' },
+    { pathname: offer, params: { offerUrl: 'https://offer.example' } },
+  ],
+  ['figures alone open nothing', { offerUrl: 'https://offer.example' }, undefined],
+  [
+    'a detail opens in the tab',
+    { deepLinkDetail: 'payment/py_1' },
+    {
+      pathname: '/(signedIn)/(merchant_root)/(root)/home/payment/[paymentId]',
+      params: { paymentId: 'py_1' },
+    },
+  ],
+  ['what is no detail opens nothing', { deepLinkDetail: 'payment/py_1/refund' }, undefined],
+])('%s', (_name, params, opened) => {
+  const warn = jest.spyOn(AppLogger, 'warn').mockImplementation()
+  const order: string[] = []
+  jest
+    .mocked(router.push)
+    .mockReset()
+    .mockImplementation(() => void order.push('push'))
+  jest
+    .mocked(router.setParams)
+    .mockReset()
+    .mockImplementation(() => void order.push('clear'))
+  jest.mocked(useLocalSearchParams).mockReturnValue(params)
+  const { result } = renderHook(useHomeDeepLinks)
+
+  expect(jest.mocked(router.push).mock.calls).toEqual(opened ? [[opened]] : [])
+  // Cleared first, or the next look at the home would open it again.
+  expect(order).toEqual(opened ? ['clear', 'push'] : 'deepLinkDetail' in params ? ['clear'] : [])
+  expect(result.current.isPending).toBe('deepLinkModal' in params || 'deepLinkDetail' in params)
+  expect(warn.mock.calls.length).toBe(!opened && 'deepLinkDetail' in params ? 1 : 0)
+  warn.mockRestore()
+})
