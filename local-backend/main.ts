@@ -9,6 +9,7 @@ const parts: Record<string, Part> = {
   'card-holder': 'cardHolder',
   empty: 'newcomer',
   large: 'magnate',
+  staff: 'staff',
 }
 
 async function main(): Promise<void> {

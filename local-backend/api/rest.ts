@@ -45,7 +45,7 @@ export function askerOf(raw: Headers, addresses: Addresses, account?: string): A
     })
   }
   const { user } = session
-  const membership = findMembership(user, account ?? (headers.get('zorvak-account') || undefined))
+  const membership = findMembership(user, account ?? (headers.get('zorvak-account') || session.merchant))
   if (!membership) {
     throw new Refusal(403, { message: 'You do not work in this business.', code: 'account_invalid' })
   }

@@ -35,10 +35,11 @@ export const session: Feature = {
       object: 'user',
       permission_set: rightsOf(business, roles),
     })),
-    post('/ajax/sessions/merchant', 'ajaxSessionsMerchant', (input, { user }) => {
+    post('/ajax/sessions/merchant', 'ajaxSessionsMerchant', (input, { user, session }) => {
       const membership = findMembership(user, textOf(input, 'merchant'))
       if (!membership)
         throw new Refusal(403, { code: 'account_invalid', message: 'You do not work in this business.' })
+      session.merchant = membership.business.id
       return { __typename: 'OpenapiSwitchMerchant', ok: true, merchant: membership.business.id }
     }),
     del('/ajax/sessions', 'deleteAjaxSessions', (_input, asker) => {

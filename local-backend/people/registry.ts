@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto'
 import type { Business } from './business'
 import { type Membership, type Part, settle, type User } from './town'
 
-export type Session = { key: string; id: string; user: User }
+/** `merchant`: the business that the user switched to, also for requests that name none. */
+export type Session = { key: string; id: string; user: User; merchant?: string }
 
 const users = new Map<string, User>()
 const sessions = new Map<string, Session>()
@@ -25,7 +26,7 @@ export function addUser(user: User): void {
 }
 
 export function openSession(user: User): Session {
-  const session = { key: `sk_session_${randomUUID()}`, id: `sess_${randomUUID()}`, user }
+  const session: Session = { key: `sk_session_${randomUUID()}`, id: `sess_${randomUUID()}`, user }
   sessions.set(session.key, session)
   return session
 }

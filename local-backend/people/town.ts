@@ -13,8 +13,8 @@ export type User = {
 
 export type Membership = { business: Business; roles: string[] }
 
-/** Who a test or a person can sign in as. */
-export type Part = 'owner' | 'analyst' | 'cardHolder' | 'newcomer' | 'magnate'
+/** Who a test or a person can sign in as. `staff` works on Tillbook itself, and sees the bakery's sandbox. */
+export type Part = 'owner' | 'analyst' | 'cardHolder' | 'newcomer' | 'magnate' | 'staff'
 
 const newYork = { currency: 'usd', timeZone: 'America/New_York' }
 const admin = ['urole_admin']
@@ -88,5 +88,6 @@ export function settle(mark: string): Record<Part, User> {
       twoFactorEnabled: false,
     }),
     magnate: person('Elias Grand', [{ business: market, roles: admin }]),
+    staff: person('Fay Ito', [{ business: bakery, roles: admin }], { email: `fay${mark}@zorvak.com` }),
   }
 }

@@ -96,7 +96,7 @@ export class SessionLoader {
 
   /** Gives up every load under way, so that none can bring a closed session back. */
   readonly cancelInflight = () => {
-    for (const load of this.running) load.isAbandoned = true
+    this.abandonAll()
     initialLoads.forget()
   }
 
@@ -116,11 +116,15 @@ export class SessionLoader {
   }
 
   /** Back to the state of a loader that nobody has signed in to yet. */
-  forgetSession(): void {
+  readonly forgetSession = () => {
+    this.cancelInflight()
     this.change({ sessionInfo: null, hasAttemptedInitialAccountLoad: false })
     this.applied = { id: 0, token: null }
     this.preparedToken = null
-    initialLoads.forget()
+  }
+
+  private abandonAll(): void {
+    for (const load of this.running) load.isAbandoned = true
   }
 
   private change(changes: Partial<SessionLoaderState>): void {
@@ -144,9 +148,7 @@ export class SessionLoader {
       this.needs.clearAccountHeaders()
       return undefined
     }
-    if (phase === 'account_switch' || phase === 'testmode_refresh') {
-      for (const load of this.running) load.isAbandoned = true
-    }
+    if (phase === 'account_switch' || phase === 'testmode_refresh') this.abandonAll()
     const merchant = merchantId ?? this.needs.accountHeadersRef.current.merchantId ?? null
     const load: Load = { id: ++this.issued, phase, merchant, isAbandoned: false, isCompleting: false }
     this.running.add(load)

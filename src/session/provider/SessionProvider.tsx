@@ -55,6 +55,7 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
     headers,
     marks,
     clearData,
+    getLogin,
     beginGeneration,
     dispatch,
   })

@@ -1,3 +1,5 @@
+import { AppLogger } from '@/observability/AppLogger'
+
 /** Why what belongs to a session has to go. */
 export type SessionChange = 'signOut' | 'accountSwitch' | 'modeSwitch'
 
@@ -15,5 +17,12 @@ export function onSessionChange(reset: Reset): () => void {
 }
 
 export function resetSessionState(change: SessionChange): void {
-  for (const reset of resets) reset(change)
+  for (const reset of resets) {
+    try {
+      reset(change)
+    } catch (error) {
+      // One feature's fault must not keep a person signed in.
+      AppLogger.error('[Session] Failed to reset a feature', error, { change })
+    }
+  }
 }

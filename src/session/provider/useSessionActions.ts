@@ -4,6 +4,7 @@ import type { AppDispatch } from '@/shell/phases/AppAction'
 import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
 import type { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import type { SessionLoader } from '../loader/SessionLoader'
+import { persistTestMode } from '../loader/testMode'
 import type { AuthActions, Environment } from '../records/sessionContexts'
 import type { AccountListEntry } from '../records/SessionInfo'
 import { changeTestMode } from '../switching/changeTestMode'
@@ -13,6 +14,7 @@ import { useSwitchAccount } from '../switching/useSwitchAccount'
 import { useSwitchMerchant } from '../switching/useSwitchMerchant'
 import { useTurns } from '../switching/useTurns'
 import { resetSessionState } from './sessionResets'
+import type { Login } from './useCaptureLogin'
 import type { useCredentials } from './useCredentials'
 import type { useNativeSync } from './useNativeSync'
 import { useSignOut } from './useSignOut'
@@ -24,6 +26,7 @@ type Parts = {
   headers: ReturnType<typeof useAccountHeaders>
   marks: ReturnType<typeof useNativeSync>
   clearData: () => Promise<void>
+  getLogin: () => Login
   beginGeneration: () => void
   dispatch: AppDispatch
 }
@@ -45,6 +48,7 @@ export function useSessionActions(parts: Parts) {
     cancelInflight: loader.cancelInflight,
     setIsLoadingAccount: loader.setIsLoadingAccount,
     clearData: parts.clearData,
+    forgetSession: loader.forgetSession,
     clearAccountHeaders: headers.clearAccountHeaders,
     onSignedOut: () => dispatch({ type: 'SIGN_OUT_COMPLETE' }),
   })
@@ -56,6 +60,7 @@ export function useSessionActions(parts: Parts) {
     getSession,
     getAccountHeaders: () => headers.accountHeadersRef.current,
     setAccountHeaders: headers.setAccountHeaders,
+    persistTestMode,
     clearData: () => {
       resetSessionState('accountSwitch')
       return parts.clearData()
@@ -71,9 +76,15 @@ export function useSessionActions(parts: Parts) {
   })
 
   const [actions] = useState(() => {
+    // One that still waits for its turn at a sign-out is dropped.
+    const duringLogin = <Result>(change: (login: Login) => Promise<Result>) => {
+      const login = latest.current.getLogin()
+      return takeTurn(async () => (login.isCurrent() ? change(login) : undefined))
+    }
     const setTestMode = (testMode: boolean, { environmentTarget }: TestModeOptions = {}) =>
-      takeTurn(() =>
-        changeTestMode(testMode, environmentTarget, {
+      duringLogin(async (login) => {
+        const session = await changeTestMode(testMode, environmentTarget, {
+          isSignedIn: login.isCurrent,
           getSession,
           cancelInflight: loader.cancelInflight,
           clearData: () => {
@@ -82,15 +93,20 @@ export function useSessionActions(parts: Parts) {
           },
           loadAccount: loader.loadAccount,
           dispatch: (event) => latest.current.dispatch(event),
-        }),
-      )
+        })
+        // A detail of the other mode would go on showing what it was opened with.
+        if (session) routeToHome(session.user)
+        return session
+      })
     const startSwitch = (merchantId: string, options?: SwitchAccountOptions) =>
-      takeTurn(() => switchAccount(merchantId, options))
+      duringLogin((login) => switchAccount(login, merchantId, options))
 
     const auth: AuthActions = {
       async signIn(sessionApiKey, sessionId, authToken, { postSignInRoute } = {}) {
         // The last user's clean-up would delete the new credentials with the old.
         await whenClean()
+        // A late answer to the last user may have left a prompt to sign in again.
+        resetSessionState('signOut')
         latest.current.beginGeneration()
         latest.current.credentials.setCredentials(sessionApiKey, sessionId, authToken)
         latest.current.marks.markForLoginAttribution()
@@ -104,11 +120,12 @@ export function useSessionActions(parts: Parts) {
       async switchEnvironment(environment) {
         const environmentTarget = toAccountEntry(environment)
         const targetTestMode = environment.kind !== 'live'
+        const login = latest.current.getLogin()
         const isSameBusiness = getSession()?.account.token === environment.merchantId
         const session = isSameBusiness
           ? await setTestMode(targetTestMode, { environmentTarget })
           : await startSwitch(environment.merchantId, { environmentTarget, targetTestMode })
-        if (!session) throw new Error('Failed to switch environment')
+        if (!session && login.isCurrent()) throw new Error('Failed to switch environment')
       },
       async refreshAccount(options) {
         await loader.loadAccount('manual_refresh', undefined, options)

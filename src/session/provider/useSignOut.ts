@@ -14,6 +14,7 @@ type Needs = {
   setIsLoadingAccount: (isLoading: boolean) => void
   clearLoginAttribution: () => void
   clearData: () => Promise<void>
+  forgetSession: () => void
   clearAccountHeaders: () => void
   onSignedOut: () => void
 }
@@ -70,7 +71,13 @@ async function cleanUp(needs: Needs): Promise<void> {
   resetSessionState('signOut')
   await needs.clearData()
   await persistTestMode(false)
+  const webCookies = clearWebCookies().catch((error: unknown) =>
+    AppLogger.error('Failed to clear web cookies during sign out:', error),
+  )
   await clearCredentials()
-  await clearWebCookies()
+  // What was loaded or asked for meanwhile still belonged to the credentials that are gone now.
+  needs.forgetSession()
   needs.clearAccountHeaders()
+  await needs.clearData()
+  await webCookies
 }

@@ -11,6 +11,7 @@ export type TestModeEvent =
   | { type: 'TEST_MODE_TOGGLE_FAILED' | 'SWITCH_ACCOUNT_FAILED'; error: unknown }
 
 type Needs = {
+  isSignedIn: () => boolean
   getSession: () => SessionInfo | null
   cancelInflight: () => void
   clearData: () => Promise<void>
@@ -45,6 +46,8 @@ export async function changeTestMode(
     needs.dispatch({ type: 'TEST_MODE_TOGGLE_COMPLETE', session })
     return session
   }
+  // Test mode went off with the sign-out, and stays off for whoever comes next.
+  if (!needs.isSignedIn()) return undefined
 
   try {
     await persistTestMode(previous)

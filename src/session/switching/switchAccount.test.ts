@@ -1,4 +1,5 @@
 import { getDebugSettings, setDebugSettings } from '../access/debugSettings'
+import { persistTestMode } from '../loader/testMode'
 import type { SessionInfo } from '../records/SessionInfo'
 import { switchAccount, type SwitchNeeds } from './switchAccount'
 
@@ -19,6 +20,7 @@ function setUp(changes: Partial<SwitchNeeds> = {}) {
     getSession: () => sessionOf('a'),
     getAccountHeaders: () => headers,
     setAccountHeaders: (next) => void (headers = { merchantId: next.merchantId }),
+    persistTestMode,
     markForLoginAttribution: () => undefined,
     clearLoginAttribution: () => log.push('unmark'),
     clearData: () => Promise.resolve(),

@@ -2,8 +2,8 @@ import { AppLogger } from '@/observability/AppLogger'
 import type { AccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { getDebugSettings } from '../access/debugSettings'
 import type { SessionRequestPhase } from '../loader/sessionErrors'
-import { persistTestMode } from '../loader/testMode'
 import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
+import { SignedOutError } from './stepsDuring'
 
 export type SwitchAccountOptions = {
   environmentTarget?: AccountListEntry
@@ -25,6 +25,8 @@ export type SwitchNeeds = {
   getSession: () => SessionInfo | null
   getAccountHeaders: () => AccountHeaders
   setAccountHeaders: (headers: AccountHeaders) => void
+  /** False when another change overtook this one. */
+  persistTestMode: (testMode: boolean) => Promise<boolean>
   markForLoginAttribution: () => void
   clearLoginAttribution: () => void
   /** Empties whatever was read for the old account or mode. */
@@ -64,6 +66,7 @@ export async function switchAccount(
     if (!options.skipRouteToHome) needs.routeToHome((session ?? needs.getSession())?.user)
     return session
   } catch (error) {
+    if (error instanceof SignedOutError) throw error
     let reconciled: SessionInfo | undefined
     if (progress.hasServerSwitched && !progress.isCommitted) {
       needs.setAccountHeaders({ merchantId })
@@ -74,7 +77,7 @@ export async function switchAccount(
         return reconciled
       }
     } else if (!progress.hasServerSwitched) needs.setAccountHeaders(headers)
-    if (!progress.isCommitted && progress.hasForcedTestMode) await returnToLiveMode()
+    if (!progress.isCommitted && progress.hasForcedTestMode) await returnToLiveMode(needs)
     needs.dispatch({ type: 'SWITCH_ACCOUNT_FAILED', error, session: reconciled })
     needs.clearLoginAttribution()
     throw error
@@ -93,7 +96,7 @@ async function move(
     !hasTargetMode &&
     target?.test_mode_only &&
     !getDebugSettings().testMode &&
-    (await persistTestMode(true))
+    (await needs.persistTestMode(true))
   ) {
     progress.hasForcedTestMode = true
     await needs.clearData()
@@ -101,7 +104,7 @@ async function move(
   await needs.switchMerchant(merchantId)
   progress.hasServerSwitched = true
   if (hasTargetMode && targetTestMode !== getDebugSettings().testMode) {
-    if (!(await persistTestMode(targetTestMode)))
+    if (!(await needs.persistTestMode(targetTestMode)))
       throw new Error('Failed to persist environment request mode')
     await needs.clearData()
   }
@@ -129,7 +132,7 @@ async function move(
     !getDebugSettings().testMode &&
     !progress.hasForcedTestMode
   if (isUnexpectedTestAccount) {
-    await persistTestMode(true)
+    await needs.persistTestMode(true)
     await needs.clearData()
     session = (await needs.loadAccount('testmode_refresh')) ?? session
   }
@@ -144,7 +147,7 @@ async function reconcile(
 ): Promise<SessionInfo | undefined> {
   if (!environmentTarget || targetTestMode === undefined) return undefined
   try {
-    if (getDebugSettings().testMode !== targetTestMode) await persistTestMode(targetTestMode)
+    if (getDebugSettings().testMode !== targetTestMode) await needs.persistTestMode(targetTestMode)
     await needs.clearData()
     const session = await needs.loadAccount('manual_refresh', merchantId)
     return session?.account.token === merchantId ? session : undefined
@@ -159,7 +162,7 @@ async function reconcile(
   }
 }
 
-async function returnToLiveMode(): Promise<void> {
+async function returnToLiveMode({ persistTestMode }: SwitchNeeds): Promise<void> {
   try {
     await persistTestMode(false)
   } catch (error) {

@@ -1,5 +1,7 @@
 import { useInsertionEffect, useRef, useState } from 'react'
-import type { AccountListEntry } from '../records/SessionInfo'
+import type { Login } from '../provider/useCaptureLogin'
+import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
+import { SignedOutError, stepsDuring } from './stepsDuring'
 import { switchAccount, type SwitchAccountOptions, type SwitchNeeds } from './switchAccount'
 
 /** `switchAccount` for the current session, with what screens show of it. */
@@ -11,32 +13,26 @@ export function useSwitchAccount(needs: SwitchNeeds) {
   })
 
   // Published to every screen, so it keeps its identity.
-  const [run] = useState(() => {
-    // A switch lasts for many renders: each of its steps uses the values of its own moment.
-    const current: SwitchNeeds = {
-      loadAccount: (...args) => latest.current.loadAccount(...args),
-      switchMerchant: (id) => latest.current.switchMerchant(id),
-      getSession: () => latest.current.getSession(),
-      getAccountHeaders: () => latest.current.getAccountHeaders(),
-      setAccountHeaders: (headers) => latest.current.setAccountHeaders(headers),
-      markForLoginAttribution: () => latest.current.markForLoginAttribution(),
-      clearLoginAttribution: () => latest.current.clearLoginAttribution(),
-      clearData: () => latest.current.clearData(),
-      refetchActive: () => latest.current.refetchActive(),
-      dispatch: (event) => latest.current.dispatch(event),
-      routeToHome: (user) => latest.current.routeToHome(user),
-    }
-    return async (merchantId: string, options: SwitchAccountOptions = {}) => {
-      const known = current.getSession()?.otherAccounts.find(({ token }) => token === merchantId)
-      const target = options.environmentTarget ?? known ?? null
-      setSwitchingTo({ target })
-      try {
-        return await switchAccount(merchantId, target, options, current)
-      } finally {
-        setSwitchingTo(null)
-      }
-    }
-  })
+  const [run] = useState(
+    () =>
+      async (
+        login: Login,
+        merchantId: string,
+        options: SwitchAccountOptions = {},
+      ): Promise<SessionInfo | undefined> => {
+        const known = latest.current.getSession()?.otherAccounts.find(({ token }) => token === merchantId)
+        const target = options.environmentTarget ?? known ?? null
+        setSwitchingTo({ target })
+        try {
+          return await switchAccount(merchantId, target, options, stepsDuring(login, latest))
+        } catch (error) {
+          if (error instanceof SignedOutError) return undefined
+          throw error
+        } finally {
+          setSwitchingTo(null)
+        }
+      },
+  )
 
   return {
     switchAccount: run,

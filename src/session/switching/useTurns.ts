@@ -3,7 +3,7 @@ import type { AppPhaseKind } from '@/shell/phases/AppPhase'
 
 /**
  * Switches take turns: a second one (from a link, say) waits until the first has ended and its transition has left
- * the screen. It is dropped when the user signs out meanwhile.
+ * the screen.
  */
 export function useTurns(phase: AppPhaseKind | undefined) {
   const current = useRef(phase)
@@ -21,8 +21,8 @@ export function useTurns(phase: AppPhaseKind | undefined) {
       current.current === 'transitioning'
         ? new Promise<void>((proceed) => void waiting.current.add(proceed))
         : Promise.resolve()
-    return <Result>(run: () => Promise<Result>): Promise<Result | undefined> => {
-      const turn = last.then(settled).then(() => (current.current === 'signed_out' ? undefined : run()))
+    return <Result>(run: () => Promise<Result>): Promise<Result> => {
+      const turn = last.then(settled).then(run)
       last = turn.catch(() => undefined)
       return turn
     }

@@ -4,7 +4,6 @@ import { catchError, map, throwError } from 'rxjs'
 import { isReauthHandled } from '../gateway/reauthHandled'
 import { REAUTH_ABORT_MARKER } from '../http/transportFailures'
 import type { LatestReauth } from '../http/useLatestReauth'
-import { clearV2SessionExpiryTest } from '../http/v2SessionExpiryTest'
 import { getHttpStatus } from './getHttpStatus'
 import { getErrorStatus } from './graphQLErrorKinds'
 
@@ -14,7 +13,7 @@ import { getErrorStatus } from './graphQLErrorKinds'
  */
 export function createV2AuthErrorLink(latestReauth: LatestReauth): ApolloLink {
   function abandon<Failure extends object>(error: Failure, wasAsked: boolean): Failure {
-    if (!wasAsked && latestReauth.current.startReauth({ kind: 'session' })) clearV2SessionExpiryTest()
+    if (!wasAsked) latestReauth.current.startReauth({ kind: 'session' })
     return Object.assign(error, { [REAUTH_ABORT_MARKER]: true })
   }
 

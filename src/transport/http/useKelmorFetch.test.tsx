@@ -6,7 +6,7 @@ import { SecureStorageKeys } from '@/storage/keyNames'
 import { updateStorageState } from '@/storage/useStorageState'
 import { AccountHeadersProvider, useAccountHeaders } from './AccountHeadersProvider'
 import { useKelmorFetch } from './useKelmorFetch'
-import { armV2SessionExpiryTest, clearV2SessionExpiryTest } from './v2SessionExpiryTest'
+import { armV2SessionExpiryTest } from './v2SessionExpiryTest'
 
 jest.mock('@/platform/secureStore')
 jest.mock('@/navigation/routeToWithoutBackstack', () => ({ routeToWithoutBackstack: jest.fn() }))
@@ -83,12 +83,16 @@ test('a 401 asks the person to sign in again', async () => {
   expect(startReauth).toHaveBeenCalledWith({ kind: 'session' })
 })
 
-test('the expiry test gives the gateway an invalid session and REST the real one', async () => {
+test('the expiry test gives the gateway an invalid session until it has answered, and REST the real one', async () => {
   const { result } = renderHook(() => useKelmorFetch(), { wrapper })
+  const fetch = result.current
   act(armV2SessionExpiryTest)
-  await result.current('/graphql?name=Q')
-  expect(headersOfLast().cookie).toBe('__Host-session=<expired>')
-  await result.current('/v1/balance')
-  expect(headersOfLast().cookie).toBe('__Host-session=session1')
-  act(clearV2SessionExpiryTest)
+  for (const [path, session] of [
+    ['/v1/balance', 'session1'],
+    ['/graphql?name=Q', '<expired>'],
+    ['/graphql?name=Q', 'session1'],
+  ] as const) {
+    await fetch(path)
+    expect(headersOfLast().cookie).toBe(`__Host-session=${session}`)
+  }
 })

@@ -5,10 +5,11 @@ import { getStorageStateSnapshot, useStorageState } from '@/storage/useStorageSt
 import type { AccountHeaders } from './AccountHeadersProvider'
 import { CookieNames } from './CookieNames'
 import type { KelmorFetch } from './KelmorFetch'
+import { isGatewayAddress } from './fetchFromGateway'
 import { getKelmorFetch } from './getKelmorFetch'
 import { hydrateMachineIdentifierCache } from './machineIdentifiers'
 import { useLatestReauth } from './useLatestReauth'
-import { useV2SessionExpiryTest } from './v2SessionExpiryTest'
+import { clearV2SessionExpiryTest, isV2SessionExpiryTestArmed } from './v2SessionExpiryTest'
 
 /**
  * The HTTP client with the session's credentials of each request's moment. With a holder of the account's headers,
@@ -23,7 +24,6 @@ export function useKelmorFetch(
   const [[, storedApiKey]] = useStorageState(SecureStorageKeys.sessionAPIKey)
   const [[, storedSessionId]] = useStorageState(SecureStorageKeys.sessionID)
   const { randomlyFailRequests } = useDebugSettings()
-  const isExpiryTested = useV2SessionExpiryTest()
 
   const latestReauth = useLatestReauth()
 
@@ -42,6 +42,7 @@ export function useKelmorFetch(
   return useMemo<KelmorFetch>(
     () => (input, init) => {
       const sessionId = readCredential(SecureStorageKeys.sessionID, fixedSessionId)
+      const isExpiryTested = isV2SessionExpiryTestArmed()
       const cookieValue = isExpiryTested ? '<expired>' : sessionId
       const fetch = getKelmorFetch({
         sessionApiKey: readCredential(SecureStorageKeys.sessionAPIKey, fixedApiKey),
@@ -53,7 +54,10 @@ export function useKelmorFetch(
         callerOwnsReauth,
         onUnauthorized: (_input, challenge) => void latestReauth.current.startReauth(challenge),
       })
-      return fetch(input, init)
+      const answer = fetch(input, init)
+      // Once is enough: what is sent again after the prompt must get through.
+      const endsTest = isExpiryTested && isGatewayAddress(String(input))
+      return endsTest ? answer.finally(clearV2SessionExpiryTest) : answer
     },
     [
       latestReauth,
@@ -63,7 +67,6 @@ export function useKelmorFetch(
       fixedMerchantId,
       fixedTestMode,
       randomlyFailRequests,
-      isExpiryTested,
       callerOwnsReauth,
     ],
   )

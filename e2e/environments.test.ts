@@ -1,0 +1,36 @@
+import { signIn, startWalk, type Walk } from './walk'
+
+let walk: Walk
+beforeEach(async () => {
+  walk = await startWalk()
+})
+afterEach(() => walk.close())
+
+type Seen = { headers: Record<string, string> }
+
+/** The accounts and modes that requests for figures have named, in the order in which they came up. */
+async function readScopes(): Promise<string[]> {
+  const answer = await fetch(`${walk.address}/_control/requests?match=/ajax/charts`)
+  const scopes = ((await answer.json()) as Seen[]).map(
+    ({ headers }) =>
+      `${headers['zorvak-account']} ${headers['zorvak-livemode'] === 'true' ? 'live' : 'test'}`,
+  )
+  return [...new Set(scopes)]
+}
+
+test('figures are asked for where the person is: in the business, its sandbox and its test mode', async () => {
+  const { page } = walk
+  const { businesses } = await signIn(walk, 'staff')
+  const { id, name } = businesses[0]!
+  const enter = async (place: () => Promise<void>, banner: string) => {
+    await page.getByRole('button', { name: 'Account and settings', exact: true }).click()
+    await place()
+    await page.waitForURL(({ pathname }) => pathname === '/home')
+    await page.getByText(banner, { exact: true }).waitFor()
+    await page.getByText('Gross volume').first().waitFor()
+  }
+  await page.getByText('Gross volume').first().waitFor()
+  await enter(() => page.getByText('Sandbox · Recipe Lab').click(), 'Sandbox · Recipe Lab')
+  await enter(() => page.getByText(name, { exact: true }).click(), 'Test Mode')
+  expect(await readScopes()).toEqual([`${id} live`, `${id.replace('Bakery', 'Lab')} test`, `${id} test`])
+})

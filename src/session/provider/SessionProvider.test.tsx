@@ -1,0 +1,135 @@
+import { useApolloClient } from '@apollo/client/react'
+import { act, render } from '@testing-library/react-native'
+import { gql } from '@wisp/data'
+import { createTestData, type TestAnswers } from '@wisp/data/testing'
+import { useV1Query } from '@wisp/data/v1/useV1Query'
+import { routeToWithoutBackstack } from '@/navigation/routeToWithoutBackstack'
+import { clearWebCookies } from '@/platform/webCookies'
+import { AccountHeadersProvider, useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
+import { getDebugSettings } from '../access/debugSettings'
+import { useSession } from '../records/useSession'
+import { onSessionChange } from './sessionResets'
+import { SessionProvider } from './SessionProvider'
+
+jest.mock('@/platform/secureStore')
+jest.mock('@/platform/webCookies', () => ({ clearWebCookies: jest.fn(async () => undefined) }))
+jest.mock('@/navigation/router', () => ({ router: { canDismiss: () => false } }))
+jest.mock('@/navigation/routeToWithoutBackstack', () => ({ routeToWithoutBackstack: jest.fn() }))
+jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: async () => true }) }))
+
+const accountCall = 'GET /ajax/tillbook/account'
+const switchCall = 'POST /ajax/sessions/merchant'
+
+const userQuery = gql`
+  query UserQuery {
+    ajaxCurrentUserRetrieve @rest(method: "GET", runtimePath: "/ajax/current_user_retrieve") {
+      id
+    }
+  }
+`
+
+const user = {
+  name: 'Ada',
+  email_confirmed: true,
+  permissions: 'member',
+  token: 'usr_1',
+  two_factor_enabled: true,
+}
+const accountOf = (token: string) => ({ activated: true, created: 1, token, timezone: 'UTC', user })
+
+/** An answer that waits until the test lets it come. */
+function delayed(answer: unknown) {
+  let release = () => undefined as void
+  const wait = new Promise<void>((resolve) => (release = resolve))
+  return { answer: () => wait.then(() => answer), release }
+}
+
+type Current = ReturnType<typeof useSession> & { merchantId: string | null | undefined }
+
+async function signIn(answers: TestAnswers = {}, useScreen = () => {}) {
+  const data = createTestData({
+    [accountCall]: accountOf('acct_1'),
+    'GET /ajax/tillbook/mobile/other_accounts': { nodes: [], page_info: null },
+    ...answers,
+  })
+  const now = {} as Current
+  function Screen() {
+    useScreen()
+    Object.assign(now, useSession(), { merchantId: useAccountHeaders().accountHeaders.merchantId })
+    return null
+  }
+  render(
+    <AccountHeadersProvider>
+      <data.Provider>
+        <SessionProvider autoStartInitialAccountLoad={false}>
+          <Screen />
+        </SessionProvider>
+      </data.Provider>
+    </AccountHeadersProvider>,
+  )
+  await act(() => now.signIn('key', 'session'))
+  await act(async () => now.loadInitialAccount())
+  expect(now.sessionInfo?.account.token).toBe('acct_1')
+  return { now, data }
+}
+
+const stateOf = ({ isLoggedIn, sessionInfo, merchantId }: Current) => ({
+  isLoggedIn,
+  sessionInfo,
+  merchantId,
+  testMode: getDebugSettings().testMode,
+})
+const nobody = { isLoggedIn: false, sessionInfo: null, merchantId: undefined, testMode: false }
+
+test('a switch that is still under way at a sign-out ends with it', async () => {
+  const merchant = delayed({ ok: true, merchant: 'acct_2' })
+  const { now } = await signIn({ [switchCall]: merchant.answer })
+  let result: unknown = 'pending'
+  await act(async () => void now.switchAccount('acct_2').then((session) => (result = session)))
+  await act(() => now.signOut())
+  await act(async () => merchant.release())
+  expect([result, stateOf(now)]).toEqual([undefined, nobody])
+  expect(routeToWithoutBackstack).not.toHaveBeenCalled()
+})
+
+test('a change of mode that fails after a sign-out does not bring the old mode back', async () => {
+  const { now, data } = await signIn()
+  await act(() => now.setTestMode(true))
+  const account = delayed(accountOf('acct_1'))
+  data.serve({ [accountCall]: account.answer })
+  await act(async () => void now.setTestMode(false))
+  await act(() => now.signOut())
+  await act(async () => account.release())
+  expect(stateOf(now)).toEqual(nobody)
+})
+
+test('a sign-out goes on past every fault, and no load that began meanwhile outlives it', async () => {
+  const { now, data } = await signIn()
+  const account = delayed(accountOf('acct_1'))
+  data.serve({ [accountCall]: account.answer })
+  const stop = onSessionChange(() => {
+    throw new Error('A feature’s fault')
+  })
+  jest.mocked(clearWebCookies).mockRejectedValueOnce(new Error('No web view'))
+  await act(async () => {
+    const end = now.signOut()
+    void now.refreshAccount()
+    await end
+  })
+  await act(async () => account.release())
+  stop()
+  expect(stateOf(now)).toEqual(nobody)
+})
+
+test('no answer to the old credentials is left for whoever signs in next', async () => {
+  const read = delayed({ id: 'usr_1', object: 'user' })
+  let client: ReturnType<typeof useApolloClient> | undefined
+  const useScreen = () => {
+    client = useApolloClient()
+    useV1Query(userQuery)
+  }
+  const { now } = await signIn({ 'GET /ajax/current_user_retrieve': read.answer }, useScreen)
+  jest.mocked(clearWebCookies).mockImplementationOnce(async () => read.release())
+  await act(() => now.signOut())
+  expect(client?.cache.extract()).toEqual({})
+})
