@@ -115,7 +115,8 @@ function meetCustomer(random: Random, opened: number, now: number): Customer {
   const last = random.pick(lastNames)
   return {
     id: random.id('cus'),
-    created: Math.floor(opened + random.next() * (now - opened) * 0.9),
+    // More of them lately, as the business grew.
+    created: Math.floor(opened + Math.sqrt(random.next()) * (now - opened)),
     name: `${first} ${last}`,
     email: `${first}.${last}${random.whole(1, 99)}@example.com`.toLowerCase(),
     phone: random.chance(0.6) ? `+1212555${random.whole(1000, 9999)}` : null,

@@ -34,7 +34,7 @@ export function settle(mark: string): Record<Part, User> {
   const bakery = openBusiness({
     id: id('Bakery'),
     name: 'Harbour Street Bakery',
-    story: { ...newYork, days: 730, paymentsADay: 9, customers: 60 },
+    story: { ...newYork, days: 730, paymentsADay: 9, customers: 240 },
     sandboxes: [lab],
   })
   const catering = openBusiness({
