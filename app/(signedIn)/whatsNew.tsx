@@ -1,1 +1,1 @@
-export { WhatsNewScreen as default } from '@/ui/screen/Home/WhatsNewScreen'
+export { WhatsNewScreen as default } from '@/ui/screen/Home/whatsNew/WhatsNewScreen'

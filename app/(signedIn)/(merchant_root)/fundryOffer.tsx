@@ -1,1 +1,1 @@
-export { FundryOfferScreen as default } from '@/ui/screen/Home/FundryOfferScreen'
+export { FundryOfferScreen as default } from '@/ui/screen/Home/offer/FundryOfferScreen'

@@ -36,7 +36,7 @@ export default function FloatingTabBar({ state, descriptors, navigation, insets 
       navigation.dispatch({ ...CommonActions.navigate({ name, params }), target: state.key })
     }
   }
-  const { gesture, indicatorStyle, press } = useTabBarDrag({
+  const { gesture, indicatorStyle, press, isDragged } = useTabBarDrag({
     layout,
     windowWidth,
     tabCount: mainTabs.length,
@@ -60,6 +60,7 @@ export default function FloatingTabBar({ state, descriptors, navigation, insets 
         onPressIn={() => isFocused && press(true)}
         onPressOut={() => press(false)}
         onPress={() => {
+          if (isDragged()) return
           const event = navigation.emit({ type: 'tabPress', target, canPreventDefault: true })
           if (!event.defaultPrevented) navigateTo(route)
         }}

@@ -46,6 +46,7 @@ export function useTabBarDrag({ layout, windowWidth, tabCount, selectedIndex, na
   const opacitySV = useSharedValue(selectedIndex < 0 ? 0 : 1)
   const gestureIndexSV = useSharedValue(noFinger)
   const confirmedIndexSV = useSharedValue(selectedIndex)
+  const isDraggedSV = useSharedValue(false)
 
   useEffect(() => {
     const previous = confirmedIndexSV.get()
@@ -76,11 +77,15 @@ export function useTabBarDrag({ layout, windowWidth, tabCount, selectedIndex, na
     return true
   }
 
+  // A browser ends a drag with a click on the tab where it began, before anything that waits for its turn.
+  const forgetDrag = () => void setTimeout(() => isDraggedSV.set(false))
+
   const gesture = Gesture.Pan()
     .enabled(!isScreenReaderOn)
     .activeOffsetX([-8, 8])
     .failOffsetY([-10, 10])
     .onStart(({ absoluteX }) => {
+      isDraggedSV.set(true)
       press(true)
       cancelAnimation(translateXSV)
       opacitySV.set(1)
@@ -99,6 +104,7 @@ export function useTabBarDrag({ layout, windowWidth, tabCount, selectedIndex, na
     .onFinalize((_event, isReleased) => {
       press(false)
       if (gestureIndexSV.get() === noFinger) return
+      scheduleOnRN(forgetDrag)
       gestureIndexSV.set(noFinger)
       if (isReleased) return
       // The phone took the finger away: back to the tab whose screen shows.
@@ -112,5 +118,10 @@ export function useTabBarDrag({ layout, windowWidth, tabCount, selectedIndex, na
     transform: [{ translateX: translateXSV.get() }, { scale: 1 + grownBy * pressedSV.get() }],
   }))
 
-  return { gesture, indicatorStyle, press }
+  return {
+    gesture,
+    indicatorStyle,
+    press,
+    isDragged: () => isDraggedSV.get(),
+  }
 }

@@ -1,1 +1,1 @@
-export { RecentActivityLayout as default } from '@/ui/screen/Home/RecentActivityLayout'
+export { RecentActivityLayout as default } from '@/ui/screen/Home/activity/RecentActivityLayout'

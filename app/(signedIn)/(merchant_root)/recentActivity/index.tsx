@@ -1,10 +1,1 @@
-import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
-import { RecentActivityList } from '@/ui/screen/Home/RecentActivityList'
-
-export default function RecentActivityIndex() {
-  return (
-    <ActivationWrapper>
-      <RecentActivityList />
-    </ActivationWrapper>
-  )
-}
+export { RecentActivityIndex as default } from '@/ui/screen/Home/activity/RecentActivityIndex'

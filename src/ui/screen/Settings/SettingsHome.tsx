@@ -1,7 +1,7 @@
-import { ScrollView } from 'react-native'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { StyleSheet } from 'react-native'
+import { spacing } from '@/design-system/theme/spacing'
 import { CheckIcon } from '@/design-system/icons/icons'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { router } from '@/navigation/router'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 import { AppLogger } from '@/observability/AppLogger'
@@ -11,11 +11,20 @@ import { setAppearance } from '@/security/reauth/appearance'
 import { setBiometricAuthEnabled } from '@/security/reauth/biometricPreferences'
 import { useAppearance } from '@/security/reauth/useAppearance'
 import { useAppLaunchBiometricAuthEnabled } from '@/security/reauth/useBiometricPreferences'
-import { setDebugSettings, useDebugSettings } from '@/session/access/debugSettings'
+import { setDebugSettings } from '@/session/access/debugSettings'
+import { setFlagOverride } from '@/session/access/flagOverrides'
+import { useNewUI } from '@/session/access/useNewUI'
 import { useEnvironments } from '@/session/environments/EnvironmentProvider'
 import { useCaptureLogin } from '@/session/provider/useCaptureLogin'
+import { useCurrentSession } from '@/session/records/CurrentSessionProvider'
 import { useSession } from '@/session/records/useSession'
-import { SettingsRow, SettingsSwitch } from './SettingsRow'
+import LumoButton from '@/ui/kit/LumoButton'
+import LumoScrollView from '@/ui/kit/LumoScrollView'
+import SettingsItem from '@/ui/kit/settings/SettingsItem'
+import SettingsMerchantItem from '@/ui/kit/settings/SettingsMerchantItem'
+import SettingsSection from '@/ui/kit/settings/SettingsSection'
+import SettingsSwitchItem from '@/ui/kit/settings/SettingsSwitchItem'
+import { useHasWhatsNewItems } from '@/ui/screen/Home/whatsNew/useWhatsNew'
 
 const appearances = { auto: 'Follow the phone', light: 'Light', dark: 'Dark' } as const
 
@@ -26,62 +35,117 @@ const run = (step: Promise<unknown>) =>
 
 // Placeholder: what nobody could reach otherwise until the settings stand.
 export function SettingsHome() {
-  const { isDark } = useTheme()
-  const { sessionInfo, testMode, setTestMode, switchAccount, switchEnvironment, signOut } = useSession()
+  const { signOut } = useSession()
+  useNavigationOptions({ title: 'Settings', onClose: useRouterSafeModalDismiss() })
+  return (
+    <LumoScrollView>
+      <AccountSection />
+      <EnvironmentSection />
+      <LookSection />
+      <SecuritySection />
+      <WhatsNewSection />
+      <LumoButton
+        size="large"
+        type="secondary"
+        label="Log out"
+        onPress={() => run(signOut())}
+        style={styles.logOut}
+      />
+    </LumoScrollView>
+  )
+}
+
+function AccountSection() {
+  const { account, otherAccounts } = useCurrentSession()
+  const { switchAccount } = useSession()
+  return (
+    <SettingsSection title="Accounts">
+      {otherAccounts.map((other) =>
+        other.token === account.token ? (
+          <SettingsMerchantItem key={other.token} account={other} accessoryIcon={CheckIcon} />
+        ) : (
+          <SettingsMerchantItem
+            key={other.token}
+            account={other}
+            onPress={() => run(switchAccount(other.token))}
+          />
+        ),
+      )}
+    </SettingsSection>
+  )
+}
+
+function EnvironmentSection() {
+  const { testMode, setTestMode, switchEnvironment } = useSession()
   const { standaloneSandboxes, organizationSandboxes, currentEnvironment } = useEnvironments()
-  const { useNewUI } = useDebugSettings()
+  const sandboxes = [...standaloneSandboxes, ...organizationSandboxes.flatMap(({ targets }) => targets)]
+  return (
+    <SettingsSection title="Environment">
+      <SettingsSwitchItem
+        label="Test mode"
+        value={testMode}
+        onValueChange={(isOn) => run(setTestMode(isOn))}
+      />
+      {sandboxes.map((sandbox) => (
+        <SettingsItem
+          key={sandbox.workspaceId}
+          label={`Sandbox · ${sandbox.name}`}
+          {...(sandbox.workspaceId === currentEnvironment.workspaceId
+            ? { accessoryIcon: CheckIcon }
+            : { onPress: () => run(switchEnvironment(sandbox)) })}
+        />
+      ))}
+    </SettingsSection>
+  )
+}
+
+function LookSection() {
+  const { account } = useCurrentSession()
+  const isNew = useNewUI()
   const appearance = useAppearance()
+  const changeLook = async (isOn: boolean) => {
+    await setFlagOverride(account.token, 'ivro_mobile_new_ui_enabled', isOn ? null : false)
+    await setDebugSettings({ useNewUI: isOn })
+  }
+  return (
+    <SettingsSection title="Look">
+      <SettingsSwitchItem label="New look" value={isNew} onValueChange={(isOn) => run(changeLook(isOn))} />
+      {(['auto', 'light', 'dark'] as const).map((choice) => (
+        <SettingsItem
+          key={choice}
+          label={appearances[choice]}
+          onPress={() => run(setAppearance(choice))}
+          {...(choice === appearance && { accessoryIcon: CheckIcon })}
+        />
+      ))}
+    </SettingsSection>
+  )
+}
+
+function SecuritySection() {
   const isLockOn = useAppLaunchBiometricAuthEnabled()
   const { runVerification } = useBiometricInteractionActions()
   const captureLogin = useCaptureLogin()
-  useNavigationOptions({ title: 'Settings', onClose: useRouterSafeModalDismiss() })
-
-  const check = <CheckIcon width={20} fill={wispColor('color.icon.action.primary', isDark)} />
-  const sandboxes = [...standaloneSandboxes, ...organizationSandboxes.flatMap(({ targets }) => targets)]
   const changeLock = async (isOn: boolean) => {
     const owner = captureLogin()
     await runVerification({ owner, purpose: 'settings' }, (steps) =>
       setBiometricAuthEnabled(isOn, owner.isCurrent, steps),
     )
   }
-
   return (
-    <ScrollView style={{ backgroundColor: wispColor('color.background.surface', isDark) }}>
-      {sessionInfo?.otherAccounts.map(({ token, nickname }) => {
-        const isCurrent = token === sessionInfo.account.token
-        return (
-          <SettingsRow
-            key={token}
-            label={nickname ?? 'Unnamed account'}
-            accessory={isCurrent && check}
-            {...(!isCurrent && { onPress: () => run(switchAccount(token)) })}
-          />
-        )
-      })}
-      {sandboxes.map((sandbox) => (
-        <SettingsRow
-          key={sandbox.workspaceId}
-          label={`Sandbox · ${sandbox.name}`}
-          accessory={sandbox.workspaceId === currentEnvironment.workspaceId && check}
-          onPress={() => run(switchEnvironment(sandbox))}
-        />
-      ))}
-      <SettingsSwitch label="Test mode" value={testMode} onChange={(isOn) => run(setTestMode(isOn))} />
-      <SettingsSwitch
-        label="New look"
-        value={useNewUI}
-        onChange={(isOn) => run(setDebugSettings({ useNewUI: isOn }))}
-      />
-      <SettingsSwitch label="App lock" value={isLockOn} onChange={(isOn) => run(changeLock(isOn))} />
-      {(['auto', 'light', 'dark'] as const).map((choice) => (
-        <SettingsRow
-          key={choice}
-          label={appearances[choice]}
-          accessory={choice === appearance && check}
-          onPress={() => run(setAppearance(choice))}
-        />
-      ))}
-      <SettingsRow label="Log out" onPress={() => run(signOut())} />
-    </ScrollView>
+    <SettingsSection title="Security">
+      <SettingsSwitchItem label="App lock" value={isLockOn} onValueChange={(isOn) => run(changeLock(isOn))} />
+    </SettingsSection>
   )
 }
+
+function WhatsNewSection() {
+  if (!useHasWhatsNewItems()) return null
+  return (
+    <SettingsSection title="About">
+      <SettingsItem label="What’s new" onPress={() => router.push('/(signedIn)/whatsNew')} />
+    </SettingsSection>
+  )
+}
+
+const styles = StyleSheet.create({ logOut: { margin: spacing(2), marginTop: spacing(4) } })

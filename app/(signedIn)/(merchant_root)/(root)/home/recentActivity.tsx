@@ -1,1 +1,1 @@
-export { RecentActivityScreen as default } from '@/ui/screen/Home/RecentActivityScreen'
+export { RecentActivityScreen as default } from '@/ui/screen/Home/activity/RecentActivityScreen'

@@ -1,1 +1,1 @@
-export { ChartFullListScreen as default } from '@/ui/screen/Home/ChartFullListScreen'
+export { ChartFullListScreen as default } from '@/ui/screen/Home/drillDown/ChartFullListScreen'

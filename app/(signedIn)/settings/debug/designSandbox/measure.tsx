@@ -1,0 +1,1 @@
+export { DesignMeasure as default } from '@/ui/screen/Debug/DesignSandbox/Measure/DesignMeasure'

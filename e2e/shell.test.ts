@@ -1,0 +1,140 @@
+import type { Fault } from '../local-backend/control/faults'
+import { signIn, startWalk, type Walk } from './walk'
+
+let walk: Walk
+beforeEach(async () => {
+  walk = await startWalk()
+})
+afterEach(() => walk.close())
+
+const heading = (name: string) => walk.page.getByRole('heading', { name, exact: true })
+const button = (name: string) => walk.page.getByRole('button', { name, exact: true })
+const tab = (name: string) => walk.page.getByTestId(`floating-tab-${name}`)
+const isSelected = async (name: string) => (await tab(name).getAttribute('aria-selected')) === 'true'
+const arriveAt = (path: string) => walk.page.waitForURL(({ pathname }) => pathname === path)
+
+const armFault = (fault: Partial<Fault>) =>
+  fetch(`${walk.address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
+
+async function openSettings(): Promise<void> {
+  await button('Account and settings').click()
+  await heading('Settings').waitFor()
+}
+
+/** As a link into the running app does. */
+async function openAddress(path: string): Promise<void> {
+  await walk.page.evaluate((address) => {
+    history.pushState(null, '', address)
+    dispatchEvent(new PopStateEvent('popstate'))
+  }, path)
+}
+
+test('every tab opens in both looks, in the new one also under a sliding finger', async () => {
+  const { page } = walk
+  await signIn(walk)
+  for (const name of ['payments', 'balances', 'cards', 'notifications', 'search', 'home']) {
+    await tab(name).click()
+    await arriveAt(`/${name}`)
+    expect(await isSelected(name)).toBe(true)
+  }
+
+  const [from, to] = [await tab('payments').boundingBox(), await tab('balances').boundingBox()]
+  await page.mouse.move(from!.x + from!.width / 2, from!.y + 20)
+  await page.mouse.down()
+  await page.mouse.move(to!.x + to!.width / 2, to!.y + 20, { steps: 8 })
+  await page.mouse.up()
+  await arriveAt('/balances')
+  expect(await isSelected('balances')).toBe(true)
+
+  await openSettings()
+  await page.getByRole('switch', { name: 'New look' }).click()
+  await button('Close').click()
+  for (const name of ['Payments', 'Customers', 'Notifications', 'Search', 'Home']) {
+    await page.getByRole('tab', { name, exact: true }).click()
+    await arriveAt(`/${name.toLowerCase()}`)
+  }
+})
+
+test('addresses of every kind lead to their screens, and an unknown one leads home', async () => {
+  await signIn(walk)
+  await tab('home').waitFor()
+  const addresses = [
+    '/customers',
+    '/home/reports',
+    '/search/results',
+    '/recentActivity',
+    '/createPayment',
+    '/sendMoneyFlow/selectRecipient',
+    '/settings/accountSwitcher',
+    '/whatsNew',
+  ]
+  for (const address of addresses) {
+    await openAddress(address)
+    await arriveAt(address)
+    expect(await walk.page.getByTestId('flow-failure').isVisible()).toBe(false)
+  }
+  await openAddress('/no/such/place')
+  await arriveAt('/home')
+  await tab('home').waitFor()
+})
+
+test('a slow, a failed and a refused load of the account each leave a way on', async () => {
+  const { page } = walk
+  await signIn(walk)
+  const match = '/ajax/tillbook/account'
+
+  await armFault({ match, status: 500 })
+  await page.reload()
+  await page.getByText('Your account information failed to load.').waitFor()
+  await button('Retry').click()
+  await tab('home').waitFor()
+
+  await page.clock.install()
+  await armFault({ match, delay: 60_000 })
+  const asked = page.waitForRequest((request) => request.url().includes(match))
+  await page.reload()
+  await asked
+  await page.clock.fastForward(8000)
+  await page.getByText('This is taking longer than usual.').waitFor()
+  expect(await button('Log out').isVisible()).toBe(true)
+
+  await armFault({ match, status: 401, error: { code: 'session_expired', message: 'Your session ended.' } })
+  await page.reload()
+  await page.getByTestId('sign-in-button').waitFor()
+})
+
+test('nothing of one business shows in the next, nor of its real money among its tests', async () => {
+  const { page } = walk
+  const { businesses } = await signIn(walk)
+  /** Whom the payments on the screen are from. */
+  const readPayers = async () => {
+    await tab('payments').click()
+    await page.getByText('@example.com').first().waitFor()
+    return page.getByText('@example.com').allTextContents()
+  }
+  const leave = async (change: () => Promise<void>) => {
+    await openSettings()
+    await change()
+    await arriveAt('/home')
+  }
+
+  const own = await readPayers()
+  // A detail stays open in its tab, and must not wait there for the next business.
+  await page.getByText('@example.com').first().click()
+  await page.waitForURL(({ pathname }) => pathname.startsWith('/payments/payment/'))
+  await tab('home').click()
+  await leave(() => page.getByText(businesses[1]!.name).click())
+  const others = await readPayers()
+  expect(others.filter((payer) => own.includes(payer))).toEqual([])
+  await page.goBack()
+  await arriveAt('/home')
+
+  const toggleTestMode = () => page.getByRole('switch', { name: 'Test mode' }).click()
+  await leave(toggleTestMode)
+  const tests = await readPayers()
+  expect(tests.filter((payer) => others.includes(payer))).toEqual([])
+  expect(await page.getByText('Test Mode').isVisible()).toBe(true)
+
+  await leave(toggleTestMode)
+  expect((await readPayers()).filter((payer) => tests.includes(payer))).toEqual([])
+})

@@ -1,0 +1,27 @@
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+
+// Placeholder for the choice between the kinds of activity.
+export type RecentActivityTab = string
+
+type RecentActivityTabState = {
+  activeTab: RecentActivityTab
+  setActiveTab: (tab: RecentActivityTab) => void
+}
+
+const RecentActivityTabContext = createContext<RecentActivityTabState | null>(null)
+
+/** Holds the chosen kind of activity while the person moves around in the balances tab. */
+export function RecentActivityTabProvider({ children }: { children?: ReactNode }) {
+  const [activeTab, setActiveTab] = useState<RecentActivityTab>('payouts')
+  // Its readers draw again only when the choice changes.
+  const state = useMemo(() => ({ activeTab, setActiveTab }), [activeTab])
+  return <RecentActivityTabContext value={state}>{children}</RecentActivityTabContext>
+}
+
+export function useRecentActivityTabContext(): RecentActivityTabState {
+  const state = useContext(RecentActivityTabContext)
+  if (!state) {
+    throw new Error('useRecentActivityTabContext must be used within a RecentActivityTabProvider')
+  }
+  return state
+}

@@ -1,0 +1,8 @@
+let originRoute: string | null = null
+
+/** Placeholder: what the payment flow keeps between its steps. For now, where it returns to. */
+export const createPaymentStore = {
+  reset: () => void (originRoute = null),
+  setOriginRoute: (route: string) => void (originRoute = route),
+  getOriginRoute: () => originRoute,
+}

@@ -1,0 +1,2 @@
+/** Placeholder: forgets the products chosen for a payment link. */
+export function resetPaymentLinkCreateStore(): void {}
