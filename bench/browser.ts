@@ -71,3 +71,39 @@ export function heapAfterWalk(dist: string): Promise<{ before: number; after: nu
     return { before, after: await heapSize(page) }
   })
 }
+
+/** A finger runs over a year by the day; answers how long the scripts of the slowest frame took. */
+export function slowestScrubFrame(dist: string): Promise<number> {
+  return withPage(dist, async (page, address) => {
+    await page.goto(address)
+    const walk = { page, address, close: () => Promise.resolve() }
+    // The only look that draws a year by the day.
+    await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: false } })
+    const year = page.getByText('1Y', { exact: true })
+    await year.click()
+    await year.click()
+    await page.getByText('Day', { exact: true }).click()
+    await page.waitForLoadState('networkidle')
+    const chart = await page.getByTestId('line-chart').first().boundingBox()
+    if (!chart) throw new Error('There is no chart')
+
+    const session = await page.context().newCDPSession(page)
+    await session.send('Performance.enable')
+    const readScript = async () => {
+      const { metrics } = await session.send('Performance.getMetrics')
+      return 1000 * (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0)
+    }
+    const y = chart.y + chart.height / 2
+    await page.mouse.move(chart.x + 10, y)
+    await page.mouse.down()
+    let slowest = 0
+    for (let x = 20; x < chart.width - 10; x += 3) {
+      const before = await readScript()
+      await page.mouse.move(chart.x + x, y)
+      await page.evaluate(() => new Promise(requestAnimationFrame))
+      slowest = Math.max(slowest, (await readScript()) - before)
+    }
+    await page.mouse.up()
+    return slowest
+  })
+}

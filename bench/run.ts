@@ -5,7 +5,7 @@
 import { execFileSync } from 'node:child_process'
 import { readdirSync, rmSync, statSync } from 'node:fs'
 import { join } from 'node:path'
-import { coldStart, heapAfterWalk } from './browser'
+import { coldStart, heapAfterWalk, slowestScrubFrame } from './browser'
 import { type Line, median, takeReported } from './report'
 import { scrollingLine } from './scrolling'
 
@@ -89,6 +89,7 @@ async function main(): Promise<void> {
   const [app, blank] = [build(root, 'web'), build(blankProject, 'web')]
   const [appHermes, blankHermes] = [build(root, 'android'), build(blankProject, 'android')]
   const walk = await heapAfterWalk(app)
+  const scrubFrame = await slowestScrubFrame(app)
   const inReact = unitLines()
   print([
     ...(await startLines(app, blank)),
@@ -112,6 +113,14 @@ async function main(): Promise<void> {
       atMost: 1.3,
     },
     await scrollingLine(app),
+    {
+      what: 'Scrubbing 365 points, the slowest frame',
+      unit: 'ms',
+      ours: scrubFrame,
+      // What 60 frames a second leave.
+      baseline: 16,
+      atMost: 1,
+    },
     ...inReact,
   ])
 }

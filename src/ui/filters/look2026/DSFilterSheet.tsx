@@ -84,6 +84,7 @@ export function DSFilterSheet({
         }}
         backgroundColor={background.surface}
         contentMeasurementKey={contentMeasurementKey}
+        showToastHost
         header={
           <DSNativeBottomSheetHeader
             title={title}

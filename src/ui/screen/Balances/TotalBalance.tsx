@@ -4,10 +4,10 @@ import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { type MoneyAmount, TotalBalanceHeadless } from '@/money-management'
 import { attach } from '@/money-management/core'
 import type { ErrorViewProps } from '@/observability/ErrorBoundary'
+import { LargeAmount } from '@/ui/money/LargeAmount'
 import { balancesMessages } from './balancesMessages'
 import { useResetOnRefresh } from './RefreshContext'
 
@@ -22,14 +22,10 @@ function TotalBalanceUi({ balance: { amount } }: Props) {
         {intl.formatMessage(balancesMessages.total)}
       </Text>
       {amount ? (
-        <Text
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          maxFontSizeMultiplier={1.4}
-          style={[TYPOGRAPHY.displayLarge, tabularFigures, { color: text.primary }]}
-        >
-          {intl.formatCurrency(amount.value, { currency: amount.currency })}
-        </Text>
+        <LargeAmount
+          text={intl.formatCurrency(amount.value, { currency: amount.currency })}
+          currency={amount.currency}
+        />
       ) : (
         <LumoSkeleton width={180} height={40} radius={8} variant="offset" shimmer />
       )}

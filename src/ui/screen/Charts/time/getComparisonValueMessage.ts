@@ -21,7 +21,7 @@ export const performanceComparisonMessages = {
   }),
   performanceComparisonYesterday: message({
     id: 'tillbook_app.home.performance.comparison.yesterday',
-    defaultMessage: '{amount} yesterday',
+    defaultMessage: '{amount} by this time yesterday',
   }),
   performanceComparisonCustom: message({
     id: 'tillbook_app.home.performance.comparison.custom',

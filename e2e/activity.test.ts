@@ -1,0 +1,38 @@
+import { signIn, startWalk, type Walk, webPage } from './walk'
+
+let walk: Walk
+beforeEach(async () => {
+  walk = await startWalk()
+})
+afterEach(() => walk.close())
+
+test('what happened opens in full, and the way back leads through the list to home', async () => {
+  const { page } = walk
+  await signIn(walk)
+  await page.getByRole('button', { name: 'Recent activity' }).first().click()
+  const payment = page.getByText('payment received').first()
+  const amount = /^\S+/.exec((await payment.textContent()) ?? '')?.[0]
+  await payment.click()
+  await page.waitForURL('**/recentActivity/payment/**')
+  const title = page.getByText(/^\S+ payment$/)
+  expect(await title.textContent()).toBe(`${amount} payment`)
+  const goBack = () => page.getByRole('button', { name: 'Back' }).last().click()
+  await goBack()
+  await page.waitForURL('**/recentActivity')
+  await goBack()
+  await page.waitForURL('**/home')
+})
+
+test('an offer of financing opens its page signed in, but no page of a stranger', async () => {
+  const { page, address } = walk
+  await signIn(walk)
+  const addresses = (await (await fetch(`${address}/_control/addresses`)).json()) as Record<string, string>
+  const open = (offerUrl: string) =>
+    page.goto(`${address}/fundryOffer?${new URLSearchParams({ offerUrl }).toString()}`)
+  await open(`${addresses['pages']}/fundry/offer`)
+  await page.getByText('View offer').click()
+  const title = webPage(page).getByRole('heading')
+  expect(await title.textContent()).toBe('Your offer, Ada Miller')
+  await open(`${addresses['stranger']}/fundry/offer`)
+  await page.waitForURL('**/home')
+})

@@ -1,0 +1,130 @@
+import { type Person, signIn, startWalk, type Walk } from './walk'
+
+let walk: Walk
+afterEach(() => walk.close())
+
+const report = (name: string) => walk.page.getByTestId(`report-card-${name}`)
+
+/** What the list of payments says since the given time. */
+async function sumPayments({ session }: Person, start: number): Promise<{ volume: string; count: number }> {
+  const paid = ['successful', 'refunded', 'partially_refunded', 'disputed']
+  const query = new URLSearchParams([['limit', '1000'], ...paid.map((status) => ['status[]', status])])
+  const list = await fetch(`${walk.address}/ajax/payment_intents_with_legacy_charges?${query}`, {
+    headers: { authorization: `Bearer ${session.key}` },
+  })
+  const { data } = (await list.json()) as { data: { amount: number; created: number }[] }
+  const payments = data.filter(({ created }) => created >= start)
+  const volume = payments.reduce((sum, { amount }) => sum + amount, 0) / 100
+  const isShort = volume >= 10_000
+  return {
+    count: payments.length,
+    volume: new Intl.NumberFormat('en-US', {
+      style: 'currency',
+      currency: 'USD',
+      ...(isShort && { notation: 'compact', minimumFractionDigits: 0, maximumSignificantDigits: 3 }),
+    }).format(volume),
+  }
+}
+
+test.each([
+  { look: 'classic', colorScheme: 'light', choosePeriod: ['4W'] },
+  { look: '2026', colorScheme: 'dark', choosePeriod: ['Last 7 days', 'Last 4 weeks'] },
+] as const)(
+  'in the $look look, the figures of each period are those of its payments',
+  async ({ look, colorScheme, choosePeriod }) => {
+    walk = await startWalk({ colorScheme })
+    const { page } = walk
+    const starts: number[] = []
+    page.on('request', (request) => {
+      const { pathname, searchParams } = new URL(request.url())
+      if (pathname.endsWith('/net_volume')) starts.push(Number(searchParams.get('start_time')))
+    })
+    const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: look === '2026' } })
+    const expectFigures = async () => {
+      // A period is asked for together with the one before it.
+      while (starts.length < 2) await page.waitForTimeout(50)
+      const { volume, count } = await sumPayments(person, Math.max(...starts.splice(0)))
+      expect(count).toBeGreaterThan(0)
+      await page.getByText(volume, { exact: true }).first().waitFor()
+      await page.getByText(`${count}`, { exact: true }).first().waitFor()
+    }
+    await page.getByText('Successful payments').waitFor()
+    await expectFigures()
+    for (const name of choosePeriod) await page.getByText(name, { exact: true }).last().click()
+    await expectFigures()
+
+    if (look === 'classic') return
+    await page.getByRole('button', { name: 'Previous period', exact: true }).click()
+    await page.getByText('Previous year').click()
+    await report('gross_volume')
+      .getByText(/^\$.* previous year$/)
+      .waitFor()
+  },
+)
+
+test('a report opens, is read with a finger, and leads to what stands behind it', async () => {
+  walk = await startWalk()
+  const { page } = walk
+  await signIn(walk)
+  await report('successful_charge_count').click()
+  await page.waitForURL('**/home/reports?**')
+  const chart = page.getByTestId('line-chart-2026').last()
+  await chart.hover()
+  await page.mouse.down()
+  const tooltip = page.getByTestId('chart-scrub-tooltip')
+  await tooltip.waitFor()
+  const label = tooltip.getByTestId('chart-scrub-tooltip-primary-label')
+  const first = await label.textContent()
+  await page.mouse.move(60, (await chart.boundingBox())?.y ?? 0, { steps: 5 })
+  expect(await label.textContent()).not.toBe(first)
+  await page.mouse.up()
+  await tooltip.waitFor({ state: 'detached' })
+
+  await page.getByText('Recent successful payments').waitFor()
+  await page.getByRole('button', { name: 'View all Recent successful payments' }).click()
+  await page.waitForURL('**/chartList/successful_charge_count')
+})
+
+test('reports are put into another order and stay so', async () => {
+  walk = await startWalk()
+  const { page } = walk
+  await signIn(walk)
+  await report('gross_volume').waitFor()
+  await page.getByRole('button', { name: 'Edit', exact: true }).click()
+  const handle = page.getByRole('button', { name: 'Drag to reorder Gross volume' })
+  await handle.hover()
+  const { x, y } = (await handle.boundingBox()) ?? { x: 0, y: 0 }
+  await page.mouse.down()
+  await page.mouse.move(x + 20, y + 90, { steps: 10 })
+  await page.mouse.up()
+  await page.getByRole('button', { name: 'Close', exact: true }).click()
+
+  const readFirst = () =>
+    page
+      .getByTestId(/^report-card-/)
+      .first()
+      .getAttribute('data-testid')
+  expect(await readFirst()).toBe('report-card-net_volume')
+  await page.reload()
+  await report('gross_volume').waitFor()
+  expect(await readFirst()).toBe('report-card-net_volume')
+})
+
+test('what cannot be loaded says so, and comes with the next try', async () => {
+  walk = await startWalk()
+  const { page, address } = walk
+  const fault = { match: '/ajax/charts/gross_volume', status: 500, times: 1000 }
+  await fetch(`${address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
+  await signIn(walk)
+  const failure = page.getByText('Could not be loaded. Tap to try again.')
+  await failure.waitFor()
+  await report('gross_volume').getByText('—').waitFor()
+  await fetch(`${address}/_control/fault`, { method: 'DELETE' })
+  await failure.click()
+  await page
+    .getByTestId('home-summary-gross-volume')
+    .getByText(/yesterday/)
+    .waitFor()
+  await report('gross_volume').getByText(/^\$/).first().waitFor()
+  expect(await failure.count()).toBe(0)
+})
