@@ -17,3 +17,6 @@ jest.mock('expo-crypto', () => ({
 // These packages refuse to load outside a built app.
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 jest.mock('expo-notifications', () => ({ getPermissionsAsync: async () => ({ status: 'undetermined' }) }))
+
+// Product events would leave for a real server, and their queue looks after itself for ever: no run could end.
+jest.mock('./src/analytics/eventQueue', () => ({ queueEvent: jest.fn(async () => true) }))

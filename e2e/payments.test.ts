@@ -63,7 +63,8 @@ test.each(looks)(
   async ({ colorScheme, isNew }) => {
     const page = await start(colorScheme)
     const person = await signIn(walk, 'owner', chooseLook(isNew))
-    const disputed = (await readPayments(person, 'disputed')).find((payment) => payment.customer_id)
+    // Someone who has been coming for long has more payments than fit on the card's own page.
+    const disputed = (await readPayments(person, 'disputed')).findLast((payment) => payment.customer_id)
     await page.goto(`${walk.address}/payments/payment/${disputed?.id}`)
 
     await page.getByText(/^(Won|Lost|Needs Response|Under Review)$/).click()

@@ -92,7 +92,8 @@ test('a slow, a failed and a refused load of the account each leave a way on', a
   await page.clock.install()
   await armFault({ match, delay: 60_000 })
   const asked = page.waitForRequest((request) => request.url().includes(match))
-  await page.reload()
+  // As a phone starts: without an address.
+  await page.goto(walk.address)
   await asked
   await page.clock.fastForward(8000)
   await page.getByText('This is taking longer than usual.').waitFor()

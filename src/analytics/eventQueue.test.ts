@@ -9,6 +9,7 @@ const mockSilence = -1
 let mockState: NetworkState
 let mockListener: (state: NetworkState) => void
 
+jest.unmock('./eventQueue')
 jest.mock('@/platform/network', () => ({
   networkFetch: async (_url: string, { body, signal }: { body: string; signal: AbortSignal }) => {
     const event = Object.fromEntries(new URLSearchParams(body))

@@ -4,6 +4,7 @@ import { gql } from '@wisp/data'
 import { createTestData, type TestAnswers } from '@wisp/data/testing'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import { routeToWithoutBackstack } from '@/navigation/routeToWithoutBackstack'
+import { secureStore } from '@/platform/secureStore'
 import { clearWebCookies } from '@/platform/webCookies'
 import { AccountHeadersProvider, useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { getDebugSettings } from '../access/debugSettings'
@@ -16,6 +17,7 @@ jest.mock('@/platform/webCookies', () => ({ clearWebCookies: jest.fn(async () =>
 jest.mock('@/navigation/router', () => ({ router: { canDismiss: () => false } }))
 jest.mock('@/navigation/routeToWithoutBackstack', () => ({ routeToWithoutBackstack: jest.fn() }))
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: async () => true }) }))
+jest.mock('@/analytics/attribution', () => ({ trackLoginAttribution: async () => undefined }))
 
 const accountCall = 'GET /ajax/tillbook/account'
 const switchCall = 'POST /ajax/sessions/merchant'
@@ -126,10 +128,16 @@ test('no answer to the old credentials is left for whoever signs in next', async
   let client: ReturnType<typeof useApolloClient> | undefined
   const useScreen = () => {
     client = useApolloClient()
-    useV1Query(userQuery)
+    useV1Query(userQuery, { skip: !useSession().isLoggedIn })
   }
   const { now } = await signIn({ 'GET /ajax/current_user_retrieve': read.answer }, useScreen)
-  jest.mocked(clearWebCookies).mockImplementationOnce(async () => read.release())
+  // Screens go on reading until the credentials are gone.
+  jest.spyOn(secureStore, 'deleteItem').mockImplementationOnce(async () => {
+    read.release()
+    while (Object.keys(client?.cache.extract() ?? {}).length === 0) {
+      await new Promise((resolve) => setTimeout(resolve, 1))
+    }
+  })
   await act(() => now.signOut())
   expect(client?.cache.extract()).toEqual({})
 })

@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { type ReactNode, useEffect, useMemo } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useMemo } from 'react'
 import { useOptionalAppDispatch } from '@/shell/phases/useOptionalAppDispatch'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { updateStorageState } from '@/storage/useStorageState'
@@ -64,7 +64,8 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
   useForegroundRefresh({ isLoggedIn, isLoadingAccount, loadAccount, lastLoadAccountTimeRef })
   useScaHeartbeat(useKelmorFetch(testMode, null, headers.accountHeadersRef), sessionInfo)
 
-  useEffect(() => {
+  // Not later than the change itself: told after a new sign-in, that the last one has ended would end the new one.
+  useLayoutEffect(() => {
     if (!isLoadingCredentials) dispatch({ type: 'CREDENTIALS_LOADED', isLoggedIn })
   }, [dispatch, isLoadingCredentials, isLoggedIn])
 

@@ -1,6 +1,7 @@
 import { ApolloLink } from '@apollo/client'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
-import { DataProvider, graphql, skip } from '@wisp/data'
+import { DataProvider, getOperationContext, graphql, skip } from '@wisp/data'
+import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { type ReactNode, Suspense } from 'react'
 import { of } from 'rxjs'
 import { ObservabilityApiContext, type ObservabilityApi } from '@/observability/ObservabilityApiContext'
@@ -9,6 +10,7 @@ import { getAccountVerifiedToken } from '../tokens/tokenFactories'
 import { useV2LazyQuery } from './classic/useV2LazyQuery'
 import { useV2Mutation } from './classic/useV2Mutation'
 import { useV2Query } from './classic/useV2Query'
+import type { V2MutationOptions } from './classic/v2Types'
 import { mergeV2Options } from './revamped/mergeV2Options'
 import { useV2ImperativeJsonFetch, useV2SuspenseJsonFetch } from './v2FetchHooks'
 
@@ -30,8 +32,10 @@ const context = { id: 'wksp_1', liveMode: 'FORCE_TEST', apiKey: 'key' }
 /** The variables of every operation that left, and what was reported. */
 function setUp() {
   const sent: unknown[] = []
-  const apolloLink = new ApolloLink(({ variables }) => {
-    sent.push(JSON.parse(JSON.stringify(variables)))
+  const keys: (string | undefined)[] = []
+  const apolloLink = new ApolloLink((operation) => {
+    sent.push(JSON.parse(JSON.stringify(operation.variables)))
+    keys.push(getOperationContext(operation).headers?.['idempotency-key'])
     return of({ data: { thing: 'done' } })
   })
   const fetch = jest.fn(async () => new Response('{"answer":1}'))
@@ -48,7 +52,7 @@ function setUp() {
       <DataProvider config={config}>{children}</DataProvider>
     </ObservabilityApiContext>
   )
-  return { sent, fetch, warning, wrapper }
+  return { sent, keys, fetch, warning, wrapper }
 }
 
 it('a query acts for its token, whatever context the screen gives', async () => {
@@ -75,6 +79,18 @@ it('what runs on demand acts for the token of the call, or for the user without 
   })
   const nobody = { v2Context: { id: '' } }
   expect(sent).toEqual([{ id: 'F', v2Context: context }, nobody, { v2Context: context }, nobody])
+})
+
+it('a change that must not happen twice carries its key beside the variables', async () => {
+  const { sent, keys, wrapper } = setUp()
+  const useSetThing = (options: V2MutationOptions<typeof mutation>) => useV2Mutation(mutation, options)
+  const { result } = renderHook(() => useIdempotentMutation(useSetThing), { wrapper })
+  const [mutate] = result.current
+  await act(() => mutate({ token, variables: { id: 'F' } }))
+  await act(() => mutate({ token, variables: { id: 'F' } }))
+  expect(sent[0]).toEqual({ id: 'F', v2Context: context })
+  expect(keys[0]).toMatch(/^[0-9a-f-]{36}$/)
+  expect(keys[1]).not.toBe(keys[0])
 })
 
 it('an empty token is reported once for each operation and component', async () => {

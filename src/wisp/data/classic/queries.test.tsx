@@ -120,25 +120,29 @@ describe('a query', () => {
 })
 
 describe('a lazy query', () => {
-  test('sends the variables of each run alone, over those of the hook', async () => {
+  test('asks the network at each run, with the variables of that run alone', async () => {
     const data = create()
-    const { result } = renderHook(() => useV1LazyQuery(listQuery, { fetchPolicy: 'network-only' }), {
-      wrapper: data.Provider,
-    })
+    const onCompleted = jest.fn()
+    const options = { fetchPolicy: 'network-only', onCompleted } as const
+    const { result } = renderHook(() => useV1LazyQuery(listQuery, options), { wrapper: data.Provider })
     await act(async () => {
       await result.current[0]({ variables: { input: { limit: 3, cursor: 'a' } } })
     })
     await act(async () => {
       await result.current[0]({ variables: { input: { limit: 2 } } })
     })
-    await act(async () => {
-      await result.current[0]()
-    })
+    for (let times = 0; times < 2; times++) {
+      await act(async () => {
+        await result.current[0]()
+      })
+    }
     expect(data.requests.map(({ input }) => [input.limit, input.cursor])).toEqual([
       ['3', 'a'],
       ['2', undefined],
       [undefined, undefined],
+      [undefined, undefined],
     ])
+    expect(onCompleted).toHaveBeenCalledTimes(4)
     expect(result.current[1].data?.v1Payouts.data).toHaveLength(1)
   })
 

@@ -87,7 +87,7 @@ test('an onError that raises makes the call reject, and it can run again', async
   }
 })
 
-test('a success reloads the mounted queries it names by document', async () => {
+test('a success reloads the mounted queries it names by document, and stays one when that fails', async () => {
   let amount = 1
   const data = createTestData(
     {
@@ -99,15 +99,21 @@ test('a success reloads the mounted queries it names by document', async () => {
   const { result } = renderHook(
     () => ({
       list: useV1Query(listQuery),
+      skipped: useV1Query(listQuery, { skip: true, variables: { account: 'none' } }),
       create: useV1Mutation(createMutation, { refetchQueries: [listQuery], awaitRefetchQueries: true }),
     }),
     { wrapper: data.Provider },
   )
   await waitFor(() => expect(result.current.list.data).toBeDefined())
-  await act(async () => {
-    await result.current.create[0]({ variables })
-  })
+  const create = () => act(() => result.current.create[0]({ variables }))
+  await create()
   expect(result.current.list.data?.v1Payouts.data[0]?.amount).toBe(2)
+  expect(data.requests).toHaveLength(3)
+  data.serve({ 'GET /v1/payouts': refuse(500, { message: 'Broken' }) })
+  const outcome = await create()
+  // @ts-expect-error -- the data is sure to be there only once the error was looked at
+  expect(outcome.data.v1Payouts).toMatchObject({ id: 'po_2' })
+  expect(outcome.error).toBeUndefined()
 })
 
 test('a refusal of the gateway has the same shape, and its submission a key too', async () => {

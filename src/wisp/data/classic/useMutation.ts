@@ -4,10 +4,10 @@ import { useContext, useMemo, useRef, useState } from 'react'
 import { ApolloError, toApolloError } from '../errors'
 import type { OperationContext } from '../operationContext'
 import { hasAnswer, isPrivateDocument } from '../readDocument'
-import { isDocument, onlyActive } from '../refetch/activeQueries'
+import { refetchQueries } from '../refetch/refetchQueries'
 import type { ResultStore } from '../revamped/client/ResultStore'
 import { DataRevampContext } from '../revamped/DataRevampContext'
-import type { Mutate, MutationOptions, MutationOutcome, MutationState, RefetchEntry } from './operationTypes'
+import type { Mutate, MutationOptions, MutationOutcome, MutationState } from './operationTypes'
 import { useGetApolloContext } from './useGetApolloContext'
 import { useLatest } from './useLatest'
 import { withIdempotencyKey } from './withIdempotencyKey'
@@ -66,28 +66,23 @@ async function run<Data, Variables extends ClientVariables>(
   options: MutationOptions<Data, Variables>,
   variables: ClientVariables,
 ): Promise<MutationOutcome<Data>> {
-  const withContext = (entry: RefetchEntry) =>
-    typeof entry === 'object' && 'query' in entry ? { ...entry, context: { ...context } } : entry
-  const { optimisticResponse, awaitRefetchQueries, update, errorPolicy } = options
-  const refetchQueries = options.refetchQueries?.map(withContext)
+  const { optimisticResponse, update, errorPolicy } = options
   try {
     const result = await client.mutate<Data, ClientVariables>({
       mutation: document as TypedDocumentNode<Data, ClientVariables>,
       ...withIdempotencyKey(document, variables, context),
       fetchPolicy: isPrivateDocument(document) ? 'no-cache' : options.fetchPolicy,
       errorPolicy,
-      awaitRefetchQueries,
       update: update as never,
-      refetchQueries: refetchQueries && (() => onlyActive(client, refetchQueries) as never),
       ...(optimisticResponse && { optimisticResponse: optimisticResponse as never }),
     })
     const data = result.data as Data | undefined
     if (result.error) return failed(data, toApolloError(result.error))
     if (!data || !hasAnswer(document, data))
       return failed(data, new ApolloError({ errorMessage: 'The server did not say what came of it.' }))
-    // The client does not know the suspending reads.
-    const reload = resultStore?.refetch(options.refetchQueries?.filter(isDocument) ?? [])
-    if (awaitRefetchQueries) await reload
+    // Not by the client: it would run skipped queries too, and fail the change when one of them fails.
+    const reload = refetchQueries({ client, resultStore }, options.refetchQueries ?? [], context)
+    if (options.awaitRefetchQueries) await reload
     return { data }
   } catch (error) {
     return failed<Data>(undefined, toApolloError(error))

@@ -133,6 +133,16 @@ test('equal reads share one request; one that begins after a change does not joi
   await waitFor(() => expect(slow.waiting).toHaveLength(2))
 })
 
+test('an answer that breaks off is a lost connection', async () => {
+  const broken = Object.assign(new Response(), { text: () => Promise.reject(new Error('Cut off')) })
+  const client = createApolloClient({ schemas: { gql: testSchema } })
+  const context = { fetch: async () => broken }
+  await expect(client.query({ query: payoutQuery, variables, context })).rejects.toMatchObject({
+    name: 'DataNetworkError',
+    message: 'Cut off',
+  })
+})
+
 test('clients with one cache id share their cache, and may not bring another', () => {
   const schemas = { gql: testSchema }
   const sharedCacheId = Symbol('test')

@@ -1,11 +1,10 @@
 import { useCallback, useMemo, useState } from 'react'
-import type { Mutate, MutationOptions, MutationState } from '../classic/operationTypes'
+import type { MutationOptions, MutationOutcome, MutationState } from '../classic/operationTypes'
 import { useLatest } from '../classic/useLatest'
+import type { ApolloError } from '../errors'
 import { IdempotencyKey } from './IdempotencyKey'
 
-type Variables = Record<string, unknown>
-
-type MutationHook<Options, Data, Given> = (options: Options) => [Mutate<Data, Given>, MutationState<Data>]
+type Mutate<Call, Data> = (call?: Call) => Promise<MutationOutcome<Data>>
 
 /**
  * Wraps an operation's mutation hook for what must not happen twice. The third value begins a new submission with
@@ -13,13 +12,13 @@ type MutationHook<Options, Data, Given> = (options: Options) => [Mutate<Data, Gi
  */
 export function useIdempotentMutation<
   Data,
-  Given extends Variables,
-  Options extends MutationOptions<Data, Given>,
+  Call extends { variables?: object } | null,
+  Options extends Omit<MutationOptions<Data, never>, 'variables'>,
 >(
-  useMutationHook: MutationHook<Options, Data, Given>,
+  useMutationHook: (options: Options) => [Mutate<Call, Data>, MutationState<Data>],
   options?: Options,
   submission?: IdempotencyKey,
-): [Mutate<Data, Given>, MutationState<Data>, () => void] {
+): [Mutate<Call, Data>, MutationState<Data>, () => void] {
   const [own] = useState(() => new IdempotencyKey())
   const key = submission ?? own
   const latest = useLatest(options)
@@ -27,16 +26,16 @@ export function useIdempotentMutation<
   const callbacks = useMemo(
     () => ({
       onCompleted: (data: Data) => latest.current?.onCompleted?.(data),
-      onError: (error: Parameters<NonNullable<Options['onError']>>[0]) => latest.current?.onError?.(error),
+      onError: (error: ApolloError) => latest.current?.onError?.(error),
     }),
     [latest],
   )
   const [run, state] = useMutationHook({ ...options, ...callbacks } as Options)
-  const mutate = useCallback<typeof run>(
-    async (call) => {
-      const variables: Variables = { ...call?.variables }
+  const mutate = useCallback(
+    async (call?: Call) => {
+      const variables = { ...call?.variables }
       const idempotencyKey = key.take(variables)
-      const outcome = await run({ ...call, variables: { ...variables, idempotencyKey } as never })
+      const outcome = await run({ ...call, variables: { ...variables, idempotencyKey } } as Call)
       if (!outcome.error) key.succeeded(idempotencyKey)
       return outcome
     },

@@ -93,11 +93,11 @@ export class RestLink extends ApolloLink {
   }
 }
 
+/** An answer that broke off or is none of the API's is as good as lost, but for the status of a refusal. */
 async function readBody(response: Response): Promise<unknown> {
-  const text = await response.text()
-  if (text === '') return null
   try {
-    return JSON.parse(text)
+    const text = await response.text()
+    return text === '' ? null : JSON.parse(text)
   } catch (error) {
     if (!response.ok) return null
     throw networkError(error, response.status, response.headers.get('request-id'))
