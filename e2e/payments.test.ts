@@ -21,8 +21,9 @@ const goBack = (page: Page) => page.getByLabel(/back$/i).locator('visible=true')
 const chooseLook = (isNew: boolean) => ({ flags: { ivro_mobile_new_ui_enabled: isNew } })
 
 /** The business's payments by the backend's books, newest first. */
-async function readPayments({ session }: Person, status: string): Promise<Row[]> {
-  const path = `/ajax/payment_intents_with_legacy_charges?limit=1000&status[]=${status}`
+async function readPayments({ session }: Person, status?: string): Promise<Row[]> {
+  const filter = status ? `&status[]=${status}` : ''
+  const path = `/ajax/payment_intents_with_legacy_charges?limit=10000${filter}`
   const headers = { authorization: `Bearer ${session.key}` }
   return ((await (await fetch(walk.address + path, { headers })).json()) as { data: Row[] }).data
 }
@@ -63,8 +64,12 @@ test.each(looks)(
   async ({ colorScheme, isNew }) => {
     const page = await start(colorScheme)
     const person = await signIn(walk, 'owner', chooseLook(isNew))
-    // Someone who has been coming for long has more payments than fit on the card's own page.
-    const disputed = (await readPayments(person, 'disputed')).findLast((payment) => payment.customer_id)
+    const payments = await readPayments(person)
+    // One with more payments by the same card than the card's page shows, itself among the newest.
+    const disputed = (await readPayments(person, 'disputed')).find(({ id, customer_id }) => {
+      const own = payments.filter((payment) => customer_id && payment.customer_id === customer_id)
+      return own.length > 3 && own.findIndex((payment) => payment.id === id) < 5
+    })
     await page.goto(`${walk.address}/payments/payment/${disputed?.id}`)
 
     await page.getByText(/^(Won|Lost|Needs Response|Under Review)$/).click()
