@@ -1,5 +1,5 @@
 import type { Fault } from '../local-backend/control/faults'
-import { signIn, startWalk, type Walk } from './walk'
+import { fillIn, meet, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -80,11 +80,12 @@ test('addresses of every kind lead to their screens, and an unknown one leads ho
 
 test('a slow, a failed and a refused load of the account each leave a way on', async () => {
   const { page } = walk
-  await signIn(walk)
+  const { email, password } = await meet(walk)
   const match = '/ajax/tillbook/account'
 
   await armFault({ match, status: 500 })
-  await page.reload()
+  await page.getByTestId('sign-in-button').click()
+  await fillIn(walk, { 'E-mail': email, Password: password }, 'Sign in')
   await page.getByText('Your account information failed to load.').waitFor()
   await button('Retry').click()
   await tab('home').waitFor()

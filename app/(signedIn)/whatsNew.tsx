@@ -1,1 +1,10 @@
-export { WhatsNewScreen as default } from '@/ui/screen/Home/whatsNew/WhatsNewScreen'
+import { FlowBoundary } from '@/navigation/FlowBoundary'
+import { WhatsNewScreen } from '@/ui/screen/Home/whatsNew/WhatsNewScreen'
+
+export default function WhatsNewRoute() {
+  return (
+    <FlowBoundary>
+      <WhatsNewScreen />
+    </FlowBoundary>
+  )
+}

@@ -19,7 +19,7 @@ async function carried(context: Context): Promise<Input> {
 }
 
 /** Reads "created[gte]=1", "expand[]=customer" and "items[0][price]=p" back into records and lists. */
-export function fromPairs(pairs: URLSearchParams): Input {
+function fromPairs(pairs: URLSearchParams): Input {
   const root: Node = new Map()
   for (const [name, value] of pairs) {
     const keys = [

@@ -6,6 +6,7 @@ import { phoneHeaders } from './browserHeaders'
 import { onceForKey } from './idempotency'
 import { toJson } from './json'
 import { readParameters } from './parameters'
+import { readSessionCookie } from './readSessionCookie'
 
 export function addRestRoutes(app: Hono, features: Feature[], addresses: Addresses): void {
   for (const route of features.flatMap((feature) => feature.rest ?? [])) {
@@ -35,7 +36,7 @@ export async function refusing(context: Context, handle: () => Promise<Response>
 export function askerOf(raw: Headers, addresses: Addresses, account?: string): Asker {
   const headers = phoneHeaders(raw)
   const key = headers.get('authorization')?.replace(/^Bearer /, '')
-  const id = /__Host-session=([^;]+)/.exec(headers.get('cookie') ?? '')?.[1]
+  const id = readSessionCookie(headers.get('cookie'))
   const session = findSession({ key, id })
   if (!session) {
     throw new Refusal(401, {

@@ -1,6 +1,7 @@
 import type { HttpBindings } from '@hono/node-server'
 import type { Context, MiddlewareHandler } from 'hono'
 import { browserHeaders } from '../api/browserHeaders'
+import { readSessionCookie } from '../api/readSessionCookie'
 import { spendChallengeSecret } from '../people/proofs'
 
 /** Something that goes wrong once, for the next request that fits. */
@@ -76,8 +77,7 @@ function take(request: SeenRequest): Fault | undefined {
 
 function isProved(fault: ArmedFault, { headers }: SeenRequest): boolean {
   if (fault.proof === 'acf') return spendChallengeSecret(headers['x-zorvak-acf-secret'])
-  const cookies = headers[browserHeaders.cookie] ?? headers['cookie'] ?? ''
-  const session = /__Host-session=([^;]+)/.exec(cookies)?.[1] ?? ''
+  const session = readSessionCookie(headers[browserHeaders.cookie] ?? headers['cookie']) ?? ''
   fault.refusedSession ??= session
   return session !== fault.refusedSession
 }

@@ -1,22 +1,17 @@
-import { startBackend } from '../server'
+import { createTestBackend } from '../testing'
 
-let backend: Awaited<ReturnType<typeof startBackend>>
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 })
-})
-afterAll(() => backend.close())
+const { request } = createTestBackend()
 
 test('product events can be read back, unless the host was told to refuse them', async () => {
-  const { app } = backend.addresses
   const send = async (name: string) => {
-    const { status } = await fetch(`${app}/0`, {
+    const { status } = await request('/0', {
       method: 'POST',
       body: new URLSearchParams({ event_name: name, user: 'usr_1', platform: 'Android' }),
     })
     return status
   }
-  await fetch(`${app}/_control/fault`, { method: 'POST', body: '{"match":"/0","status":503}' })
+  await request('/_control/fault', { method: 'POST', body: '{"match":"/0","status":503}' })
   expect([await send('refused'), await send('taken')]).toEqual([503, 200])
-  const events = await fetch(`${app}/_control/events?user=usr_1`)
+  const events = await request('/_control/events?user=usr_1')
   expect(await events.json()).toMatchObject([{ event_name: 'taken', platform: 'Android' }])
 })

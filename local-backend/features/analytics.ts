@@ -1,8 +1,7 @@
 import type { Feature } from '../api/answers'
+import { createCollection } from '../control/createCollection'
 
-type ProductEvent = Record<string, string>
-
-const received: ProductEvent[] = []
+const events = createCollection()
 
 /**
  * The host that takes product events: one form a request, no answer worth reading. To see it refuse, tell
@@ -14,20 +13,10 @@ export const analytics: Feature = {
       method: 'POST',
       path: '/0',
       handle: async (context) => {
-        received.push(Object.fromEntries(new URLSearchParams(await context.req.text())))
-        if (received.length > 5000) received.shift()
+        events.add(Object.fromEntries(new URLSearchParams(await context.req.text())))
         return context.body(null, 200)
       },
     },
-    {
-      method: 'GET',
-      path: '/_control/events',
-      handle: (context) => {
-        const wanted = Object.entries(context.req.query())
-        return context.json(
-          received.filter((event) => wanted.every(([name, value]) => event[name] === value)),
-        )
-      },
-    },
+    { method: 'GET', path: '/_control/events', handle: events.show },
   ],
 }

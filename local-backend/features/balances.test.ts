@@ -1,10 +1,6 @@
-import { startBackend } from '../server'
+import { createTestBackend } from '../testing'
 
-let backend: Awaited<ReturnType<typeof startBackend>>
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 })
-})
-afterAll(() => backend.close())
+const { request, addPerson } = createTestBackend()
 
 type Money = { value: number; currency: string }
 type Summary = {
@@ -21,20 +17,18 @@ const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amo
 
 /** The owner's test data, over both APIs. */
 async function signIn() {
-  const url = (path: string) => backend.addresses.app + path
-  const person = await fetch(url('/_control/person'), { method: 'POST', body: '{}' })
-  const { session } = (await person.json()) as { session: { key: string } }
-  const headers = { authorization: `Bearer ${session.key}`, 'zorvak-livemode': 'false' }
+  const person = await addPerson()
+  const headers = { ...person.headers, 'zorvak-livemode': 'false' }
   return {
     readSummary: async () => {
-      const answer = await fetch(url('/v1/money_management/balance_summary'), { headers })
+      const answer = await request('/v1/money_management/balance_summary', { headers })
       return ((await answer.json()) as { data: Summary }).data
     },
     ask: async <Answer>(kind: 'query' | 'mutation', field: string) => {
       const query = `${kind} Test($v2Context: ZorvakContextInput!) { answer: ${field} }`
       const variables = { v2Context: { liveMode: 'FORCE_TEST' } }
       const body = JSON.stringify({ query, variables })
-      const response = await fetch(url('/graphql?name=Test'), { method: 'POST', headers, body })
+      const response = await request('/graphql?name=Test', { method: 'POST', headers, body })
       return ((await response.json()) as { data: { answer: Answer } }).data.answer
     },
   }

@@ -1,35 +1,17 @@
-import { startBackend } from '../server'
+import { createTestBackend } from '../testing'
 
-let backend: Awaited<ReturnType<typeof startBackend>>
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 })
-})
-afterAll(() => backend.close())
+const { addPerson } = createTestBackend()
 
 type Chart = { total: number; data: { start_time: number; end_time: number; value: number }[] }
 type Payments = { data: { amount: number; created: number; display_status: string }[] }
 type Story = { columns: { name: string }[]; rows: [number, number][] }
 
-async function signIn() {
-  const url = (path: string) => backend.addresses.app + path
-  const created = await fetch(url('/_control/person'), {
-    method: 'POST',
-    body: JSON.stringify({ as: 'owner' }),
-  })
-  const { session } = (await created.json()) as { session: { key: string } }
-  const headers = { authorization: `Bearer ${session.key}` }
-  return async <Answer>(path: string, parameters: Record<string, string>) => {
-    const answer = await fetch(url(`${path}?${new URLSearchParams(parameters).toString()}`), { headers })
-    return (await answer.json()) as Answer
-  }
-}
-
 const now = Math.floor(Date.now() / 1000)
 const month = { start_time: String(now - 30 * 86_400), end_time: String(now) }
 
 test('a chart is the sum of the payments list', async () => {
-  const ask = await signIn()
-  const payments = await ask<Payments>('/ajax/payment_intents_with_legacy_charges', {
+  const { get } = await addPerson()
+  const payments = await get<Payments>('/ajax/payment_intents_with_legacy_charges', {
     'created[gte]': month.start_time,
     'created[lte]': month.end_time,
     limit: '10000',
@@ -40,18 +22,18 @@ test('a chart is the sum of the payments list', async () => {
   expect(paid.length).toBeGreaterThan(100)
 
   for (const unit of ['hour', 'day', 'week']) {
-    const volume = await ask<Chart>('/ajax/charts/gross_volume', { ...month, unit })
+    const volume = await get<Chart>('/ajax/charts/gross_volume', { ...month, unit })
     expect(volume.total).toBe(sum)
     expect(volume.data.reduce((total, { value }) => total + value, 0)).toBe(sum)
   }
-  const count = await ask<Chart>('/ajax/charts/successful_charge_count', { ...month, unit: 'day' })
+  const count = await get<Chart>('/ajax/charts/successful_charge_count', { ...month, unit: 'day' })
   expect(count.total).toBe(paid.length)
 })
 
 test('the growth of recurring revenue adds up to its rise', async () => {
-  const ask = await signIn()
+  const { get } = await addPerson()
   const tell = (story: string) =>
-    ask<Story>('/ajax/execute_data_story', {
+    get<Story>('/ajax/execute_data_story', {
       report_type: `billing_analytics.streaming_analytics_${story}.1`,
       'parameters[interval_start]': String(now - 300 * 86_400),
       'parameters[interval_end]': String(now),
@@ -68,6 +50,6 @@ test.each([
   ['/ajax/charts/gross_volume', { unit: 'day' }],
   ['/ajax/execute_data_story', { report_type: 'billing_analytics.streaming_analytics_moon.1' }],
 ])('%s refuses %j', async (path, parameters) => {
-  const ask = await signIn()
-  expect(await ask(path, parameters)).toMatchObject({ error: { code: 'parameter_invalid' } })
+  const { get } = await addPerson()
+  expect(await get(path, parameters)).toMatchObject({ error: { code: 'parameter_invalid' } })
 })

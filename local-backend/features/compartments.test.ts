@@ -1,21 +1,13 @@
-import { startBackend } from '../server'
+import { createTestBackend } from '../testing'
 
-let backend: Awaited<ReturnType<typeof startBackend>>
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 })
-})
-afterAll(() => backend.close())
-
-type Person = { session: { key: string }; businesses: { id: string }[] }
+const { request, addPerson } = createTestBackend()
 
 async function signIn(as: string) {
-  const url = (path: string) => backend.addresses.app + path
-  const created = await fetch(url('/_control/person'), { method: 'POST', body: JSON.stringify({ as }) })
-  const { session, businesses } = (await created.json()) as Person
+  const { headers, businesses } = await addPerson(as)
   const ask = async (query: string, v2Context: object = {}) => {
-    const answer = await fetch(url('/graphql?name=Test'), {
+    const answer = await request('/graphql?name=Test', {
       method: 'POST',
-      headers: { authorization: `Bearer ${session.key}`, 'content-type': 'application/json' },
+      headers: { ...headers, 'content-type': 'application/json' },
       body: JSON.stringify({ query, variables: { v2Context } }),
     })
     return (await answer.json()) as { data: Record<string, never>; errors?: object[] }

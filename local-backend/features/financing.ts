@@ -1,4 +1,5 @@
 import type { Feature } from '../api/answers'
+import { readSessionCookie } from '../api/readSessionCookie'
 import { escape, page, tellApp } from '../pages/page'
 import { findSession } from '../people/registry'
 
@@ -21,7 +22,7 @@ document.querySelector('button').onclick = ({ target }) => {
 export const financing: Feature = {
   pages: (pages, { app }) => {
     pages.get('/fundry/offer', (context) => {
-      const id = /__Host-session=([^;]+)/.exec(context.req.header('cookie') ?? '')?.[1]
+      const id = readSessionCookie(context.req.header('cookie'))
       const user = id ? findSession({ id })?.user : undefined
       const lead = user
         ? `<h1>Your offer, ${escape(user.name)}</h1><p>Up to $50,000 for one flat fee of $4,500, paid back from your sales.</p>`

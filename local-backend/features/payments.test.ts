@@ -1,23 +1,17 @@
-import { startBackend } from '../server'
+import { createTestBackend } from '../testing'
 
-let backend: Awaited<ReturnType<typeof startBackend>>
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 })
-})
-afterAll(() => backend.close())
+const { request, addPerson } = createTestBackend()
 
 type Row = { id: string; created_ts: number; display_status: string }
 type Page = { data: Row[]; has_more: boolean }
 type Charge = { id: string; amount: number; amount_refunded: number; customer: unknown }
 
 async function signIn() {
-  const url = (path: string) => backend.addresses.app + path
-  const person = await fetch(url('/_control/person'), { method: 'POST', body: '{}' })
-  const { session } = (await person.json()) as { session: { key: string } }
+  const person = await addPerson()
   return async <Answer>(path: string, change?: { key: string; input: object }) => {
-    const headers = { authorization: `Bearer ${session.key}`, 'idempotency-key': change?.key ?? '' }
+    const headers = { ...person.headers, 'idempotency-key': change?.key ?? '' }
     const sent = change && { method: 'POST', body: JSON.stringify(change.input) }
-    const answer = await fetch(url(path), { ...sent, headers })
+    const answer = await request(path, { ...sent, headers })
     return (await answer.json()) as Answer
   }
 }

@@ -1,14 +1,8 @@
-import { startBackend } from '../server'
+import { createTestBackend } from '../testing'
 
-let backend: Awaited<ReturnType<typeof startBackend>>
-beforeAll(async () => {
-  backend = await startBackend({ port: 0 })
-})
-afterAll(() => backend.close())
+const { request, addPerson, getAddresses } = createTestBackend()
 
-type Person = { email: string; password: string; session: { key: string; id: string } }
-
-async function post<Answer>(path: string, body: object, from = backend.addresses.app, headers = {}) {
+async function post<Answer>(path: string, body: object, from = getAddresses().app, headers = {}) {
   const answer = await fetch(from + path, { method: 'POST', body: JSON.stringify(body), headers })
   return { status: answer.status, headers: answer.headers, body: (await answer.json()) as Answer }
 }
@@ -18,7 +12,7 @@ const factorOf = async (email: string, kind?: string) =>
   (await post<{ code: string }>('/_control/second_factor', { email, kind })).body.code
 
 test('a person signs in again with a password and a code that is good once', async () => {
-  const { email, password } = (await post<Person>('/_control/person', {})).body
+  const { email, password } = await addPerson()
   const person = { email, password }
   expect((await signIn({ email, password: 'wrong' })).body.error?.error_type).toBe('login_failure')
   expect((await signIn(person)).body.error).toMatchObject({
@@ -34,14 +28,14 @@ test('a person signs in again with a password and a code that is good once', asy
 })
 
 test('a request is refused until its proof is there', async () => {
-  const { session, email, password } = (await post<Person>('/_control/person', { as: 'newcomer' })).body
+  const { session, email, password, ...person } = await addPerson('newcomer')
   const ask = (id: string, more = {}) => {
     const headers = {
-      authorization: `Bearer ${session.key}`,
+      ...person.headers,
       'x-browser-cookie': `__Host-session=${id}`,
       ...more,
     }
-    return fetch(`${backend.addresses.app}/ajax/tillbook/account`, { headers })
+    return request('/ajax/tillbook/account', { headers })
   }
   await post('/_control/fault', { match: '/ajax/tillbook', proof: 'session' })
   expect([(await ask(session.id)).status, (await ask(session.id)).status]).toEqual([401, 401])
@@ -51,7 +45,7 @@ test('a request is refused until its proof is there', async () => {
   await post('/_control/fault', { match: '/ajax/tillbook', proof: 'acf' })
   const refused = (await (await ask(session.id, { 'x-zorvak-acf-secret': 'guess' })).json()) as object
   expect(refused).toMatchObject({ error: { message_code: 'auth_challenge_failed' } })
-  const { pages } = backend.addresses
+  const { pages } = getAddresses()
   expect((await post('/acf_challenge', {}, pages)).status).toBe(401)
   const cookie = `__Host-session=${session.id}`
   const passed = await post<{ digest: { secret: string } }>('/acf_challenge', {}, pages, { cookie })

@@ -1,16 +1,11 @@
 import type { Context } from 'hono'
 import type { Feature } from '../api/answers'
+import { createCollection } from '../control/createCollection'
 
 type Item = Record<string, unknown>
 
-const keptItems = 5000
-const errorReports: Item[] = []
-const observations: Item[] = []
-
-function keep(list: Item[], items: Item[]): void {
-  list.push(...items)
-  list.splice(0, list.length - keptItems)
-}
+const errorReports = createCollection()
+const observations = createCollection()
 
 /** A report travels in an envelope of lines: a header, then a header and a body for each item. */
 function eventsOf(envelope: string): Item[] {
@@ -23,18 +18,10 @@ const takeList = (kind: string) => ({
   path: `/observability/${kind}`,
   handle: async (context: Context) => {
     const items = await context.req.json<Item[]>()
-    keep(
-      observations,
-      items.map((item) => ({ ...item, kind })),
-    )
+    observations.add(...items.map((item) => ({ ...item, kind })))
     return context.body(null, 200)
   },
 })
-
-const matching = (list: Item[]) => (context: Context) => {
-  const wanted = Object.entries(context.req.query())
-  return context.json(list.filter((item) => wanted.every(([name, value]) => String(item[name]) === value)))
-}
 
 /** The observability service: takes error reports, metrics and the library's events, and shows them to tests. */
 export const reports: Feature = {
@@ -44,15 +31,12 @@ export const reports: Feature = {
       path: '/observability/api/:project/envelope/',
       handle: async (context) => {
         const destination = context.req.param('project')
-        keep(
-          errorReports,
-          eventsOf(await context.req.text()).map((report) => ({ ...report, destination })),
-        )
+        errorReports.add(...eventsOf(await context.req.text()).map((report) => ({ ...report, destination })))
         return context.json({})
       },
     },
     ...['events', 'metrics', 'event_log/errors', 'event_log/metrics'].map(takeList),
-    { method: 'GET', path: '/_control/reports', handle: matching(errorReports) },
-    { method: 'GET', path: '/_control/observations', handle: matching(observations) },
+    { method: 'GET', path: '/_control/reports', handle: errorReports.show },
+    { method: 'GET', path: '/_control/observations', handle: observations.show },
   ],
 }

@@ -1,4 +1,5 @@
 import type { Hono } from 'hono'
+import { readSessionCookie } from '../api/readSessionCookie'
 import { makeChallengeSecret } from '../people/proofs'
 import { findSession } from '../people/registry'
 import type { Addresses } from '../server'
@@ -60,7 +61,7 @@ export function addReauthPages(pages: Hono, { app }: Addresses): void {
     context.html(page('Confirm', challengePage, tellApp(app) + runChallenge(app))),
   )
   pages.post('/acf_challenge', (context) => {
-    const id = /__Host-session=([^;]+)/.exec(context.req.header('cookie') ?? '')?.[1]
+    const id = readSessionCookie(context.req.header('cookie'))
     if (!id || !findSession({ id })) {
       return context.json({ error: { message: 'This page does not know who you are.' } }, 401)
     }

@@ -4,7 +4,7 @@ import { placeOf, report } from './problems.mjs'
 const capital = (word) => word.charAt(0).toUpperCase() + word.slice(1)
 
 /** GET and POST "/v1/payouts" are `v1Payouts`, DELETE "/v1/cards/:card" is `deleteV1CardsCard`. */
-export function rootFieldOf(method, path) {
+function rootFieldOf(method, path) {
   const words = path.split(/[/:_-]+/).filter(Boolean)
   if (method === 'DELETE') return `delete${words.map(capital).join('')}`
   return words.map((word, index) => (index ? capital(word) : word)).join('')

@@ -4,7 +4,7 @@ import { queueEvent } from './eventQueue'
 import { useAnalytics } from './useAnalytics'
 
 let mockSegments: string[]
-jest.mock('expo-router', () => ({ useSegments: () => mockSegments }))
+jest.mock('@/navigation/getFocusedSegments', () => ({ getFocusedSegments: () => mockSegments }))
 jest.mock('@/session/records/useSession')
 jest.mock('@/session/access/useFeatureFlagV2', () => ({
   useFeatureFlagV2: () => ({ enabledFlags: ['a', 'b'] }),

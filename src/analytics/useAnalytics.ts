@@ -1,25 +1,27 @@
-import { useSegments } from 'expo-router'
 import { useInsertionEffect, useState } from 'react'
+import { getFocusedSegments } from '@/navigation/getFocusedSegments'
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useNewUI } from '@/session/access/useNewUI'
 import { useSessionData } from '@/session/records/useSession'
-import type { AnalyticsMetadata } from './buildAnalyticsEvent'
+import type { AnalyticsContext, AnalyticsMetadata } from './buildAnalyticsEvent'
 import { getPageName } from './getPageName'
-import { type ScreenContext, trackInContext } from './trackAnalyticsEvent'
+import { trackInContext } from './trackAnalyticsEvent'
 
 export type Analytics = {
   /** True when the event was delivered at once; callers seldom wait for it. */
   track: (eventName: string, metadata?: AnalyticsMetadata) => Promise<boolean>
 }
 
-function createScreenAnalytics(initial: ScreenContext) {
+function createScreenAnalytics(initial: AnalyticsContext) {
   let context = initial
   const analytics: Analytics = {
-    track: (eventName, metadata) => trackInContext(eventName, metadata, context),
+    // The page is looked up here: followed, it would draw every screen again at every move.
+    track: (eventName, metadata) =>
+      trackInContext(eventName, metadata, { ...context, page_name: getPageName(getFocusedSegments()) }),
   }
   return {
     analytics,
-    setContext: (latest: ScreenContext) => {
+    setContext: (latest: AnalyticsContext) => {
       context = latest
     },
   }
@@ -29,12 +31,11 @@ function createScreenAnalytics(initial: ScreenContext) {
 export function useAnalytics(): Analytics {
   const { sessionInfo } = useSessionData()
   const { enabledFlags } = useFeatureFlagV2()
-  const context: ScreenContext = {
+  const context: AnalyticsContext = {
     user: sessionInfo?.user.token,
     merchant: sessionInfo?.account.token,
     flags: enabledFlags.join(','),
     experience_variant: useNewUI() ? 'new_2026' : 'classic',
-    page_name: getPageName(useSegments()),
   }
   const [{ analytics, setContext }] = useState(() => createScreenAnalytics(context))
   // Before any other effect, which may already track something.

@@ -1,15 +1,21 @@
-import type { StackState } from './findOwnerBeneath'
 import { getNavigationContainer } from './getNavigationContainer'
+
+type Params = { screen?: string; params?: Params } | undefined
+type Route = { name: string; params?: object | undefined; state?: State | undefined }
+type State = { index?: number | undefined; routes: readonly Route[] }
 
 /** Where the person is, for handlers: a hook would draw its caller again at every move. */
 export function getFocusedSegments(): string[] {
   const names: string[] = []
-  let state: StackState | undefined = getNavigationContainer()?.getRootState()
+  let route: Route | undefined
+  let state: State | undefined = getNavigationContainer()?.getRootState()
   while (state) {
-    const route: StackState['routes'][number] | undefined =
-      state.routes[state.index ?? state.routes.length - 1]
+    route = state.routes[state.index ?? state.routes.length - 1]
     if (route && route.name !== '__root') names.push(route.name)
     state = route?.state
   }
-  return names
+  // What lies deeper than is drawn so far stands in the parameters.
+  for (let params = route?.params as Params; params?.screen; params = params.params) names.push(params.screen)
+  const segments = names.flatMap((name) => name.split('/')).filter(Boolean)
+  return segments.at(-1) === 'index' ? segments.slice(0, -1) : segments
 }

@@ -2,6 +2,7 @@ import { Stack, useIsFocused, useLocalSearchParams } from 'expo-router'
 import { Tabs } from 'expo-router/js-tabs'
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library'
 import { Text } from 'react-native'
+import { dismissOrGoHome } from './dismissOrGoHome'
 import { router } from './router'
 import { showFlowResult } from './showFlowResult'
 import { useLeaveGuard } from './useLeaveGuard'
@@ -10,7 +11,7 @@ import { useOpenDetail } from './useOpenDetail'
 const namedScreen = (name: string) =>
   function NamedScreen() {
     const params = useLocalSearchParams()
-    return useIsFocused() && <Text testID="screen">{[name, JSON.stringify(params)]}</Text>
+    return useIsFocused() ? <Text testID="screen">{[name, JSON.stringify(params)]}</Text> : null
   }
 
 const stack = (initialRouteName: string) => ({
@@ -118,4 +119,26 @@ test('a detail opened inside a flow stands in the tab beneath it', async () => {
   expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1' }))
   await go(router.back)
   expect(shown()).toEqual(at('payments'))
+})
+
+test('a card holder whom a link led into the settings closes them to the cards', async () => {
+  const app = renderRouter(
+    {
+      '(signedIn)/_layout': () => (
+        <Stack>
+          <Stack.Protected guard={false}>
+            <Stack.Screen name="(merchant_root)" />
+          </Stack.Protected>
+        </Stack>
+      ),
+      [`${group}/_layout`]: () => <Stack />,
+      [`${group}/(root)/home`]: namedScreen('home'),
+      '(signedIn)/(cardholder_root)/_layout': () => <Stack />,
+      '(signedIn)/(cardholder_root)/cards': namedScreen('cards'),
+      '(signedIn)/settings': namedScreen('settings'),
+    },
+    { initialUrl: '/settings' },
+  )
+  await go(dismissOrGoHome)
+  expect(app.getPathname()).toBe('/cards')
 })

@@ -1,10 +1,10 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { DebugBoundary } from './DebugBoundary'
-import { isEqualByValue } from './isEqualByValue'
 import { mergeObservabilityConfig } from './mergeObservabilityConfig'
 import { ObservabilityApiProvider } from './ObservabilityApiProvider'
 import type { ObservabilityConfig } from './ObservabilityConfig'
 import { ObservabilityConfigContext, useObservabilityConfig } from './useObservabilityConfig'
+import { useStable } from './useStable'
 
 export type ObservabilityProviderProps = ObservabilityConfig & {
   /** Also makes this provider's project the one that global captures report to. Only the outermost one can. */
@@ -22,6 +22,7 @@ export function ObservabilityProvider({
   children,
   ...own
 }: ObservabilityProviderProps) {
+  // Each new record costs new clients below.
   const config = useStable(mergeObservabilityConfig(useObservabilityConfig() ?? defaultConfig, own))
   return (
     <ObservabilityConfigContext value={config}>
@@ -32,12 +33,4 @@ export function ObservabilityProvider({
       </ObservabilityApiProvider>
     </ObservabilityConfigContext>
   )
-}
-
-/** The same record for as long as its values stay equal: each new one costs new clients below. */
-function useStable(config: ObservabilityConfig): ObservabilityConfig {
-  const [stable, setStable] = useState(config)
-  if (isEqualByValue(stable, config)) return stable
-  setStable(config)
-  return config
 }

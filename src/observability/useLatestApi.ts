@@ -1,13 +1,5 @@
-import { type RefObject, useInsertionEffect, useRef } from 'react'
-import { type ObservabilityApi, useObservabilityApi } from './ObservabilityApiContext'
+import { useObservabilityApi } from './ObservabilityApiContext'
+import { useLatest } from './useLatest'
 
 /** The clients that the component's latest render saw, for functions that outlive a render. */
-export function useLatestApi(): RefObject<ObservabilityApi | null> {
-  const api = useObservabilityApi()
-  const latest = useRef(api)
-  // Before any layout effect, which may already send something.
-  useInsertionEffect(() => {
-    latest.current = api
-  })
-  return latest
-}
+export const useLatestApi = () => useLatest(useObservabilityApi())

@@ -48,9 +48,10 @@ test('every address leads to its own screen', () => {
   const getAddress = (file: string) => `/${file.replace(/\/?index$/, '').replaceAll(/\[(\w+)\]/g, '$1_1')}`
   expect(screens.filter((file) => resolve(getAddress(file)) !== file)).toEqual([])
 
-  // Most are also asked for without their groups. Only "/cards" is shared: it means the card holder's own.
+  // Most are also asked for without their groups. Only "/cards" is shared: it means the merchants' tab, which card holders
+  // do not have, so that it leads them to their one screen all the same.
   const withoutGroups = (file: string) => getAddress(file).replaceAll(/\([^)]*\)\//g, '')
-  const shared = '(signedIn)/(merchant_root)/(root)/cards/index'
+  const shared = '(signedIn)/(cardholder_root)/cards/index'
   expect(screens.filter((file) => resolve(withoutGroups(file)) !== file)).toEqual([shared])
 })
 

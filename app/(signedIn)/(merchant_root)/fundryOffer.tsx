@@ -1,1 +1,10 @@
-export { FundryOfferScreen as default } from '@/ui/screen/Home/offer/FundryOfferScreen'
+import { FlowBoundary } from '@/navigation/FlowBoundary'
+import { FundryOfferScreen } from '@/ui/screen/Home/offer/FundryOfferScreen'
+
+export default function FundryOfferRoute() {
+  return (
+    <FlowBoundary>
+      <FundryOfferScreen />
+    </FlowBoundary>
+  )
+}

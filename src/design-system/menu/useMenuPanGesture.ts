@@ -9,7 +9,7 @@ type RowFrame = { top: number; bottom: number }
 /** Stands for "no row" in `highlightedIndex`. */
 const none = -1
 
-export function rowAt(rows: readonly (RowFrame | undefined)[], y: number): number {
+function rowAt(rows: readonly (RowFrame | undefined)[], y: number): number {
   'worklet'
   for (let index = 0; index < rows.length; index++) {
     const row = rows[index]

@@ -3,10 +3,7 @@ import { useLayoutEffect, useRef, useState } from 'react'
 export type NativePresentation = { id: number; nativeVisible: boolean; closing: boolean }
 
 /** A new presentation waits until the last one has been reported dismissed. */
-export function followRequest(
-  presentation: NativePresentation,
-  requestedVisible: boolean,
-): NativePresentation {
+function followRequest(presentation: NativePresentation, requestedVisible: boolean): NativePresentation {
   const { id, nativeVisible, closing } = presentation
   if (nativeVisible && !requestedVisible) return { id, nativeVisible: false, closing: true }
   if (!nativeVisible && !closing && requestedVisible)

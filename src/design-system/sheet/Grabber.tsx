@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSemanticColors } from '../theme/useSemanticColors'
 import { dsSizes } from '../tokens2026/dsSizes'
 
-export const GRABBER_AREA_HEIGHT = 16
+const GRABBER_AREA_HEIGHT = 16
 
 /** The bar that shows that a sheet can be dragged. */
 export function Grabber() {

@@ -1,6 +1,5 @@
 import { waitFor } from '@testing-library/react-native'
-import { createIntlObject } from '@wisp/intl'
-import { testIntlConfig } from '@wisp/intl/testIntlConfig'
+import { createTestIntl } from '@wisp/intl/createTestIntl'
 import { refuse, type TestAnswers } from '@wisp/data/testing'
 import { createTestLogic, tokenWith } from '../testing'
 import { BalanceBreakdownTooltipHeadless } from './BalanceBreakdownTooltipHeadless'
@@ -13,8 +12,7 @@ import {
   resolveFinancialAccountLabel,
 } from './resolveFinancialAccountLabel'
 
-const reports = { error: jest.fn(), warning: jest.fn() }
-const intl = createIntlObject(testIntlConfig('en-US'), reports, { track: jest.fn() })
+const intl = createTestIntl()
 
 const held = (fundsHoldingStructure: string, fundsUsageType?: string) => ({
   accountType: 'storage',

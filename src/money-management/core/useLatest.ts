@@ -1,14 +1,1 @@
-import { type RefObject, useInsertionEffect, useRef } from 'react'
-
-/**
- * A holder, always the same one, whose `current` is the value of the latest render. For effects, timers and callbacks,
- * not for use during a render.
- */
-export function useLatest<Value>(value: Value): Readonly<RefObject<Value>> {
-  const latest = useRef(value)
-  // Before all other effects of the same render.
-  useInsertionEffect(() => {
-    latest.current = value
-  })
-  return latest
-}
+export { useLatest } from '@/observability/useLatest'

@@ -31,9 +31,11 @@ type SendEvent = (eventName: string, parameters?: Parameters) => void
  */
 export class AnalyticsReporter implements Record<Verb, SendEvent> {
   readonly #config: ReporterConfig
+  readonly #allowed: Readonly<Record<string, boolean>>
 
   constructor(config: ReporterConfig) {
     this.#config = config
+    this.#allowed = { ...config.safeParams, ...defaultAllowList }
   }
 
   action(eventName: string, parameters?: Parameters): void {
@@ -57,13 +59,12 @@ export class AnalyticsReporter implements Record<Verb, SendEvent> {
   }
 
   #send(names: Parameters, parameters: Parameters | undefined): void {
-    const { clientId, cookies, inProduction, maxPageLength, overrideTrackingUrl, pageviewtoken, safeParams } =
+    const { clientId, cookies, inProduction, maxPageLength, overrideTrackingUrl, pageviewtoken } =
       this.#config
-    const allowed = { ...safeParams, ...defaultAllowList }
     const event = {
       user_id: cookies.user,
       page_view_id: pageviewtoken,
-      ...piiScrubber(parameters ?? {}, { allowed, maxPageLength }),
+      ...piiScrubber(parameters ?? {}, { allowed: this.#allowed, maxPageLength }),
       ...names,
       client_id: clientId,
       event_id: randomUUID(),

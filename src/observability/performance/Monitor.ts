@@ -8,7 +8,7 @@ import {
   type MeasurementEvent,
   type MeasurementState,
 } from './MeasurementState'
-import { announceMeasurementEnd, monitorStates } from './monitorStates'
+import { monitorStates } from './monitorStates'
 import { printSummary } from './printSummary'
 import { summarizeMeasurement } from './summarizeMeasurement'
 
@@ -174,7 +174,6 @@ export class Monitor {
     drawTimeline(id, summary, trackChild === DEFAULT_TRACK_CHILD_VALUE)
     if (debug) printSummary(summary.record)
     analytics.track('frontend.observability.ttn', summary.record)
-    announceMeasurementEnd(summary.record)
     state.measure = null
     state.parentEnd?.(stopReason, summary.forParent)
     state.parentEnd = null

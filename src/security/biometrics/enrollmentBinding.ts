@@ -10,7 +10,7 @@ import { getBiometricPromptMessage } from './setBiometricPromptMessage'
 export type EnrollmentBindingState = 'bound' | 'legacy_unbound' | 'enrollment_changed' | 'failed' | 'lockout'
 
 const key = SecureStorageKeys.biometricEnrollmentBinding
-export const enrollmentMarker = 'tillbook-enrollment-binding-1'
+const enrollmentMarker = 'tillbook-enrollment-binding-1'
 const version = 1
 
 /** The phone ties an item under these options to the fingers and faces that are enrolled when it is written. */

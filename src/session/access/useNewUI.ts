@@ -1,4 +1,5 @@
 import { useDebugSettings } from './debugSettings'
+import { useFeatureFlagV2 } from './useFeatureFlagV2'
 import { useHasFeatureFlag } from './useHasFeatureFlag'
 
 /** Whether screens show their 2026 form. The kill switch stops the flag, never the person's own setting. */
@@ -6,6 +7,14 @@ export function useNewUI(): boolean {
   const isEnabled = useHasFeatureFlag('ivro_mobile_new_ui_enabled')
   const isKilled = useHasFeatureFlag('ivro_mobile_new_ui_killswitch')
   return useDebugSettings().useNewUI || (isEnabled && !isKilled)
+}
+
+/** Null on an account's very first start, until the flags arrive: the other look would only flash up. */
+export function useKnownLook(): '2026' | 'classic' | null {
+  const newUI = useNewUI()
+  const { hasLoaded, hasError } = useFeatureFlagV2()
+  if (newUI) return '2026'
+  return hasLoaded || hasError ? 'classic' : null
 }
 
 export function useNewUIMirrelTab(): boolean {

@@ -30,6 +30,14 @@ const userQuery = gql`
   }
 `
 
+const homeQuery = gql`
+  query HomeQuery($input: Json) {
+    ajaxCurrentUserRetrieve(input: $input) @rest(method: "GET", runtimePath: "/ajax/current_user_retrieve") {
+      id
+    }
+  }
+`
+
 const user = {
   name: 'Ada',
   email_confirmed: true,
@@ -46,9 +54,12 @@ function delayed(answer: unknown) {
   return { answer: () => wait.then(() => answer), release }
 }
 
+const setReactActEnvironment = (isOn: boolean) =>
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: isOn })
+
 type Current = ReturnType<typeof useSession> & { merchantId: string | null | undefined }
 
-async function signIn(answers: TestAnswers = {}, useScreen = () => {}) {
+async function signIn(answers: TestAnswers = {}, useScreen = () => {}, Home = () => null) {
   const data = createTestData({
     [accountCall]: accountOf('acct_1'),
     'GET /ajax/tillbook/mobile/other_accounts': { nodes: [], page_info: null },
@@ -58,7 +69,7 @@ async function signIn(answers: TestAnswers = {}, useScreen = () => {}) {
   function Screen() {
     useScreen()
     Object.assign(now, useSession(), { merchantId: useAccountHeaders().accountHeaders.merchantId })
-    return null
+    return <Home key={now.sessionInfo?.account.token} />
   }
   render(
     <AccountHeadersProvider>
@@ -140,4 +151,24 @@ test('no answer to the old credentials is left for whoever signs in next', async
   })
   await act(() => now.signOut())
   expect(client?.cache.extract()).toEqual({})
+})
+
+test('after a switch the screens of the business that was left ask for nothing more', async () => {
+  const call = 'GET /ajax/current_user_retrieve'
+  function Home() {
+    const business = useSession().sessionInfo?.account.token
+    useV1Query(homeQuery, { variables: { input: { business } }, skip: !business })
+    return null
+  }
+  const answers = { [switchCall]: { ok: true, merchant: 'acct_2' }, [call]: { id: 'usr_1', object: 'user' } }
+  const { now, data } = await signIn(answers, undefined, Home)
+  data.serve({ [accountCall]: accountOf('acct_2') })
+  const known = data.requests.length
+  // Not within `act`, which would hold the new screens back until the switch is over.
+  setReactActEnvironment(false)
+  await now.switchAccount('acct_2')
+  await new Promise((resolve) => setTimeout(resolve, 10))
+  setReactActEnvironment(true)
+  const asked = data.requests.slice(known).filter(({ name }) => name === call)
+  expect(new Set(asked.map(({ input }) => input['business']))).toEqual(new Set(['acct_2']))
 })

@@ -1,5 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
-import { useInsertionEffect, useRef, useState } from 'react'
+import { useState } from 'react'
+import { useLatest } from '@/observability/useLatest'
 import type { AppDispatch } from '@/shell/phases/AppAction'
 import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
 import type { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
@@ -17,6 +18,7 @@ import { resetSessionState } from './sessionResets'
 import type { Login } from './useCaptureLogin'
 import type { useCredentials } from './useCredentials'
 import type { useNativeSync } from './useNativeSync'
+import { useRefetchActive } from './useRefetchActive'
 import { useSignOut } from './useSignOut'
 
 type Parts = {
@@ -36,10 +38,7 @@ type TestModeOptions = { environmentTarget?: AccountListEntry }
 /** What screens can do to the session. The functions keep their identity for the life of the provider. */
 export function useSessionActions(parts: Parts) {
   const { loader, client, headers, marks, dispatch } = parts
-  const latest = useRef(parts)
-  useInsertionEffect(() => {
-    latest.current = parts
-  })
+  const latest = useLatest(parts)
   const getSession = () => loader.store.getState().sessionInfo
   const takeTurn = useTurns(useOptionalAppPhase()?.kind)
 
@@ -65,15 +64,12 @@ export function useSessionActions(parts: Parts) {
       resetSessionState('accountSwitch')
       return parts.clearData()
     },
-    refetchActive: () => void client.refetchQueries({ include: 'active' }).then(undefined, () => undefined),
+    refetchActive: useRefetchActive(client),
     dispatch,
     routeToHome,
   })
 
-  const isSwitching = useRef(false)
-  useInsertionEffect(() => {
-    isSwitching.current = isSwitchingAccount
-  })
+  const isSwitching = useLatest(isSwitchingAccount)
 
   const [actions] = useState(() => {
     // One that still waits for its turn at a sign-out is dropped.

@@ -1,4 +1,5 @@
-import { useEffect, useInsertionEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { useLatest } from '@/observability/useLatest'
 import { router } from '@/navigation/router'
 import { leaveAnyway } from '@/navigation/leaveAnyway'
 import { AppLogger } from '@/observability/AppLogger'
@@ -25,10 +26,7 @@ type Needs = {
  */
 export function useSignOut(needs: Needs) {
   const [isSigningOut, setIsSigningOut] = useState(false)
-  const latest = useRef(needs)
-  useInsertionEffect(() => {
-    latest.current = needs
-  })
+  const latest = useLatest(needs)
   const isMounted = useRef(false)
   useEffect(() => {
     isMounted.current = true

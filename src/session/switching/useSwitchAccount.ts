@@ -1,4 +1,5 @@
-import { useInsertionEffect, useRef, useState } from 'react'
+import { useState } from 'react'
+import { useLatest } from '@/observability/useLatest'
 import type { Login } from '../provider/useCaptureLogin'
 import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
 import { SignedOutError, stepsDuring } from './stepsDuring'
@@ -7,10 +8,7 @@ import { switchAccount, type SwitchAccountOptions, type SwitchNeeds } from './sw
 /** `switchAccount` for the current session, with what screens show of it. */
 export function useSwitchAccount(needs: SwitchNeeds) {
   const [switchingTo, setSwitchingTo] = useState<{ target: AccountListEntry | null } | null>(null)
-  const latest = useRef(needs)
-  useInsertionEffect(() => {
-    latest.current = needs
-  })
+  const latest = useLatest(needs)
 
   // Published to every screen, so it keeps its identity.
   const [run] = useState(

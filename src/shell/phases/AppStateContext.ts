@@ -5,7 +5,7 @@ import type { AppPhase } from './AppPhase'
 export type AppState = {
   phase: AppPhase
   dispatch: AppDispatch
-  /** The phase drawn before this one, for callbacks that ask where the app came from. */
+  /** In an effect that follows a new phase, the one before it. */
   prevPhaseRef: RefObject<AppPhase | null>
 }
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useReducer, useRef } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useReducer, useRef } from 'react'
 import { setEventListener } from '@/navigation/deepLinks/deepLinkIntentStore'
 import { AppLogger } from '@/observability/AppLogger'
 import type { AppPhase } from './AppPhase'
@@ -10,7 +10,8 @@ export function AppStateProvider({ children }: { children?: ReactNode }) {
   const [phase, dispatch] = useReducer(appStateReducer, undefined, createInitialPhase)
   const prevPhaseRef = useRef<AppPhase | null>(null)
 
-  useEffect(() => setEventListener(dispatch), [])
+  // In the same turn as the first render, so that no link arrives in between and is lost.
+  useLayoutEffect(() => setEventListener(dispatch), [])
 
   useEffect(() => {
     const previous = prevPhaseRef.current

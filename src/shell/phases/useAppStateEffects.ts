@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { AppLogger } from '@/observability/AppLogger'
 import { launchSplash } from '@/platform/launchSplash'
+import { useIsUpdateRequired } from '@/transport/http/updateRequired'
 import type { AppPhase } from './AppPhase'
 import { useAppPhase } from './useAppPhase'
 
@@ -24,16 +25,16 @@ function holdsSplash(phase: AppPhase): boolean {
 /** Hides the phone's launch splash once, as soon as there is something to see. */
 export function useAppStateEffects(): void {
   const phase = useAppPhase()
-  const previous = useRef<AppPhase | null>(null)
+  const isUpdateRequired = useIsUpdateRequired()
+  // The screen that asks for an update ends a launch in whatever phase it stands.
+  const isHeld = holdsSplash(phase) && !isUpdateRequired
   const isHidden = useRef(false)
 
   useEffect(() => {
-    const wasHeld = !previous.current || holdsSplash(previous.current)
-    previous.current = phase
-    if (isHidden.current || !wasHeld || holdsSplash(phase)) return
+    if (isHeld || isHidden.current) return
     isHidden.current = true
     AppLogger.log('[AppStateEffects] Hiding splash screen')
     launchSplash.hideSpinner()
     launchSplash.hide()
-  }, [phase])
+  }, [isHeld])
 }

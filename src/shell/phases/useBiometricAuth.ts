@@ -88,7 +88,7 @@ export function useBiometricAuth(
     }
     start().catch((error: unknown) => {
       AppLogger.error('[BiometricAuth] Initialization failed', error)
-      if (isReplaced || !isWaiting) return
+      if (isReplaced || !isWaiting || !login.isCurrent()) return
       // Nothing else would end the wait.
       hasStartFailed.current = true
       latest.current.onResult('initial-failed')

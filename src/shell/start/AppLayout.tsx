@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import LumoAndroidToastHost from '@/design-system/toast/LumoAndroidToastHost'
 import LumoStack from '@/navigation/LumoStack'
-import { NavigationTheme } from '@/navigation/NavigationTheme'
 import { useAuthActions } from '@/session/records/useSession'
 import { SwitchingAccountOverlay } from '@/session/signIn/SwitchingAccountOverlay'
 import { useIsUpdateRequired } from '@/transport/http/updateRequired'
@@ -10,11 +9,10 @@ import { AuthRouter } from '../AuthRouter'
 import { useAppPhase } from '../phases/useAppPhase'
 import { useAppStateEffects } from '../phases/useAppStateEffects'
 import { useBootstrapEffects } from '../phases/useBootstrapEffects'
-import { useCustomerNotesReset } from '../phases/useCustomerNotesReset'
 import { useReauthPhaseGate } from '../phases/useReauthPhaseGate'
 import { StoredSessionPromptPhase } from '../StoredSessionPromptPhase'
-import AppLoadingScreen from './AppLoadingScreen'
 import { appLayoutMessages } from './appLayoutMessages'
+import { LoadingCover } from './LoadingCover'
 import { UnlockCover } from './UnlockCover'
 
 /** The app's own frame: all screens, and over them what a phase has to say. */
@@ -23,16 +21,13 @@ export function AppLayout() {
   const { retryAppUnlock, dispatch } = useBootstrapEffects(intl.formatMessage(appLayoutMessages.unlockPrompt))
   useAppStateEffects()
   useReauthPhaseGate()
-  useCustomerNotesReset()
   const phase = useAppPhase()
   const { signOut } = useAuthActions()
   const isUpdateRequired = useIsUpdateRequired()
 
   return (
     <View style={styles.fill}>
-      <NavigationTheme>
-        <LumoStack screenOptions={{ headerShown: false, animation: 'fade' }} />
-      </NavigationTheme>
+      <LumoStack screenOptions={{ headerShown: false, animation: 'fade' }} />
       {/* Nothing leads away from the screen that asks for an update. */}
       {!isUpdateRequired && <AuthRouter phase={phase} />}
       {phase.kind === 'stored_session_prompt' && (
@@ -40,11 +35,7 @@ export function AppLayout() {
           <StoredSessionPromptPhase phase={phase} dispatch={dispatch} signOut={signOut} />
         </View>
       )}
-      {phase.kind === 'bootstrap_error' && !isUpdateRequired && (
-        <View style={styles.cover}>
-          <AppLoadingScreen />
-        </View>
-      )}
+      {!isUpdateRequired && <LoadingCover />}
       <LumoAndroidToastHost />
       <SwitchingAccountOverlay />
       <UnlockCover

@@ -1,7 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
-import { launchSplash } from '@/platform/launchSplash'
 import { useSession } from '@/session/records/useSession'
 import { useIntl } from '@wisp/intl'
 import { AccountAccessFailureActions } from './AccountAccessFailureActions'
@@ -11,11 +10,16 @@ import SplashScreen from './SplashScreen'
 import { useConnectivity } from './useConnectivity'
 import { ZorvakLogo } from './ZorvakLogo'
 
+type AppLoadingScreenProps = {
+  /** The load has taken so long that the person needs to hear of it. */
+  isSlow?: boolean | undefined
+}
+
 /** Covers the app while there is no account to show, and says so when it will not come by itself. */
-export default function AppLoadingScreen() {
+export default function AppLoadingScreen({ isSlow }: AppLoadingScreenProps) {
   return (
     <AppLoadingScreenBase>
-      <AppLoadingScreenContent />
+      <AppLoadingScreenContent isSlow={isSlow} />
     </AppLoadingScreenBase>
   )
 }
@@ -31,11 +35,10 @@ export function AppLoadingScreenBase({ children }: { children?: ReactNode }) {
   )
 }
 
-export function AppLoadingScreenContent() {
+export function AppLoadingScreenContent({ isSlow = false }: AppLoadingScreenProps) {
   const { refreshAccount, isLoadingAccount, isLoggedIn, sessionInfo } = useSession()
   const { isOnline } = useConnectivity()
   const intl = useIntl()
-  const isSlow = useIsSlow(isLoadingAccount && !sessionInfo && isLoggedIn)
   if (isSlow) return <AccountAccessFailureActions label={intl.formatMessage(appLoadingMessages.slow)} />
   // The same picture as before there were any screens, so that the start is all of a piece.
   if (isLoadingAccount || sessionInfo || !isLoggedIn) return <ZorvakLogo height={48} fill="white" />
@@ -46,26 +49,6 @@ export function AppLoadingScreenContent() {
       onRetry={() => void refreshAccount()}
     />
   )
-}
-
-/** Long enough for a poor connection, short enough for a person who sees nothing move. */
-const patienceMs = 8000
-
-function useIsSlow(isWaiting: boolean): boolean {
-  const [isSlow, setIsSlow] = useState(false)
-  useEffect(() => {
-    if (!isWaiting) return
-    const timer = setTimeout(() => {
-      // The phone's own picture still lies over everything.
-      launchSplash.hide()
-      setIsSlow(true)
-    }, patienceMs)
-    return () => {
-      clearTimeout(timer)
-      setIsSlow(false)
-    }
-  }, [isWaiting])
-  return isSlow
 }
 
 const styles = StyleSheet.create({ column: { flex: 1, alignItems: 'center', justifyContent: 'center' } })

@@ -7,19 +7,14 @@ import { useRootTabStack } from './useRootTabStack'
 
 export function CustomersLayout() {
   const intl = useIntl()
-  const { newUI, screenOptions, indexOptions } = useRootTabStack()
+  const { screenOptions, getPagesOptions } = useRootTabStack()
   return (
     <LumoStack initialRouteName="index" screenOptions={screenOptions}>
       <LumoStack.Screen
         name="index"
         options={{
           title: intl.formatMessage(rootTabMessages.customers),
-          headerLeft: indexOptions.headerLeft,
-          ...(newUI && {
-            header: ({ back, navigation }) => (
-              <CustomersScrollableHeader onBack={back && (() => navigation.goBack())} />
-            ),
-          }),
+          ...getPagesOptions(CustomersScrollableHeader),
         }}
       />
       <LumoStack.Screen name="customer/[customerId]" />

@@ -6,6 +6,7 @@ import Animated from 'react-native-reanimated'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
 import { SHADOW_CIRCLE, SHADOW_PILL, TAB_BAR } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { SurfaceFade } from '@/ui/kit/scroll/SurfaceFade'
 import { FloatingTab } from './FloatingTab'
 import { getFloatingTabBarBottomOffset } from './floatingTabBarMetrics'
 import { layOutTabBar } from './tabBarGeometry'
@@ -15,6 +16,8 @@ type TabRoute = BottomTabBarProps['state']['routes'][number]
 
 /** Tabs of their own circles: known by their icon, and never under a finger that slides over the others. */
 const circleNames = new Set(['notifications', 'search'])
+/** Rows begin to vanish a little before they reach the bar. */
+const fadeAbove = 16
 const circleTab = TAB_BAR.CIRCLE_SIZE - 2 * TAB_BAR.PILL_PADDING
 
 export default function FloatingTabBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
@@ -29,6 +32,7 @@ export default function FloatingTabBar({ state, descriptors, navigation, insets 
   const circles = shown.filter(({ name }) => circleNames.has(name))
   const focusedKey = state.routes[state.index]?.key
 
+  const bottomOffset = getFloatingTabBarBottomOffset(insets.bottom)
   const layout = layOutTabBar(windowWidth, mainTabs.length, circles.length)
 
   const navigateTo = ({ key, name, params }: TabRoute) => {
@@ -72,7 +76,14 @@ export default function FloatingTabBar({ state, descriptors, navigation, insets 
   const surface = { backgroundColor: colors.background.cardFill, borderColor: colors.stroke.default.primary }
   const selection = { backgroundColor: colors.feedback.default.primary }
   return (
-    <View style={[styles.place, { bottom: getFloatingTabBarBottomOffset(insets.bottom) }]}>
+    <View style={[styles.place, { paddingBottom: bottomOffset }]}>
+      <View style={styles.fade}>
+        <SurfaceFade
+          height={fadeAbove + TAB_BAR.PILL_HEIGHT + bottomOffset}
+          edge="bottom"
+          solidHeight={TAB_BAR.PILL_HEIGHT / 2 + bottomOffset}
+        />
+      </View>
       <View role="tablist" style={[styles.bar, { transform: [{ scale: layout.scale }] }]}>
         <GestureDetector gesture={gesture}>
           <View style={[styles.pill, surface]}>
@@ -97,7 +108,16 @@ const { rounded } = dsSizes.borderRadius
 const inset = TAB_BAR.PILL_PADDING - StyleSheet.hairlineWidth
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  place: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  // Else the halves of rows would show around the bar.
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   bar: {
     flexDirection: 'row',
     gap: TAB_BAR.OUTER_GAP,

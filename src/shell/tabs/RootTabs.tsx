@@ -15,8 +15,9 @@ import {
   SparkleIcon,
 } from '@/design-system/icons/icons'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { useNewUI, useNewUIMirrelTab } from '@/session/access/useNewUI'
+import { useKnownLook, useNewUIMirrelTab } from '@/session/access/useNewUI'
 import { useSession } from '@/session/records/useSession'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { useIntl } from '@wisp/intl'
 import { CardsTabAvailabilityResolverWithData } from './CardsTabAvailabilityResolver'
 import FloatingTabBar from './FloatingTabBar'
@@ -35,8 +36,12 @@ const iconTabs = new Set(['notifications', 'search'])
 
 /** The merchant's places, each with a stack of its own. */
 export function RootTabs() {
+  const look = useKnownLook()
+  return look ? <Places isNew={look === '2026'} /> : <LoadingScreen />
+}
+
+function Places({ isNew }: { isNew: boolean }) {
   const intl = useIntl()
-  const isNew = useNewUI()
   const hasMirrel = useNewUIMirrelTab()
   const balancesTitle = useCachedBalancesTitle()
   const { sessionInfo, testMode } = useSession()

@@ -1,5 +1,5 @@
 import type { NativeStackHeaderProps, NativeStackNavigationOptions } from 'expo-router'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { DSMenu } from '@/design-system/menu/DSMenu'
 import type { MenuItem } from '@/design-system/menu/MenuItem'
@@ -77,6 +77,7 @@ function DetailHeader({ back, navigation, options }: NativeStackHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  trigger: { alignSelf: 'center' },
+  // A phone's own header keeps its content away from the edge.
+  trigger: { alignSelf: 'center', ...Platform.select({ web: { marginEnd: spacing(1) } }) },
   glyph: { padding: spacing(1) },
 })

@@ -1,4 +1,5 @@
 import { ApolloError } from '@wisp/data'
+import { isPlainRecord } from '../http/isPlainRecord'
 
 export type ApiErrorDetails = { code?: string; messageCode?: string; message?: string }
 
@@ -29,7 +30,7 @@ export function getDisplayableApiErrorMessage(text: unknown): string | undefined
 
 export function extractErrorCode(error: unknown): string | undefined {
   const isFailedOperation = error instanceof ApolloError || Array.isArray(error)
-  if (!isFailedOperation && isRecord(error) && typeof error.code === 'string') return error.code
+  if (!isFailedOperation && isPlainRecord(error) && typeof error.code === 'string') return error.code
   const first = getFirstGraphQLError(error)
   const code = typeof first?.code === 'string' ? first.code : getApiError(first)?.code
   return typeof code === 'string' ? code : undefined
@@ -40,14 +41,10 @@ export const isNetworkError = (error: unknown) => extractErrorCode(error) === NE
 export function getFirstGraphQLError(error: unknown): Fields | undefined {
   const errors: unknown = error instanceof ApolloError ? error.graphQLErrors : error
   const first: unknown = Array.isArray(errors) ? errors[0] : undefined
-  return isRecord(first) ? first : undefined
+  return isPlainRecord(first) ? first : undefined
 }
 
 function getApiError(error: Fields | undefined): Fields | undefined {
   const { extensions } = error ?? {}
-  return isRecord(extensions) && isRecord(extensions.error) ? extensions.error : undefined
-}
-
-function isRecord(value: unknown): value is Fields {
-  return typeof value === 'object' && value !== null
+  return isPlainRecord(extensions) && isPlainRecord(extensions.error) ? extensions.error : undefined
 }

@@ -1,5 +1,6 @@
 import type { GraphQlErrorRecord } from '@wisp/data'
 import { AppLogger } from '@/observability/AppLogger'
+import { isPlainRecord } from '../http/isPlainRecord'
 import { classifyExpectedTransportFailure, isReauthAbortError } from '../http/transportFailures'
 import { getErrorCode } from './graphQLErrorKinds'
 
@@ -19,17 +20,13 @@ export function reportQueryError(message: string, error: unknown, extras?: Recor
     })
     return
   }
-  const networkError = isRecord(error) ? error.networkError : undefined
+  const networkError = isPlainRecord(error) ? error.networkError : undefined
   const failureSource = classifyExpectedTransportFailure(networkError ?? error)
   if (failureSource) AppLogger.warn(message, { ...extras, failure_source: failureSource })
   else AppLogger.error(message, error, ...(extras ? [extras] : []))
 }
 
 function collectGraphQLErrors(error: unknown): GraphQlErrorRecord[] {
-  const list = isRecord(error) && !Array.isArray(error) ? error.graphQLErrors : error
-  return Array.isArray(list) ? (list.filter(isRecord) as GraphQlErrorRecord[]) : []
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null
+  const list = isPlainRecord(error) ? error.graphQLErrors : error
+  return Array.isArray(list) ? (list.filter(isPlainRecord) as GraphQlErrorRecord[]) : []
 }

@@ -1,6 +1,6 @@
 import { type FetchFunction, Headers } from '@wisp/data'
 import type { FetchOptions } from '@wisp/data/fetch/fetchTypes'
-import { useLatest } from '@wisp/data/classic/useLatest'
+import { useLatest } from '@/observability/useLatest'
 import { useCallback } from 'react'
 import type { MaybeToken } from './classic/v2Types'
 import { addContextHeaders, addHttpHeaders, getSchemaVersion } from './contextHeaders'

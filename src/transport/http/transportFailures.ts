@@ -1,3 +1,5 @@
+import { isPlainRecord } from './isPlainRecord'
+
 /** Failures of the network that need no attention: nobody can mend them in the app. */
 export type TransportFailure =
   'offline' | 'host_unreachable' | 'timeout' | 'connection_lost' | 'connection_refused' | 'connection_failed'
@@ -34,7 +36,7 @@ export function classifyExpectedTransportFailure(subject: unknown): TransportFai
 
 /** Whether the app itself gave the request up: the screen went away, or newer input made it useless. */
 export function isCancelledRequest(error: unknown): boolean {
-  if (isRecord(error) && error.name === 'AbortError') return true
+  if (isPlainRecord(error) && error.name === 'AbortError') return true
   return /^(aborted|cancell?ed)$|(operation|request) (was|has been) (aborted|cancell?ed)/i.test(
     getErrorMessage(error),
   )
@@ -42,8 +44,8 @@ export function isCancelledRequest(error: unknown): boolean {
 
 /** Whether the person can put it right: a declined card, say, or a value that the server explains to them. */
 export function isUserCausedError(extensions: unknown): boolean {
-  const error = isRecord(extensions) ? extensions.error : undefined
-  if (!isRecord(error)) return false
+  const error = isPlainRecord(extensions) ? extensions.error : undefined
+  if (!isPlainRecord(error)) return false
   const { status, user_message: explanation } = error
   if (error.error_type === 'card_error' || status === 402) return true
   const isRefusal = typeof status === 'number' && status >= 400 && status < 500
@@ -51,23 +53,19 @@ export function isUserCausedError(extensions: unknown): boolean {
 }
 
 export function isReauthAbortError(error: unknown): boolean {
-  if (!isRecord(error)) return false
+  if (!isPlainRecord(error)) return false
   // The client may wrap the marked error in one of its own.
   return error[REAUTH_ABORT_MARKER] === true || isReauthAbortError(error.networkError)
 }
 
 export function getErrorMessage(error: unknown): string {
   if (typeof error === 'string') return error
-  if (isRecord(error) && typeof error.message === 'string') return error.message
+  if (isPlainRecord(error) && typeof error.message === 'string') return error.message
   return String(error)
 }
 
 function describe(subject: unknown): string {
-  if (!isRecord(subject)) return getErrorMessage(subject)
+  if (!isPlainRecord(subject)) return getErrorMessage(subject)
   const { code, cause } = subject
   return [code, getErrorMessage(subject), cause && getErrorMessage(cause)].filter(Boolean).join(' ')
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null
 }

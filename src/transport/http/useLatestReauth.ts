@@ -1,4 +1,4 @@
-import { useInsertionEffect, useRef } from 'react'
+import { useLatest } from '@/observability/useLatest'
 import { type ReauthContextValue, useReauthContext } from '@/security/reauth/ReauthContext'
 
 /** For requests, which outlive the render that started them. */
@@ -7,10 +7,5 @@ export type LatestReauth = {
 }
 
 export function useLatestReauth(): LatestReauth {
-  const reauth = useReauthContext()
-  const latest = useRef(reauth)
-  useInsertionEffect(() => {
-    latest.current = reauth
-  })
-  return latest
+  return useLatest(useReauthContext())
 }

@@ -1,4 +1,4 @@
-import { useStable } from '@wisp/data/classic/useStable'
+import { useStable } from '@/observability/useStable'
 import { useMemo } from 'react'
 import type { LiveMode } from './CapabilityToken'
 import { isPermissionDeniedError } from './tokenErrors'

@@ -1,4 +1,4 @@
-import { useStable } from '@wisp/data/classic/useStable'
+import { useStable } from '@/observability/useStable'
 import { useMemo, useState } from 'react'
 import type { CapabilityToken } from './CapabilityToken'
 import { chooseToken, type TokenMemory, type TokenResult } from './chooseToken'

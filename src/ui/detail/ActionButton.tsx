@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import type { ContextualAction } from '@/design-system/actions/ContextualAction'
 import {
@@ -14,7 +13,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { useNewUI } from '@/session/access/useNewUI'
 import LumoButton from '@/ui/kit/LumoButton'
-import { useGradientId } from '@/ui/kit/scroll/useGradientId'
+import { SurfaceFade } from '@/ui/kit/scroll/SurfaceFade'
 import { actionButtonHeight } from './actionButtonHeight'
 
 /**
@@ -29,7 +28,9 @@ export function ActionButton({ actions = [] }: { actions?: readonly ContextualAc
 
   return (
     <>
-      <Fade />
+      <View style={styles.fade}>
+        <SurfaceFade height={actionButtonHeight} edge="bottom" />
+      </View>
       <View testID="action-button-bar" style={styles.bar}>
         <LumoButton
           label={first.label}
@@ -57,25 +58,6 @@ export function ActionButton({ actions = [] }: { actions?: readonly ContextualAc
         )}
       </View>
     </>
-  )
-}
-
-function Fade() {
-  const { isDark } = useTheme()
-  const id = useGradientId('actionButtonFade')
-  const color = wispColor('color.background.surface', isDark)
-  return (
-    <View style={styles.fade}>
-      <Svg width="100%" height={actionButtonHeight}>
-        <Defs>
-          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor={color} stopOpacity={0} />
-            <Stop offset="1" stopColor={color} stopOpacity={1} />
-          </LinearGradient>
-        </Defs>
-        <Rect width="100%" height={actionButtonHeight} fill={`url(#${id})`} />
-      </Svg>
-    </View>
   )
 }
 

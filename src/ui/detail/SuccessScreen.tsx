@@ -2,12 +2,12 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { CheckCircleIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import LumoButton from '@/ui/kit/LumoButton'
+import { MessageText } from '@/ui/kit/MessageText'
 
 export type SuccessScreenProps = {
   title?: string
@@ -29,21 +29,7 @@ export function SuccessScreen({ title, subtitle, actionText, onActionPressed }: 
           <CheckCircleIcon width={48} height={48} fill={wispColor('color.hue.green.500', isDark)} />
         </Animated.View>
         <Animated.View style={arrival.text}>
-          {title ? (
-            <LumoText
-              accessibilityRole="header"
-              typography="heading.medium"
-              color="color.text"
-              style={styles.title}
-            >
-              {title}
-            </LumoText>
-          ) : null}
-          {subtitle ? (
-            <LumoText typography="body.large" color="color.hue.gray.500" style={styles.subtitle}>
-              {subtitle}
-            </LumoText>
-          ) : null}
+          <MessageText title={title} subtitle={subtitle} />
         </Animated.View>
       </View>
       {actionText && onActionPressed ? (
@@ -79,7 +65,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, padding: spacing(2) },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   icon: { marginBottom: spacing(2) },
-  title: { textAlign: 'center', marginBottom: spacing(1) },
-  subtitle: { textAlign: 'center' },
   footer: { width: '100%' },
 })

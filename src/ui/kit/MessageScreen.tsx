@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { message, useIntl } from '@wisp/intl'
-import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { WarningIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import LumoButton from './LumoButton'
+import { MessageText } from './MessageText'
 
 export type MessageScreenProps = {
   /** "error" shows a warning sign. */
@@ -34,21 +34,7 @@ export function MessageScreen({ type, title, subtitle, actionText, onActionPress
           <WarningIcon width={48} height={48} fill={wispColor('color.hue.gray.500', isDark)} />
         </View>
       )}
-      {title ? (
-        <LumoText
-          accessibilityRole="header"
-          typography="heading.medium"
-          color="color.text"
-          style={styles.title}
-        >
-          {title}
-        </LumoText>
-      ) : null}
-      {subtitle ? (
-        <LumoText typography="body.large" color="color.hue.gray.500" style={styles.subtitle}>
-          {subtitle}
-        </LumoText>
-      ) : null}
+      <MessageText title={title} subtitle={subtitle} />
       {onActionPressed && (
         <LumoButton
           type="primary"
@@ -71,7 +57,5 @@ const styles = StyleSheet.create({
     paddingVertical: spacing(4),
   },
   icon: { marginBottom: 16 },
-  title: { textAlign: 'center', marginBottom: spacing(1) },
-  subtitle: { textAlign: 'center' },
   action: { marginTop: spacing(2) },
 })

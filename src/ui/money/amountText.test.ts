@@ -1,5 +1,4 @@
-import { createIntlObject } from '@wisp/intl'
-import { testIntlConfig } from '@/wisp/intl/testIntlConfig'
+import { createTestIntl } from '@wisp/intl/createTestIntl'
 import { type AmountFieldFormat, changeCurrency, showAmount, typeAmount } from './amountField'
 import { editPosAmount, formatPosAmount } from './editPosAmount'
 import { formatAmountWithDeviceSeparator } from './formatAmountWithDeviceSeparator'
@@ -111,9 +110,7 @@ test.each([
   [1234, { ...till, decimalNumbers: 0 }, '1,234'],
 ])('%d is shown as on a till', (value, format, text) => expect(formatPosAmount(value, format)).toBe(text))
 
-const silent = { error: jest.fn(), warning: jest.fn() }
-const marks = (locale: 'en-US' | 'es-ES' | 'sv-SE') =>
-  readNumberMarks(createIntlObject(testIntlConfig(locale), silent, { track: jest.fn() }))
+const marks = (locale: 'en-US' | 'es-ES' | 'sv-SE') => readNumberMarks(createTestIntl(locale))
 
 test('the marks are those of the language, also where four digits stand together', () => {
   expect(marks('en-US')).toEqual({ decimalSeparator: '.', thousandsSeparator: ',' })

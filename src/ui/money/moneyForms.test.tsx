@@ -1,7 +1,6 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native'
-import { createIntlObject } from '@wisp/intl'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
-import { testIntlConfig } from '@/wisp/intl/testIntlConfig'
+import { createTestIntl } from '@wisp/intl/createTestIntl'
 import { AccountIcon } from './AccountIcon'
 import { ContentErrorView } from './ContentErrorView'
 import { DetailCard } from './DetailCard'
@@ -65,14 +64,11 @@ test.each([
   expect(screen.toJSON() !== null).toBe(hasIcon)
 })
 
-const silent = { error: jest.fn(), warning: jest.fn() }
-
 test.each([
   ['usd', 'eur', 0.9231, '$1.00 = €0.9231'],
   ['jpy', 'usd', 0.0067, '¥1 = $0.0067'],
   ['usd', 'eur', 1.5, '$1.00 = €1.50'],
   ['usd', 'eur', 1.23456789, '$1.00 = €1.23456789'],
 ])('the rate from %s to %s', (from, to, rate, text) => {
-  const intl = createIntlObject(testIntlConfig('en-US'), silent, { track: jest.fn() })
-  expect(formatExchangeRate(intl, from, to, rate)).toBe(text)
+  expect(formatExchangeRate(createTestIntl(), from, to, rate)).toBe(text)
 })

@@ -1,6 +1,5 @@
 import type { DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
-import { createIntlObject } from '@wisp/intl'
-import { testIntlConfig } from '@/wisp/intl/testIntlConfig'
+import { createTestIntl } from '@wisp/intl/createTestIntl'
 import {
   chooseDate,
   chooseMode,
@@ -15,14 +14,7 @@ import { getTimezoneAbbreviation } from './getTimezoneAbbreviation'
 import { pickerDateToTzDay, tzDayToPickerDate } from './pickerDays'
 
 const timeZone = 'Pacific/Auckland'
-const fail = (problem: unknown) => {
-  throw new Error(String(problem))
-}
-const intl = createIntlObject(
-  testIntlConfig('en-US', {}, 'America/New_York'),
-  { error: fail, warning: fail },
-  { track: fail },
-)
+const intl = createTestIntl('en-US', {}, 'America/New_York')
 /** The 10th in Auckland, the 9th nearly everywhere else. */
 const now = new Date('2026-01-10T02:00:00+13:00')
 const day = (date: number) => new Date(`2026-01-${`${date}`.padStart(2, '0')}T00:00:00+13:00`)

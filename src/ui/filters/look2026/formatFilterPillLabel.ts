@@ -9,7 +9,7 @@ export type FilterPillMessages = Readonly<
   Record<'singleChoice' | 'multiChoice' | 'date' | 'relativeDate', MessageDescriptor>
 >
 
-export const filterPillMessages: FilterPillMessages = {
+const filterPillMessages: FilterPillMessages = {
   singleChoice: message({
     id: 'tillbook_app.filters.pill.single_choice',
     defaultMessage: '{label}: {option}',

@@ -1,3 +1,5 @@
+import { onSessionChange } from '@/session/provider/sessionResets'
+
 export type CreatedCustomer = { customerId: string; name: string; email: string }
 
 const initial = {
@@ -31,3 +33,6 @@ export const customerFlowState = {
   getIsNestedFlow: () => notes.isNestedFlow,
   reset: () => void (notes = { ...initial }),
 }
+
+// A customer whom one business has just created must not open for the next.
+onSessionChange(customerFlowState.reset)

@@ -1,5 +1,5 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
-import { useNewUI } from '@/session/access/useNewUI'
+import { useKnownLook } from '@/session/access/useNewUI'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
 import { getInitialReport, getReportDetailEntrySource } from './homeReportsRoute'
 import { HomeReports } from './reports/HomeReports'
@@ -8,8 +8,10 @@ type Params = { report?: string | string[]; entrySource?: string | string[] }
 
 export function HomeReportsScreen() {
   const { report, entrySource } = useLocalSearchParams<Params>()
+  const look = useKnownLook()
+  if (!look) return null
   // The classic home shows its charts whole.
-  if (!useNewUI()) return <Redirect href="/(signedIn)/(merchant_root)/(root)/home" />
+  if (look === 'classic') return <Redirect href="/(signedIn)/(merchant_root)/(root)/home" />
   return (
     <ActivationWrapper>
       <HomeReports

@@ -1,8 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useInsertionEffect, useRef } from 'react'
 import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
-import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
-import { useNewUI } from '@/session/access/useNewUI'
+import { useKnownLook } from '@/session/access/useNewUI'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
 import { FeedbackAutoSheet } from '@/ui/screen/Feedback/FeedbackAutoSheet'
 import { useFeedbackAutoPresent } from '@/ui/screen/Feedback/useFeedbackAutoPresent'
@@ -15,10 +14,8 @@ import { useHomeVisit } from './useHomeVisit'
 import { useAutoPresentWhatsNew } from './whatsNew/useAutoPresentWhatsNew'
 
 export function HomeScreen() {
-  const newUI = useNewUI()
-  const { hasLoaded, hasError } = useFeatureFlagV2()
-  // On the very first start the look is not known yet: the other one would flash up, and ask for all its charts.
-  const isLookKnown = newUI || hasLoaded || hasError
+  const look = useKnownLook()
+  const newUI = look === '2026'
   const { blocksCompetingPresentations } = useSpotlightTour()
   const isBlocked = newUI && blocksCompetingPresentations
 
@@ -30,7 +27,7 @@ export function HomeScreen() {
   usePendingCustomerNavigation('home')
   useAutoPresentWhatsNew({ skip: isBlocked || isPending })
 
-  if (!isLookKnown) return null
+  if (!look) return null
   return (
     <ActivationWrapper>
       {newUI ? (

@@ -1,5 +1,17 @@
-import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+import { useNavigationOptions } from '@/navigation/useNavigationOptions'
+import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
+import { settingsMessages } from '@/shell/headers/settingsMessages'
+import LumoScrollView from '@/ui/kit/LumoScrollView'
+import { useIntl } from '@wisp/intl'
+import { AccountList } from './AccountList'
 
+// Placeholder: the list alone.
 export function AccountSwitcher() {
-  return <ScreenPlaceholder title="Switch account" />
+  const title = useIntl().formatMessage(settingsMessages.switchAccount)
+  useNavigationOptions({ title, onClose: useRouterSafeModalDismiss() })
+  return (
+    <LumoScrollView>
+      <AccountList />
+    </LumoScrollView>
+  )
 }

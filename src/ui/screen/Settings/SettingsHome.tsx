@@ -4,8 +4,6 @@ import { CheckIcon } from '@/design-system/icons/icons'
 import { router } from '@/navigation/router'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
-import { AppLogger } from '@/observability/AppLogger'
-import { isExpectedError } from '@/security/biometrics/biometricErrors'
 import { useBiometricInteractionActions } from '@/security/biometrics/BiometricInteractionContext'
 import { setAppearance } from '@/security/reauth/appearance'
 import { setBiometricAuthEnabled } from '@/security/reauth/biometricPreferences'
@@ -21,17 +19,13 @@ import { useSession } from '@/session/records/useSession'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
 import SettingsItem from '@/ui/kit/settings/SettingsItem'
-import SettingsMerchantItem from '@/ui/kit/settings/SettingsMerchantItem'
 import SettingsSection from '@/ui/kit/settings/SettingsSection'
 import SettingsSwitchItem from '@/ui/kit/settings/SettingsSwitchItem'
 import { useHasWhatsNewItems } from '@/ui/screen/Home/whatsNew/useWhatsNew'
+import { AccountList } from './AccountList'
+import { runSetting as run } from './runSetting'
 
 const appearances = { auto: 'Follow the phone', light: 'Light', dark: 'Dark' } as const
-
-const run = (step: Promise<unknown>) =>
-  void step.catch((error: unknown) => {
-    if (!isExpectedError(error)) AppLogger.error('[Settings] Failed', error)
-  })
 
 // Placeholder: what nobody could reach otherwise until the settings stand.
 export function SettingsHome() {
@@ -39,7 +33,7 @@ export function SettingsHome() {
   useNavigationOptions({ title: 'Settings', onClose: useRouterSafeModalDismiss() })
   return (
     <LumoScrollView>
-      <AccountSection />
+      <AccountList />
       <EnvironmentSection />
       <LookSection />
       <SecuritySection />
@@ -52,26 +46,6 @@ export function SettingsHome() {
         style={styles.logOut}
       />
     </LumoScrollView>
-  )
-}
-
-function AccountSection() {
-  const { account, otherAccounts } = useCurrentSession()
-  const { switchAccount } = useSession()
-  return (
-    <SettingsSection title="Accounts">
-      {otherAccounts.map((other) =>
-        other.token === account.token ? (
-          <SettingsMerchantItem key={other.token} account={other} accessoryIcon={CheckIcon} />
-        ) : (
-          <SettingsMerchantItem
-            key={other.token}
-            account={other}
-            onPress={() => run(switchAccount(other.token))}
-          />
-        ),
-      )}
-    </SettingsSection>
   )
 }
 

@@ -1,5 +1,6 @@
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import { useIsCardholderOnlyUser } from '@/session/records/useSession'
 
 /** Only people of the house read these, in English. */
 const sandboxTitles = {
@@ -16,12 +17,16 @@ const sandboxTitles = {
 }
 
 export function SettingsLayout() {
+  const isCardholderOnly = useIsCardholderOnlyUser()
   return (
     <LumoRootStackWrapper>
       <LumoStack isModal initialRouteName="index">
         {Object.entries(sandboxTitles).map(([page, title]) => (
           <LumoStack.Screen key={page} name={`debug/designSandbox/${page}`} options={{ title }} />
         ))}
+        <LumoStack.Protected guard={!isCardholderOnly}>
+          <LumoStack.Screen name="tapToPay" />
+        </LumoStack.Protected>
       </LumoStack>
     </LumoRootStackWrapper>
   )

@@ -9,7 +9,7 @@ import { PrefetchCachePruningSignalContext } from '../prefetch/PrefetchCachePrun
 import { PrefetchModeContext } from '../prefetch/PrefetchModeContext'
 import { useInteroperabilityLayer } from './InteroperabilityLayerContext'
 import type { ContextOptions } from './operationTypes'
-import { useStable } from './useStable'
+import { useStable } from '@/observability/useStable'
 
 const none: readonly never[] = []
 

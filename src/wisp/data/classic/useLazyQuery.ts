@@ -14,7 +14,7 @@ import type {
 import { toOutcome, withOutcome } from './outcomes'
 import { mayRefetchSkipped } from './skippedRefetch'
 import { useGetApolloContext } from './useGetApolloContext'
-import { useLatest } from './useLatest'
+import { useLatest } from '@/observability/useLatest'
 import { useQueryCallbacks } from './useQueryCallbacks'
 
 const noOptions = {}

@@ -9,7 +9,7 @@ import type { ResultStore } from '../revamped/client/ResultStore'
 import { DataRevampContext } from '../revamped/DataRevampContext'
 import type { Mutate, MutationOptions, MutationOutcome, MutationState } from './operationTypes'
 import { useGetApolloContext } from './useGetApolloContext'
-import { useLatest } from './useLatest'
+import { useLatest } from '@/observability/useLatest'
 import { withIdempotencyKey } from './withIdempotencyKey'
 
 const noOptions = {}

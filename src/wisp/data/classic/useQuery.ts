@@ -17,9 +17,9 @@ import { toOutcome, withOutcome } from './outcomes'
 import { mayRefetchSkipped } from './skippedRefetch'
 import { linkLevelTracking } from './trackingSwitch'
 import { useGetApolloContext } from './useGetApolloContext'
-import { useLatest } from './useLatest'
+import { useLatest } from '@/observability/useLatest'
 import { useQueryCallbacks } from './useQueryCallbacks'
-import { useStable } from './useStable'
+import { useStable } from '@/observability/useStable'
 
 const noOptions = {}
 const noTrack = () => () => {}

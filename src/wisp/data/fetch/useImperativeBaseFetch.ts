@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react'
-import { useLatest } from '../classic/useLatest'
+import { useLatest } from '@/observability/useLatest'
 import useDataConfig from '../client/useDataConfig'
 import type { FetchOptions, FetchState, ResponseType } from './fetchTypes'
 import { fullFetch } from './fullFetch'

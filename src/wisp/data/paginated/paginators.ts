@@ -13,7 +13,7 @@ export const startingAfterPaginator = (variables: Variables | undefined, last: {
   withInput(variables, { starting_after: last.id, limit: PAGE })
 
 /** The next page begins after the moment at which the last item was made. */
-export const timestampPaginator = (variables: Variables | undefined, last: { createdTs?: unknown }) =>
+const timestampPaginator = (variables: Variables | undefined, last: { createdTs?: unknown }) =>
   withInput(variables, {
     starting_after_ts: last.createdTs == null ? undefined : String(last.createdTs as number),
     limit: PAGE,

@@ -1,4 +1,4 @@
-import { useStable } from '../classic/useStable'
+import { useStable } from '@/observability/useStable'
 import { useRootQuery } from './rootQuery/useRootQuery'
 import type { CompositionFragmentConfig } from './unstable_composition'
 

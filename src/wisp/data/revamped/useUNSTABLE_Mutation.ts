@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react'
 import type { AnyDocument, ContextOptions, DataOf, VariablesOf } from '../classic/operationTypes'
-import { useStable } from '../classic/useStable'
+import { useStable } from '@/observability/useStable'
 import { withIdempotencyKey } from '../classic/withIdempotencyKey'
 import { getOperationName, hasAnswer } from '../readDocument'
 import { addTypename } from './addTypename'

@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import { useLatest } from '../classic/useLatest'
+import { useLatest } from '@/observability/useLatest'
 import type { FetchOptions } from '../fetch/fetchTypes'
 import { Headers } from '../Headers'
 import type { FetchFunction } from '../operationContext'

@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 import type { AnyDocument, VariablesOf } from '../classic/operationTypes'
-import { useLatest } from '../classic/useLatest'
+import { useLatest } from '@/observability/useLatest'
 import type { BaseToken } from '../client/baseToken'
 import { useUNSTABLE_Mutation } from '../revamped/useUNSTABLE_Mutation'
 import { mergeContextVariables } from './mergeContextVariables'

@@ -1,5 +1,5 @@
 import type { AnyDocument } from '../classic/operationTypes'
-import { useStable } from '../classic/useStable'
+import { useStable } from '@/observability/useStable'
 import { type Skip, skip } from '../revamped/skip'
 import type { SuspenseQueryOptions } from '../revamped/SuspenseQueryOptions'
 import { mergeContextVariables } from './mergeContextVariables'

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import type { AnyDocument, DataOf, LazyQueryResult, RunQuery } from '../classic/operationTypes'
-import { useLatest } from '../classic/useLatest'
+import { useLatest } from '@/observability/useLatest'
 import { useLazyQuery } from '../classic/useLazyQuery'
 import { mergeContextVariables } from './mergeContextVariables'
 import { useV1Context } from './useV1Context'

@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from 'react'
 import type { AnyDocument, DataOf, Mutate, MutationState } from '../classic/operationTypes'
-import { useLatest } from '../classic/useLatest'
+import { useLatest } from '@/observability/useLatest'
 import { useMutation } from '../classic/useMutation'
 import { mergeContextVariables } from './mergeContextVariables'
 import { useV1Context } from './useV1Context'

@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import { useLatest } from '../classic/useLatest'
+import { useLatest } from '@/observability/useLatest'
 import {
   useImperativeJsonFetch,
   useImperativeTextFetch,

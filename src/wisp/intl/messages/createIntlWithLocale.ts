@@ -23,7 +23,7 @@ const missingTranslations = new Map<string, IntlMissingTranslationError>()
 const parsedMessages = new Map<string, MessageFormatElement[]>()
 
 /** Looks texts up in one locale's catalogue. It is cheap to make: all that is costly is kept per text and locale. */
-export class MessageFormatter {
+class MessageFormatter {
   readonly locale: string
   readonly messages: Readonly<Record<string, string>>
 

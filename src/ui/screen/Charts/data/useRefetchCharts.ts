@@ -1,13 +1,21 @@
 import { useRefetchQueries } from '@wisp/data'
 import { useCallback } from 'react'
+import { isStoryChartType } from '../kinds/chartDataStories'
+import type { ChartTypeId } from '../kinds/ChartTypeId'
 import { chartQueries } from '../queries/chartQueries'
 import { executeDataStoryQuery } from '../queries/useExecuteDataStoryQuery'
 
-const documents = [...Object.values(chartQueries), executeDataStoryQuery]
+const allDocuments = [...Object.values(chartQueries), executeDataStoryQuery]
 
-/** Loads every chart that is mounted again, past the cache. Settles when all have, whatever their outcome. */
-export function useRefetchCharts(): () => Promise<void> {
+/**
+ * Loads every chart that is mounted again, or those of one kind, past the cache. Settles when all have, whatever their
+ * outcome.
+ */
+export function useRefetchCharts(type?: ChartTypeId): () => Promise<void> {
   const refetchQueries = useRefetchQueries()
   // Screens list it in their effects.
-  return useCallback(() => refetchQueries(documents), [refetchQueries])
+  return useCallback(() => {
+    if (!type) return refetchQueries(allDocuments)
+    return refetchQueries([isStoryChartType(type) ? executeDataStoryQuery : chartQueries[type]])
+  }, [refetchQueries, type])
 }

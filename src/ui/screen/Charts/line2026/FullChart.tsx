@@ -10,7 +10,7 @@ import { PlotDot } from './PlotDot'
 import { PlotLines } from './PlotLines'
 import { findNearestPoint, findPointAtX, type PlotPoint } from './plotPoints'
 import { useScrubGesture } from './useScrubGesture'
-import { YAxisLabels } from './YAxisLabels'
+import { LARGEST_LABEL, YAxisLabels } from './YAxisLabels'
 
 /** Until the labels are measured. */
 const FIRST_LABEL_WIDTH = 48
@@ -72,7 +72,6 @@ export function FullChart({
 
   const scrubbed = scrubbedX === null ? null : findPointAtX(primaryPoints, scrubbedX)
   const last = primaryPoints.at(-1)
-  const labelColor = { color: textPalette.subdued }
   return (
     <View aria-hidden>
       <GestureDetector gesture={gesture} touchAction="pan-y" userSelect="none">
@@ -117,8 +116,15 @@ export function FullChart({
       </GestureDetector>
       {(startDateLabel || endDateLabel) && (
         <View style={[styles.dates, { paddingRight: labelWidth }]}>
-          <Text style={[TYPOGRAPHY.labelSmall, labelColor]}>{startDateLabel}</Text>
-          <Text style={[TYPOGRAPHY.labelSmall, labelColor]}>{endDateLabel}</Text>
+          {[startDateLabel, endDateLabel].map((label, place) => (
+            <Text
+              key={place}
+              maxFontSizeMultiplier={LARGEST_LABEL}
+              style={[TYPOGRAPHY.labelSmall, { color: textPalette.subdued }]}
+            >
+              {label}
+            </Text>
+          ))}
         </View>
       )}
     </View>

@@ -1,10 +1,11 @@
-import { type LayoutChangeEvent, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { useFontScale } from '@/platform/accessibility'
 
 /** Larger labels would run into each other. */
-const LARGEST_TEXT = 1.3
+export const LARGEST_LABEL = 1.3
 
 type Props = {
   values: readonly number[]
@@ -16,8 +17,7 @@ type Props = {
 
 /** The values of the grid's lines, each at the height of its line. */
 export function YAxisLabels({ values, formatLabel, plotHeight, color, onLayout }: Props) {
-  const { fontScale } = useWindowDimensions()
-  const lineHeight = TYPOGRAPHY.labelSmall.lineHeight * Math.min(fontScale, LARGEST_TEXT)
+  const lineHeight = TYPOGRAPHY.labelSmall.lineHeight * Math.min(useFontScale(), LARGEST_LABEL)
   return (
     <View
       onLayout={onLayout}
@@ -31,7 +31,7 @@ export function YAxisLabels({ values, formatLabel, plotHeight, color, onLayout }
         <Text
           key={value}
           numberOfLines={1}
-          maxFontSizeMultiplier={LARGEST_TEXT}
+          maxFontSizeMultiplier={LARGEST_LABEL}
           style={[TYPOGRAPHY.labelSmall, tabularFigures, { color }]}
         >
           {formatLabel(value)}

@@ -27,7 +27,7 @@ test.each([
   [59, ['day', 'week', 'month']],
   [92, ['day', 'week', 'month']],
   [366, ['week', 'month']],
-  [2000, ['week', 'month', 'year']],
+  [2000, ['month', 'year']],
 ])('a report of %i days offers %j', (days, units) => {
   expect(resolveIntervalOptions(days).supported).toEqual(units)
 })
@@ -35,7 +35,7 @@ test.each([
 test.each([
   ['day', 28, 'day'],
   ['hour', 28, 'day'],
-  ['day', 2000, 'week'],
+  ['day', 2000, 'month'],
   ['month', 7, 'day'],
   ['day', 1, 'hour'],
 ] as const)('by the %s, a report of %i days is drawn by the %s', (unit, days, corrected) => {

@@ -4,9 +4,10 @@ import { allUnits, type ChartComparison, type ChartFilterId, type ChartUnit } fr
 
 const DAY = 86_400_000
 
-/** A report by the hour stays readable for a long weekend, one by the day for a quarter. */
+/** A report by the hour stays readable for a long weekend; more than a hundred days or weeks are a scribble. */
 const MOST_DAYS_BY_HOUR = 4
 const MOST_DAYS_BY_DAY = 100
+const MOST_DAYS_BY_WEEK = 700
 
 type Today = { now: ZonedDate; earliestDate: ZonedDate }
 
@@ -27,6 +28,7 @@ export function resolveIntervalOptions(durationDays: number): { supported: Chart
   const end = new ZonedDate(Number(start) + durationDays * DAY - 1, 'UTC')
   const supported = getUnitsForRange(start, end).filter((unit) => {
     if (unit === 'hour') return durationDays <= MOST_DAYS_BY_HOUR
+    if (unit === 'week') return durationDays <= MOST_DAYS_BY_WEEK
     // A single point is no line.
     return unit !== 'day' || (durationDays > 1 && durationDays <= MOST_DAYS_BY_DAY)
   })

@@ -13,6 +13,7 @@ import { useAnchoredDatePicker } from '@/ui/filters/date/useAnchoredDatePicker'
 import { DSFilterSheet, type DSFilterSheetHandle } from '@/ui/filters/look2026/DSFilterSheet'
 import type { StoredRange } from '../preferences/ChartsFilterAndUnits'
 import type { DateRange } from '../time/chartTime'
+import { limitRange } from './limitRange'
 import { timeControlMessages } from './timeControlMessages'
 
 type Props = {
@@ -39,7 +40,7 @@ export function CustomRangeSheet({
   const { text } = useSemanticColors()
   const isNative = useDSNativeBottomSheet()
   const [chosen, setChosen] = useState<Partial<DateRange>>({})
-  const range = initialRange && { ...initialRange, ...chosen }
+  const range = initialRange && { ...limitRange(initialRange, earliestDate, latestDate), ...chosen }
   const { timeZone } = earliestDate
   const sheet = useRef<DSFilterSheetHandle>(null)
   const isOpen = initialRange !== null
@@ -53,7 +54,8 @@ export function CustomRangeSheet({
       return await onApply({ from: Number(startOfDay(range.start)), to: Number(endOfDay(range.end)) })
     } catch (error) {
       AppLogger.error('[Charts] Failed to store the time controls', error)
-      return false
+      // The charts follow already: only the next start of the app will not know of it.
+      return true
     }
   }
 

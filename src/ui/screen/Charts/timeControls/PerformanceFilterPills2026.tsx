@@ -86,7 +86,7 @@ function PillMenu({ label, items, onOpen, testID }: PillMenuProps) {
 
 const { padding } = dsSizes
 
-/** Makes the pills as high as a finger needs, without moving what stands around the row. */
+/** Makes the pills as high as a finger needs. */
 const touchMargin = padding.spacing2
 
 const styles = StyleSheet.create({

@@ -8,8 +8,9 @@ import {
   defaultChartsFilterAndUnits,
   type StoredRange,
 } from '../preferences/ChartsFilterAndUnits'
-import { on } from '../time/testDates'
+import { on, written } from '../time/testDates'
 import { getReportPeriod } from './getReportPeriod'
+import { limitRange } from './limitRange'
 import { type TimeControlChanges, useTimeControlChanges } from './useTimeControlChanges'
 
 jest.mock('@/analytics/useAnalytics')
@@ -119,4 +120,14 @@ test('a month cannot be compared with the hours of today', async () => {
   expect(answer).toBe(false)
   expect(showToast).toHaveBeenCalledWith('error', expect.any(String))
   expect([name, stored.customCompareRange]).toEqual([undefined, undefined])
+})
+
+test.each([
+  ['a week before the account', '2024-12-01', '2024-12-07', '2024-12-24', '2024-12-24'],
+  ['a week in which it was opened', '2024-12-20', '2024-12-26', '2024-12-24', '2024-12-26'],
+  ['one that ends tonight', '2025-01-09', '2025-01-16', '2025-01-09', '2025-01-15'],
+])('days offered for %s', (_name, start, end, from, to) => {
+  const days = { start: on(`${start} 00:00`), end: on(`${end} 00:00`) }
+  const limited = limitRange(days, on('2024-12-24 10:00'), on('2025-01-15 14:30'))
+  expect([limited.start, limited.end].map((day) => written(day).slice(0, 10))).toEqual([from, to])
 })

@@ -1,3 +1,4 @@
+import { FlowBoundary } from '@/navigation/FlowBoundary'
 import LumoStack from '@/navigation/LumoStack'
 import { router } from '@/navigation/router'
 import { useNewUI } from '@/session/access/useNewUI'
@@ -21,23 +22,25 @@ export function RecentActivityLayout() {
   const screenOptions = useRootTabScreenOptions({ newUI: useNewUI(), createMenuItems })
   const header = () => <RootTabDetailHeader2026 title={title} onBack={leave} />
   return (
-    <LumoStack initialRouteName="index" screenOptions={screenOptions}>
-      <LumoStack.Screen name="index" options={{ title, header }} />
-      <LumoStack.Screen name="payment/[paymentId]" />
-      <LumoStack.Screen name="dispute/[disputeId]" />
-      <LumoStack.Screen name="customer/[customerId]" />
-      <LumoStack.Screen name="subscription/[subscriptionId]" />
-      <LumoStack.Screen name="invoice/[invoiceId]/index" />
-      <LumoStack.Screen name="invoice/[invoiceId]/payments" />
-      <LumoStack.Screen name="payout/[payoutId]/index" />
-      <LumoStack.Screen name="payout/[payoutId]/transactions" />
-      <LumoStack.Screen name="paymentMethod/[paymentMethodId]" />
-      <LumoStack.Screen name="paymentMethod/searchPayments/[query]" />
-      <LumoStack.Screen name="price/[priceId]" />
-      <LumoStack.Screen name="coupon/[couponId]" />
-      <LumoStack.Screen name="payments/index" />
-      <LumoStack.Screen name="invoices/index" />
-      <LumoStack.Screen name="subscriptions/index" />
-    </LumoStack>
+    <FlowBoundary>
+      <LumoStack initialRouteName="index" screenOptions={screenOptions}>
+        <LumoStack.Screen name="index" options={{ title, header }} />
+        <LumoStack.Screen name="payment/[paymentId]" />
+        <LumoStack.Screen name="dispute/[disputeId]" />
+        <LumoStack.Screen name="customer/[customerId]" />
+        <LumoStack.Screen name="subscription/[subscriptionId]" />
+        <LumoStack.Screen name="invoice/[invoiceId]/index" />
+        <LumoStack.Screen name="invoice/[invoiceId]/payments" />
+        <LumoStack.Screen name="payout/[payoutId]/index" />
+        <LumoStack.Screen name="payout/[payoutId]/transactions" />
+        <LumoStack.Screen name="paymentMethod/[paymentMethodId]" />
+        <LumoStack.Screen name="paymentMethod/searchPayments/[query]" />
+        <LumoStack.Screen name="price/[priceId]" />
+        <LumoStack.Screen name="coupon/[couponId]" />
+        <LumoStack.Screen name="payments/index" />
+        <LumoStack.Screen name="invoices/index" />
+        <LumoStack.Screen name="subscriptions/index" />
+      </LumoStack>
+    </FlowBoundary>
   )
 }

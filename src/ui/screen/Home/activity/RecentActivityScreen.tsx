@@ -2,16 +2,13 @@ import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { router } from '@/navigation/router'
-import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
-import { useNewUI } from '@/session/access/useNewUI'
+import { useKnownLook } from '@/session/access/useNewUI'
 import { RecentActivityList } from './RecentActivityList'
 
 /** The classic look's place for the list, within the home tab. The 2026 look has a stack of its own for it. */
 export function RecentActivityScreen() {
-  const newUI = useNewUI()
-  const { hasLoaded, hasError } = useFeatureFlagV2()
+  const look = useKnownLook()
   const { track } = useAnalytics()
-  const look = newUI ? '2026' : hasLoaded || hasError ? 'classic' : null
   useFocusEffect(
     useCallback(() => {
       if (look === '2026') router.replace('/(signedIn)/(merchant_root)/recentActivity')

@@ -12,6 +12,7 @@ import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import { setChartsFilter, setChartsUnitForFilter } from '@/ui/screen/Charts/preferences/changeTimeControls'
 import { useIncludedCharts } from '@/ui/screen/Charts/preferences/useIncludedCharts'
 import {
+  useAccountPreferencesReady,
   useChartsUnitForFilter,
   useClassicChartsFilter,
 } from '@/ui/screen/Charts/preferences/useTimeControls'
@@ -37,8 +38,16 @@ const stickyItems = [top.indexOf('chart-filter-bar')]
 
 const logFailure = (error: unknown) => AppLogger.error('[Charts] Failed to store the time controls', error)
 
+type Props = { isScreenFocused: boolean }
+
 /** The home of the classic look. */
-export function ClassicHome({ isScreenFocused }: { isScreenFocused: boolean }) {
+export function ClassicHome(props: Props) {
+  const { token } = useCurrentAccount()
+  // Their arrival would pass for another choice of period.
+  return useAccountPreferencesReady(token) ? <ClassicHomeList {...props} /> : null
+}
+
+function ClassicHomeList({ isScreenFocused }: Props) {
   const intl = useIntl()
   const analytics = useAnalytics()
   const { created } = useCurrentAccount()

@@ -54,6 +54,8 @@ export function DailySummaryItem(props: Props) {
 const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
+    // Large text breaks between the figures, not within their names.
+    flexWrap: 'wrap',
     justifyContent: 'space-between',
     gap: spacing(1),
     padding: spacing(2),

@@ -25,7 +25,8 @@ export function OverviewTab({ screenFocused }: { screenFocused: boolean }) {
   const { token } = useCurrentAccount()
   const isReady = useAccountPreferencesReady(token)
   // Today comes first; the reports are drawn and asked for while its figures are under way.
-  const hasReports = useDeferredValue(isReady, false)
+  // Without preferences they go at once: for a moment they would show the periods of nobody.
+  const hasReports = useDeferredValue(isReady, false) && isReady
   const { currentDate, clockDate, onRefresh, refreshing, refreshToken, syncCurrentDate } =
     useHomePullToRefresh()
   const refetch = useRefetchAfterUpdate()

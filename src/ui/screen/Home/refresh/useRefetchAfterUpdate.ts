@@ -1,12 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
+import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 
 /**
- * Loads all charts again, once those that a new date concerns ask for themselves: the two requests are one then, where
+ * Loads all charts again, or those of one kind, once those that a new date concerns ask for themselves: the two requests are one then, where
  * loading at once would ask for the old period as well.
  */
-export function useRefetchAfterUpdate(): () => Promise<void> {
-  const refetchCharts = useRefetchCharts()
+export function useRefetchAfterUpdate(type?: ChartTypeId): () => Promise<void> {
+  const refetchCharts = useRefetchCharts(type)
   const waiting = useRef<(() => void)[]>([])
   const [, update] = useState(0)
   useEffect(() => {

@@ -39,7 +39,8 @@ export function ChartTab({ chartType, reportCharts, entrySource }: Props) {
   const isFocused = useIsFocused()
   const included = useIncludedCharts()
   const { currentDate, onRefresh, refreshing, refreshToken, syncCurrentDate } = useHomePullToRefresh()
-  const refetch = useRefetchAfterUpdate()
+  // The home underneath loads its own when someone returns to it.
+  const refetch = useRefetchAfterUpdate(chartType)
   const period = useReportPeriod(currentDate)
   const position = reportCharts.indexOf(chartType)
   const report = useReport({

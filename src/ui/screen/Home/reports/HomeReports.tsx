@@ -3,7 +3,9 @@ import { useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import { useAccountPreferencesReady } from '@/ui/screen/Charts/preferences/useTimeControls'
 import type { ReportDetailEntrySource } from '../homeReportsRoute'
 import { ChartTab } from './ChartTab'
 import { getSelectedReportIndex, useReportTabs } from './useReportTabs'
@@ -13,6 +15,9 @@ type Props = { initialReport?: ChartTypeId | undefined; entrySource?: ReportDeta
 export function HomeReports({ initialReport, entrySource = 'direct_or_unknown' }: Props) {
   const navigation = useNavigation()
   const { isDark } = useTheme()
+  const { token } = useCurrentAccount()
+  // The defaults would be asked for, and reported as what the person looked at.
+  const isReady = useAccountPreferencesReady(token)
   // The summary shows its figures to every account, whichever reports it has chosen.
   const isShownAnyway = initialReport === 'gross_volume' || entrySource === 'business_summary'
   const tabs = useReportTabs(isShownAnyway ? initialReport : undefined)
@@ -23,7 +28,7 @@ export function HomeReports({ initialReport, entrySource = 'direct_or_unknown' }
     if (title !== undefined) navigation.setOptions({ title })
   }, [navigation, title])
 
-  if (!selected) {
+  if (!selected || !isReady) {
     return <View style={[styles.empty, { backgroundColor: wispColor('color.background.surface', isDark) }]} />
   }
   return (

@@ -11,6 +11,7 @@ import { LargeAmount } from '@/ui/money/LargeAmount'
 import { formatChartValue } from '@/ui/screen/Charts/formatChartValue'
 import { LineChart2026 } from '@/ui/screen/Charts/line2026/LineChart2026'
 import { describeVolume } from './describeVolume'
+import { NoVolumeYet } from './NoVolumeYet'
 import { SummaryCard } from './SummaryCard'
 import { summaryMessages as messages } from './summaryMessages'
 import { useVolumeToday } from './useVolumeToday'
@@ -60,11 +61,13 @@ export function GrossVolumeCard({ now, onPress, onRetry }: Props) {
   const writeTime = (date: ZonedDate) =>
     intl.formatDateTime(date, { style: 'short-time', timeZone: now.timeZone })
   const { value, change, caption } = describeVolume(intl, volume, scrubbedX, now.timeZone)
+  const hasVolume = [today, yesterday].some((day) => day?.data.some((point) => point.value !== 0))
+  const invitation = hasVolume ? null : intl.formatMessage(messages.noVolumeYet)
   return (
     <SummaryCard
       testID="home-summary-gross-volume"
       isStill={scrubbedX !== null}
-      accessibilityLabel={[title, value, change?.text, caption].filter(Boolean).join(', ')}
+      accessibilityLabel={[title, value, change?.text, caption, invitation].filter(Boolean).join(', ')}
       onPressIn={() => {
         wasScrubbed.current = false
       }}
@@ -76,31 +79,33 @@ export function GrossVolumeCard({ now, onPress, onRetry }: Props) {
       <LargeAmount text={value} currency={today.currency} />
       <View style={styles.change}>
         {change && <Change {...change} />}
-        <Text numberOfLines={1} style={[TYPOGRAPHY.bodyMedium, styles.caption, { color: text.secondary }]}>
-          {caption}
-        </Text>
+        <Text style={[TYPOGRAPHY.bodyMedium, styles.caption, { color: text.secondary }]}>{caption}</Text>
       </View>
       <View style={styles.chart}>
-        <LineChart2026
-          chart={today}
-          comparisonChart={yesterday}
-          xAxisRange={{
-            primaryStartTime: todayStart,
-            comparisonStartTime: yesterdayStart,
-            timeZone: now.timeZone,
-            duration: DAY_SECONDS,
-          }}
-          plotHeight={CHART_HEIGHT}
-          startDateLabel={writeTime(startOfDay(now))}
-          endDateLabel={writeTime(endOfDay(now))}
-          formatYLabel={(amount) =>
-            formatChartValue(intl, { value: amount, currency: today.currency, abbreviated: true })
-          }
-          onScrub={(x) => {
-            if (x !== null) wasScrubbed.current = true
-            setScrubbedX(x)
-          }}
-        />
+        {invitation ? (
+          <NoVolumeYet text={invitation} minHeight={CHART_HEIGHT} />
+        ) : (
+          <LineChart2026
+            chart={today}
+            comparisonChart={yesterday}
+            xAxisRange={{
+              primaryStartTime: todayStart,
+              comparisonStartTime: yesterdayStart,
+              timeZone: now.timeZone,
+              duration: DAY_SECONDS,
+            }}
+            plotHeight={CHART_HEIGHT}
+            startDateLabel={writeTime(startOfDay(now))}
+            endDateLabel={writeTime(endOfDay(now))}
+            formatYLabel={(amount) =>
+              formatChartValue(intl, { value: amount, currency: today.currency, abbreviated: true })
+            }
+            onScrub={(x) => {
+              if (x !== null) wasScrubbed.current = true
+              setScrubbedX(x)
+            }}
+          />
+        )}
       </View>
     </SummaryCard>
   )
@@ -123,7 +128,7 @@ const { padding } = dsSizes
 const styles = StyleSheet.create({
   placeholder: { gap: padding.spacing3, paddingBottom: CHART_HEIGHT + padding.spacing6 },
   failure: { marginTop: padding.spacing3 },
-  change: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing2 },
+  change: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: padding.spacing2 },
   caption: { flexShrink: 1 },
   chart: { marginTop: padding.spacing6 },
 })

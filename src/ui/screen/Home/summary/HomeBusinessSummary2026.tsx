@@ -1,5 +1,6 @@
 import { daysFrom, useIntl, type ZonedDate } from '@wisp/intl'
 import { StyleSheet, Text, View } from 'react-native'
+import { useRowStacking } from '@/design-system/row/useRowStacking'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
@@ -27,6 +28,7 @@ export function HomeBusinessSummary2026({ currentDate, clockDate, onOpenReport, 
   const intl = useIntl()
   const { isDark } = useTheme()
   const { background, stroke, text } = useSemanticColors()
+  const { stackRow } = useRowStacking()
   const day = intl.formatDateTime(clockDate, {
     style: 'long-month-day-weekday',
     timeZone: clockDate.timeZone,
@@ -50,7 +52,7 @@ export function HomeBusinessSummary2026({ currentDate, clockDate, onOpenReport, 
         ]}
       >
         <GrossVolumeCard now={currentDate} onPress={() => onOpenReport('gross_volume')} onRetry={onRetry} />
-        <View style={styles.row}>
+        <View style={[styles.row, stackRow && styles.stacked]}>
           <CountCard
             report="successful_charge_count"
             title={intl.formatMessage(summaryMessages.payments)}
@@ -111,4 +113,5 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
   },
   row: { flexDirection: 'row', gap: SUMMARY_GAP },
+  stacked: { flexDirection: 'column' },
 })

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
+import { useRowStacking } from '@/design-system/row/useRowStacking'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
@@ -25,12 +26,13 @@ export function SecondarySummaryCard({
   testID,
 }: Props) {
   const { text } = useSemanticColors()
+  const { stackRow } = useRowStacking()
   return (
     <SummaryCard
       accessibilityLabel={loading ? title : accessibilityLabel}
       onPress={onPress}
       testID={testID}
-      style={styles.card}
+      style={[styles.card, !stackRow && styles.beside]}
     >
       <Text style={[TYPOGRAPHY.bodyMediumEmphasized, { color: text.primary }]}>{title}</Text>
       <MetricValue
@@ -44,4 +46,7 @@ export function SecondarySummaryCard({
   )
 }
 
-const styles = StyleSheet.create({ card: { flex: 1, minWidth: 0, gap: dsSizes.padding.spacing2 } })
+const styles = StyleSheet.create({
+  card: { gap: dsSizes.padding.spacing2 },
+  beside: { flex: 1, minWidth: 0 },
+})

@@ -22,6 +22,10 @@ export const summaryMessages = {
     id: 'tillbook_app.home.businessSummary.sinceTime',
     defaultMessage: 'vs {time} yesterday',
   }),
+  noVolumeYet: message({
+    id: 'tillbook_app.home.businessSummary.noVolumeYet',
+    defaultMessage: 'Your payments will show up here',
+  }),
   failed: message({
     id: 'tillbook_app.home.businessSummary.failed',
     defaultMessage: 'Could not be loaded. Tap to try again.',

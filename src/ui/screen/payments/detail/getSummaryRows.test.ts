@@ -1,10 +1,8 @@
-import { createIntlObject } from '@wisp/intl'
-import { testIntlConfig } from '@wisp/intl/testIntlConfig'
+import { createTestIntl } from '@wisp/intl/createTestIntl'
 import type { PaymentChargeFragment } from '../queries/paymentChargeFragment.types'
 import { getSummaryRows } from './getSummaryRows'
 
-const reports = { error: jest.fn(), warning: jest.fn() }
-const intl = createIntlObject(testIntlConfig('en-US'), reports, { track: jest.fn() })
+const intl = createTestIntl()
 
 const nobody = { paymentIntent: null, charge: null, paymentRecord: null, customer: null, guestCustomer: null }
 

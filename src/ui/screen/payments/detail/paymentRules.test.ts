@@ -1,6 +1,5 @@
 import { AppLogger } from '@/observability/AppLogger'
-import { createIntlObject } from '@wisp/intl'
-import { testIntlConfig } from '@wisp/intl/testIntlConfig'
+import { createTestIntl } from '@wisp/intl/createTestIntl'
 import type { PaymentCharge } from '../queries/PaymentCharge'
 import { canAssignPaymentIntentCustomer } from './canAssignPaymentIntentCustomer'
 import { canRefund } from './canRefund'
@@ -11,8 +10,7 @@ import { getProperCardName } from './getProperCardName'
 import { isExpandedInvoice } from './isExpandedInvoice'
 import { getSendReceiptParams } from './useSendReceiptParams'
 
-const reports = { error: jest.fn(), warning: jest.fn() }
-const intl = createIntlObject(testIntlConfig('en-US'), reports, { track: jest.fn() })
+const intl = createTestIntl()
 
 test('names that are not in a table are made of their words', () => {
   expect(['amex', 'cartes_BANCAIRES', 'constructor'].map(getProperCardName)).toEqual([

@@ -7,19 +7,14 @@ import { PaymentsScrollableHeader } from './PaymentsScrollableHeader'
 
 export function PaymentsLayout() {
   const intl = useIntl()
-  const { newUI, screenOptions, indexOptions } = useRootTabStack()
+  const { screenOptions, getPagesOptions } = useRootTabStack()
   return (
     <LumoStack initialRouteName="index" screenOptions={screenOptions}>
       <LumoStack.Screen
         name="index"
         options={{
           title: intl.formatMessage(rootTabMessages.payments),
-          headerLeft: indexOptions.headerLeft,
-          ...(newUI && {
-            header: ({ back, navigation }) => (
-              <PaymentsScrollableHeader onBack={back && (() => navigation.goBack())} />
-            ),
-          }),
+          ...getPagesOptions(PaymentsScrollableHeader),
         }}
       />
       <LumoStack.Screen name="customer/[customerId]" />

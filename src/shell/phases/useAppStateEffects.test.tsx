@@ -1,0 +1,53 @@
+import { act, renderHook } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import type { ParsedDeepLink } from '@/navigation/deepLinks/ParsedDeepLink'
+import { launchSplash } from '@/platform/launchSplash'
+import type { SessionInfo } from '@/session/records/SessionInfo'
+import { navigateToUpdateRequired } from '@/transport/http/updateRequired'
+import type { AppPhase } from './AppPhase'
+import { AppStateContext } from './AppStateContext'
+import { useAppStateEffects } from './useAppStateEffects'
+
+jest.mock('@/platform/launchSplash', () => ({ launchSplash: { hide: jest.fn(), hideSpinner: jest.fn() } }))
+jest.mock('@/navigation/routeToWithoutBackstack')
+
+const link = { originalUrl: '/payments/pi_1' } as ParsedDeepLink
+const signedIn: AppPhase = {
+  kind: 'signed_in',
+  session: {} as SessionInfo,
+  pendingIntent: null,
+  processingDeepLink: false,
+  postSignInRoute: null,
+}
+const starting: AppPhase = { kind: 'awaiting_biometric', pendingIntent: null, bufferedCredentials: null }
+
+function launch() {
+  jest.mocked(launchSplash.hide).mockClear()
+  let phase = starting
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <AppStateContext value={{ phase, dispatch: jest.fn(), prevPhaseRef: { current: null } }}>
+      {children}
+    </AppStateContext>
+  )
+  const { rerender } = renderHook(useAppStateEffects, { wrapper })
+  return (next: AppPhase) => {
+    phase = next
+    rerender({})
+    return jest.mocked(launchSplash.hide).mock.calls.length
+  }
+}
+
+test('the splash goes once, and not before the link that opened the app has been followed', () => {
+  const enter = launch()
+  expect(enter({ ...signedIn, pendingIntent: link })).toBe(0)
+  expect(enter({ ...signedIn, processingDeepLink: true })).toBe(0)
+  expect(enter(signedIn)).toBe(1)
+  expect(enter(starting)).toBe(1)
+  expect(enter(signedIn)).toBe(1)
+})
+
+test('a launch that ends with an outdated app shows the way to the new one', () => {
+  const enter = launch()
+  act(() => void navigateToUpdateRequired('rest_response'))
+  expect(enter(starting)).toBe(1)
+})

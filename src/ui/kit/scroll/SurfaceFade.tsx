@@ -1,0 +1,32 @@
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { useGradientId } from './useGradientId'
+
+type SurfaceFadeProps = {
+  height: number
+  /** The edge at which nothing of what lies beneath shows any more. */
+  edge: 'top' | 'bottom'
+  /** As much at that edge hides what lies beneath altogether. */
+  solidHeight?: number
+}
+
+/** Lets what scrolls under an edge vanish softly. */
+export function SurfaceFade({ height, edge, solidHeight = 0 }: SurfaceFadeProps) {
+  const { isDark } = useTheme()
+  const id = useGradientId(`surfaceFade-${edge}`)
+  const color = wispColor('color.background.surface', isDark)
+  const [from, to] = edge === 'top' ? [1, 0] : [0, 1]
+  const solid = solidHeight / height
+  return (
+    <Svg width="100%" height={height}>
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset={from * solid} stopColor={color} stopOpacity={from} />
+          <Stop offset={1 - to * solid} stopColor={color} stopOpacity={to} />
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height={height} fill={`url(#${id})`} />
+    </Svg>
+  )
+}
