@@ -1,3 +1,4 @@
+import { View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 
 const letters = [
@@ -13,17 +14,11 @@ type ZorvakLogoProps = { height: number; fill: string; testID?: string | undefin
 
 export function ZorvakLogo({ height, fill, testID }: ZorvakLogoProps) {
   return (
-    <Svg
-      testID={testID}
-      accessible
-      accessibilityRole="image"
-      accessibilityLabel="Zorvak"
-      width={(height * 149) / 32}
-      height={height}
-      viewBox="0 0 149 32"
-      fill="none"
-    >
-      <Path d={letters} stroke={fill} strokeWidth={4} strokeLinecap="round" strokeLinejoin="round" />
-    </Svg>
+    // An svg element of a browser does not know what `accessible` means.
+    <View testID={testID} accessible accessibilityRole="image" accessibilityLabel="Zorvak">
+      <Svg width={(height * 149) / 32} height={height} viewBox="0 0 149 32" fill="none">
+        <Path d={letters} stroke={fill} strokeWidth={4} strokeLinecap="round" strokeLinejoin="round" />
+      </Svg>
+    </View>
   )
 }

@@ -3,8 +3,8 @@ import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
 import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 
 /**
- * Loads all charts again, or those of one kind, once those that a new date concerns ask for themselves: the two requests are one then, where
- * loading at once would ask for the old period as well.
+ * Loads all charts again, or those of one kind. First those that a new date concerns ask for themselves: the two
+ * requests are one then, where loading at once would ask for the old period as well.
  */
 export function useRefetchAfterUpdate(type?: ChartTypeId): () => Promise<void> {
   const refetchCharts = useRefetchCharts(type)
