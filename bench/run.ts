@@ -8,6 +8,7 @@ import { join } from 'node:path'
 import { coldStart, heapAfterWalk, slowestScrubFrame } from './browser'
 import { type Line, median, takeReported } from './report'
 import { scrollingLine } from './scrolling'
+import { tabSwitchLine } from './tabSwitch'
 
 const root = join(__dirname, '..')
 const out = join(root, '.cache/bench')
@@ -113,6 +114,7 @@ async function main(): Promise<void> {
       atMost: 1.3,
     },
     await scrollingLine(app),
+    await tabSwitchLine(app),
     {
       what: 'Scrubbing 365 points, the slowest frame',
       unit: 'ms',

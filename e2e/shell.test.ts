@@ -55,6 +55,19 @@ test('every tab opens in both looks, in the new one also under a sliding finger'
   }
 })
 
+test('the header marks the page that shows', async () => {
+  const { page } = walk
+  await signIn(walk)
+  await tab('payments').click()
+  const label = page.getByRole('tab', { name: 'Invoices', exact: true })
+  // It is written twice, one look over the other, and the pager moves from one to the other.
+  const markedLook = await label.getByText('Invoices').first().elementHandle()
+  const isMarked = (text: Element | null) => text && getComputedStyle(text).opacity === '1'
+  expect(await page.evaluate(isMarked, markedLook)).toBe(false)
+  await label.click()
+  await page.waitForFunction(isMarked, markedLook)
+})
+
 test('addresses of every kind lead to their screens, and an unknown one leads home', async () => {
   await signIn(walk)
   await tab('home').waitFor()

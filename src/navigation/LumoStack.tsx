@@ -16,6 +16,8 @@ const drawNothing = () => null
 function getDefaultOptions(isDark: boolean): NativeStackNavigationOptions {
   const surface = wispColor('color.background.surface', isDark)
   return {
+    // A screen without a title would be named after its file.
+    title: '',
     headerTintColor: wispColor('color.icon', isDark),
     headerTitleStyle: { ...headerTitleFont, color: wispColor('color.text.emphasized', isDark) },
     headerStyle: { backgroundColor: surface },

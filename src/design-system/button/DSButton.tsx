@@ -31,10 +31,11 @@ export type DSButtonProps = {
   hitSlop?: PressableProps['hitSlop']
 }
 
-const paddings = {
-  large: { horizontal: 48, vertical: 11 },
-  medium: { horizontal: 20, vertical: 9 },
-  small: { horizontal: 16, vertical: 7 },
+/** With its `slop` each is 44 high to a finger. */
+const measures = {
+  large: { horizontal: 48, vertical: 11, slop: 1 },
+  medium: { horizontal: 20, vertical: 9, slop: 3 },
+  small: { horizontal: 16, vertical: 7, slop: 5 },
 }
 
 export function DSButton({
@@ -54,12 +55,12 @@ export function DSButton({
   const colors = getButtonColors(type, semanticColors)
   const isInteractive = enabled && !isLoading
   const resting = enabled ? 'default' : 'disabled'
-  const padding = paddings[size] ?? paddings.small
+  const { horizontal, vertical, slop } = measures[size] ?? measures.small
   const frame = {
     borderWidth: type === 'tertiary' ? 1 : 0,
     borderColor: semanticColors.stroke.default.primary,
-    paddingVertical: contentPaddingVertical ?? padding.vertical,
-    paddingHorizontal: contentPaddingHorizontal ?? padding.horizontal,
+    paddingVertical: contentPaddingVertical ?? vertical,
+    paddingHorizontal: contentPaddingHorizontal ?? horizontal,
   }
 
   return (
@@ -69,7 +70,7 @@ export function DSButton({
       aria-disabled={!isInteractive}
       aria-busy={isLoading}
       disabled={!isInteractive}
-      hitSlop={hitSlop}
+      hitSlop={hitSlop ?? slop}
       onPress={onPress}
       style={({ pressed }) => [
         styles.base,

@@ -8,8 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { useReducedMotion } from '@/platform/accessibility'
-import { LumoSkeleton } from '../card/LumoSkeleton'
+import { PlaceholderBar } from '../card/PlaceholderBar'
 import { LumoPressable } from '../modal/LumoPressable'
 import { useSemanticColors } from '../theme/useSemanticColors'
 import { TYPOGRAPHY } from '../tokens2026/constants'
@@ -167,20 +166,17 @@ function TextsPlaceholder({
   shimmer,
 }: TextsProps & Pick<DSItemRowProps, 'shimmer'>) {
   const { fontScale } = useRowStacking()
-  const isPulsing = useReducedMotion() ? false : shimmer
   const known = [primary, secondary, tertiary].filter(Boolean).length
   const bars = placeholderBars.slice(0, known || 2)
   return (
     <View aria-hidden importantForAccessibility="no-hide-descendants">
       {bars.map(({ lineHeight, height, width }) => (
         <View key={width} style={[styles.placeholderLine, { height: lineHeight * fontScale }]}>
-          <LumoSkeleton
-            // The pulse fades to the other colour, which at its height must not be the page's own.
-            variant={isPulsing ? 'surface' : 'offset'}
+          <PlaceholderBar
             width={width}
             height={height * fontScale}
             radius={borderRadius.rounded}
-            shimmer={isPulsing}
+            shimmer={shimmer}
           />
         </View>
       ))}

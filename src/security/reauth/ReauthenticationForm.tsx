@@ -106,6 +106,7 @@ function PasswordStep({
           autoCapitalize="none"
           autoComplete="current-password"
           textContentType="password"
+          style={styles.field}
         />
       ) : (
         <LumoText typography="body.medium" color="color.text.subdued">
@@ -174,6 +175,7 @@ function Notice({ text }: { text: string }) {
 const styles = StyleSheet.create({
   card: { borderRadius: 8, padding: spacing(2), gap: spacing(2) },
   block: { gap: spacing(2) },
+  field: { minHeight: 44 },
   switch: { flexDirection: 'row', alignItems: 'center', gap: spacing(1), minHeight: 44 },
   notice: { borderRadius: 4, padding: spacing(1) },
   wayOut: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },

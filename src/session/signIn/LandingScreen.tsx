@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { MOTION } from '@/design-system/tokens2026/motion'
 import { router } from '@/navigation/router'
 import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
-import { StartupSplashShell } from '@/shell/start/StartupSplashShell'
+import { startupLogoHeight, StartupSplashShell } from '@/shell/start/StartupSplashShell'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
 import LumoRoundedButton from '@/ui/kit/LumoRoundedButton'
 import { useIntl } from '@wisp/intl'
@@ -28,6 +29,8 @@ export function LandingScreen() {
   const { isPreloading, handOverPage } = useSignInPreload(isSignedOut)
   const notice = useNotice()
   const isInterrupted = useInterruptedSignIn(phase?.kind)
+  const { height } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
 
   const signIn = () => {
     handOverPage()
@@ -40,17 +43,18 @@ export function LandingScreen() {
 
   if (!isSignedOut) return <StartupSplashShell />
   return (
-    <StartupSplashShell contentContainerStyle={styles.page}>
+    <StartupSplashShell behindLogo={<LedgerLines />} contentContainerStyle={styles.page}>
       {isPreloading && <Authentication type="signIn" preloadOnly />}
-      <LedgerLines />
-      <View style={styles.half} />
-      <Animated.View entering={arrival} style={styles.half}>
+      <Animated.View
+        entering={arrival}
+        style={[styles.lowerHalf, { minHeight: (height - startupLogoHeight) / 2 - bottom - spacing(4) }]}
+      >
         <View style={styles.lead}>
-          <LumoText typography="heading.large" accessibilityRole="header" {...leadText}>
+          <LumoText typography="heading.large" color="color.text.onAction.primary" accessibilityRole="header">
             Tillbook
           </LumoText>
           {!notice && !isInterrupted && (
-            <LumoText typography="body.medium" style={styles.text} {...leadText}>
+            <LumoText typography="body.medium" color="color.text.onAction.primary" style={styles.text}>
               {intl.formatMessage(landingMessages.lead)}
             </LumoText>
           )}
@@ -71,6 +75,7 @@ export function LandingScreen() {
           color="color.text.onAction.primary"
           colorPressed="color.text.onAction.primary.pressed"
           style={styles.textButton}
+          textStyle={styles.centred}
           onPress={createAccount}
         >
           {intl.formatMessage(landingMessages.createAccount)}
@@ -119,24 +124,22 @@ function Notice({ text, testID }: NoticeProps) {
   )
 }
 
-// Larger still, it would run into the logo on a small phone.
-const leadText = { color: 'color.text.onAction.primary', maxFontSizeMultiplier: 1.3 } as const
-
 const arrival = FadeIn.duration(MOTION.entrance.duration).reduceMotion(ReduceMotion.System)
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingBottom: 0 },
-  half: { flex: 1, width: '100%', alignItems: 'center' },
-  // The splash's logo stays where it is, in the middle; the name follows beneath.
+  page: { paddingBottom: 0 },
+  // The name follows beneath the logo, the buttons stand at the foot.
+  lowerHalf: { width: '100%', alignItems: 'center' },
   lead: {
     flexGrow: 1,
     alignItems: 'center',
     gap: spacing(1),
-    paddingTop: spacing(8),
+    paddingTop: spacing(3),
     paddingBottom: spacing(3),
   },
   text: { textAlign: 'center', maxWidth: 280 },
   notice: { textAlign: 'center', marginBottom: spacing(3) },
   button: { width: '100%', maxWidth: 480 },
   textButton: { minHeight: 44, justifyContent: 'center', marginTop: spacing(1) },
+  centred: { textAlign: 'center' },
 })

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import LumoStack from '@/navigation/LumoStack'
+import { NavigationTheme } from '@/navigation/NavigationTheme'
 import { AppLogger } from '@/observability/AppLogger'
 import { PrivacyScreenModule } from '@/security/privacy/PrivacyScreenModule'
 
@@ -15,14 +16,16 @@ export function SignedOutLayout() {
 
   return (
     <OverrideThemeProvider theme="light">
-      <LumoStack initialRouteName="index">
-        <LumoStack.Screen name="(signIn)" options={createScreenOptions({ kind: 'modal' })} />
-        <LumoStack.Screen
-          name="(signUp)"
-          options={createScreenOptions({ kind: 'modal', gestureEnabled: false })}
-        />
-        <LumoStack.Screen name="index" options={createScreenOptions({ kind: 'fullScreen' })} />
-      </LumoStack>
+      <NavigationTheme>
+        <LumoStack initialRouteName="index">
+          <LumoStack.Screen name="(signIn)" options={createScreenOptions({ kind: 'modal' })} />
+          <LumoStack.Screen
+            name="(signUp)"
+            options={createScreenOptions({ kind: 'modal', gestureEnabled: false })}
+          />
+          <LumoStack.Screen name="index" options={createScreenOptions({ kind: 'fullScreen' })} />
+        </LumoStack>
+      </NavigationTheme>
     </OverrideThemeProvider>
   )
 }

@@ -36,6 +36,7 @@ export function StoredSessionPromptContent(props: StoredSessionPromptContentProp
             colorDisabled="color.text.onAction.primary"
             disabled={isPendingAction}
             style={styles.textButton}
+            textStyle={styles.text}
             onPress={onUseAnotherAccount}
           >
             {intl.formatMessage(messages.useAnotherAccount)}

@@ -4,6 +4,7 @@ import Animated, {
   interpolate,
   type SharedValue,
   useAnimatedStyle,
+  useDerivedValue,
 } from 'react-native-reanimated'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { getTabActiveOpacityConfig } from './tabLabelGeometry'
@@ -49,12 +50,11 @@ function CrossFadingLabel({
   animatedPosition,
 }: CrossFadingLabelProps) {
   const { inputRange, outputRange } = getTabActiveOpacityConfig(tabIndex, tabCount)
-  const getOpacity = () => {
-    'worklet'
-    return interpolate(animatedPosition.get(), inputRange, outputRange, Extrapolation.CLAMP)
-  }
-  const activeStyle = useAnimatedStyle(() => ({ opacity: getOpacity() }))
-  const inactiveStyle = useAnimatedStyle(() => ({ opacity: 1 - getOpacity() }))
+  const activeOpacity = useDerivedValue(() =>
+    interpolate(animatedPosition.get(), inputRange, outputRange, Extrapolation.CLAMP),
+  )
+  const activeStyle = useAnimatedStyle(() => ({ opacity: activeOpacity.get() }))
+  const inactiveStyle = useAnimatedStyle(() => ({ opacity: 1 - activeOpacity.get() }))
   return (
     <View>
       <Animated.Text style={[TYPOGRAPHY.headingSemiBold, { color: activeColor }, activeStyle]}>

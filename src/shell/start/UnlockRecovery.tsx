@@ -54,6 +54,7 @@ export function UnlockRecovery({ retryAppUnlock, onLeave }: UnlockRecoveryProps)
         colorDisabled="color.text.onAction.primary"
         disabled={isBusy}
         style={styles.textButton}
+        textStyle={styles.centred}
         onPress={leave}
       >
         {intl.formatMessage(appLayoutMessages.logOut)}
@@ -64,6 +65,7 @@ export function UnlockRecovery({ retryAppUnlock, onLeave }: UnlockRecoveryProps)
 
 const styles = StyleSheet.create({
   text: { textAlign: 'center', marginBottom: spacing(3) },
+  centred: { textAlign: 'center' },
   button: { width: '100%' },
   busy: { opacity: 0.72 },
   textButton: { minHeight: 44, justifyContent: 'center', marginTop: spacing(1) },

@@ -100,11 +100,13 @@ function useClassicTabBar(): BottomTabNavigationOptions {
     headerShown: false,
     tabBarActiveTintColor: wispColor('color.icon.action.primary', isDark),
     tabBarInactiveTintColor: wispColor('color.icon.subdued', isDark),
-    // Six words stand side by side.
+    // Six words stand side by side, and need the padding of their tabs too.
     tabBarLabelStyle: {
       fontFamily: 'System',
       fontSize: 10,
       letterSpacing: -0.3,
+      marginHorizontal: -5,
+      maxWidth: '120%',
       fontWeight: wispTypography['heading.xsmall'].fontWeight,
     },
     tabBarItemStyle: { paddingHorizontal: 0 },

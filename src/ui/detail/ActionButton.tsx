@@ -14,7 +14,7 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { useNewUI } from '@/session/access/useNewUI'
 import LumoButton from '@/ui/kit/LumoButton'
 import { SurfaceFade } from '@/ui/kit/scroll/SurfaceFade'
-import { actionButtonHeight } from './actionButtonHeight'
+import { useActionButtonHeight } from './useActionButtonHeight'
 
 /**
  * The classic look's actions, pinned over the end of a detail screen: the first as a button, the others in its menu. The
@@ -23,17 +23,19 @@ import { actionButtonHeight } from './actionButtonHeight'
 export function ActionButton({ actions = [] }: { actions?: readonly ContextualAction[] }) {
   const isNewUI = useNewUI()
   const { track } = useAnalytics()
+  const height = useActionButtonHeight()
   const [first, ...others] = actions
   if (isNewUI || !first) return null
 
   return (
     <>
-      <View style={styles.fade}>
-        <SurfaceFade height={actionButtonHeight} edge="bottom" />
+      <View style={[styles.fade, { height }]}>
+        <SurfaceFade height={height} edge="bottom" />
       </View>
       <View testID="action-button-bar" style={styles.bar}>
         <LumoButton
           label={first.label}
+          labelNumberOfLines={2}
           size="large"
           type={first.isPrimary ? 'primary' : 'secondary'}
           onPress={() => trackAndExecuteContextualAction(first, false, track)}
@@ -84,7 +86,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: spacing(1),
     bottom: 0,
-    height: actionButtonHeight,
     pointerEvents: 'none',
   },
   bar: {

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { useIntl } from '@wisp/intl'
 import LumoText from '@/design-system/classic/LumoText'
+import { useRowStacking } from '@/design-system/row/useRowStacking'
 import { spacing } from '@/design-system/theme/spacing'
 import { copyHint } from '@/ui/kit/CopyableRow'
 import LumoBadge, { type BadgeSpec } from '@/ui/kit/LumoBadge'
@@ -17,11 +18,13 @@ export type DetailRowSpec = {
 export function CardDetailRow({ label, value, subvalue, badge }: DetailRowSpec) {
   const intl = useIntl()
   const copy = useCopyToClipboard()
+  const styles = useRowStacking().stackAccessories ? stacked : sideBySide
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityHint={intl.formatMessage(copyHint)}
       testID="card-detail-row"
+      hitSlop={2}
       onLongPress={() => void copy(value)}
       style={styles.row}
     >
@@ -53,18 +56,24 @@ export function CardDetailRow({ label, value, subvalue, badge }: DetailRowSpec) 
   )
 }
 
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing(2),
-    paddingHorizontal: spacing(2),
-    paddingVertical: spacing(1),
-  },
+const padding = { paddingHorizontal: spacing(2), paddingVertical: spacing(1) }
+
+const sideBySide = StyleSheet.create({
+  row: { ...padding, flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
   // Metadata may have a long name: its value needs room as well.
   label: { flexShrink: 0, maxWidth: '60%' },
   values: { flex: 1, alignItems: 'flex-end' },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
   value: { flex: 1, textAlign: 'right' },
   subvalue: { textAlign: 'right' },
+})
+
+/** For large text: an id alone fills the line. */
+const stacked = StyleSheet.create({
+  row: padding,
+  label: {},
+  values: {},
+  line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: spacing(1) },
+  value: { flexShrink: 1 },
+  subvalue: {},
 })

@@ -5,6 +5,7 @@ import { wispShadow } from '@/design-system/classic/wispShadow'
 import type { IconComponent } from '@/design-system/icons/createIcon'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { CentredPage } from './CentredPage'
 
 export type EmptyComponentProps = { icon?: IconComponent; title: string; subtitle: string; testID?: string }
 
@@ -12,29 +13,31 @@ export type EmptyComponentProps = { icon?: IconComponent; title: string; subtitl
 export function EmptyComponent({ icon: Icon, title, subtitle, testID }: EmptyComponentProps) {
   const { isDark } = useTheme()
   return (
-    <View testID={testID} style={styles.area}>
-      {Icon && (
-        <View style={[styles.tile, { backgroundColor: wispColor('color.background.offset', isDark) }]}>
-          <Icon width={28} height={28} fill={wispColor('color.hue.gray.500', isDark)} />
-        </View>
-      )}
-      <LumoText
-        accessibilityRole="header"
-        typography="heading.small"
-        color="color.text"
-        style={styles.centred}
-      >
-        {title}
-      </LumoText>
-      <LumoText typography="body.small" color="color.text" style={styles.centred}>
-        {subtitle}
-      </LumoText>
-    </View>
+    <CentredPage>
+      <View testID={testID} style={styles.area}>
+        {Icon && (
+          <View style={[styles.tile, { backgroundColor: wispColor('color.background.offset', isDark) }]}>
+            <Icon width={28} height={28} fill={wispColor('color.hue.gray.500', isDark)} />
+          </View>
+        )}
+        <LumoText
+          accessibilityRole="header"
+          typography="heading.small"
+          color="color.text"
+          style={styles.centred}
+        >
+          {title}
+        </LumoText>
+        <LumoText typography="body.small" color="color.text" style={styles.centred}>
+          {subtitle}
+        </LumoText>
+      </View>
+    </CentredPage>
   )
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing(1), padding: spacing(2) },
+  area: { alignItems: 'center', gap: spacing(1), padding: spacing(2) },
   tile: {
     padding: spacing(2),
     borderRadius: spacing(1),

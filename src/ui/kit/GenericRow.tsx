@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { ChevronRightIcon } from '@/design-system/icons/icons'
+import { useRowStacking } from '@/design-system/row/useRowStacking'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { CopyableRow } from './CopyableRow'
@@ -38,6 +39,7 @@ export function GenericRow({
   borderBottomStyle,
 }: GenericRowProps) {
   const { isDark } = useTheme()
+  const { stackAccessories } = useRowStacking()
   const border = { borderBottomWidth: 1, borderBottomColor: wispColor('color.border', isDark) }
   return (
     <CopyableRow
@@ -46,8 +48,8 @@ export function GenericRow({
       ios_pressedColor="color.background.form.pressed"
       style={[styles.row, borderBottomStyle ?? border]}
     >
-      <View style={styles.columns}>
-        <View style={styles.left}>
+      <View style={[styles.columns, stackAccessories && styles.stacked]}>
+        <View style={stackAccessories ? styles.gap : styles.left}>
           {title ? (
             <View style={styles.title}>
               <LumoText typography="body.medium.emphasized" color="color.text" style={styles.shrinks}>
@@ -68,7 +70,7 @@ export function GenericRow({
             </LumoText>
           ) : null}
         </View>
-        <View style={styles.right}>
+        <View style={stackAccessories ? styles.gap : styles.right}>
           {typeof detail === 'string' ? (
             <LumoText typography="body.medium" color="color.text">
               {detail}
@@ -95,6 +97,8 @@ const styles = StyleSheet.create({
     paddingVertical: spacing(1.5),
   },
   columns: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
+  stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },
+  gap: { maxWidth: '100%', gap: spacing(0.5) },
   left: { flex: 1, gap: spacing(0.5) },
   title: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
   shrinks: { flexShrink: 1 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { DSItemRow } from '@/design-system/row/DSItemRow'
+import { useRowStacking } from '@/design-system/row/useRowStacking'
 import { spacing } from '@/design-system/theme/spacing'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
@@ -81,6 +82,7 @@ function ClassicContent({
   hideDivider = false,
   horizontalInset = true,
 }: ContentProps) {
+  const { stackAccessories } = useRowStacking()
   const lines = [
     { text: primaryText, typography: listItemTypography.title, color: listItemColors.title },
     {
@@ -93,8 +95,8 @@ function ClassicContent({
   ].filter(({ text }) => text)
   return (
     <>
-      <View style={[styles.row, horizontalInset && styles.inset]}>
-        <View style={styles.texts}>
+      <View style={[styles.row, stackAccessories && styles.stacked, horizontalInset && styles.inset]}>
+        <View style={!stackAccessories && styles.texts}>
           {lines.map(({ text, ...look }, index) => (
             <LumoText
               key={index}
@@ -115,6 +117,7 @@ function ClassicContent({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing(1.5), paddingVertical: spacing(1.5) },
+  stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: spacing(0.5) },
   inset: { paddingHorizontal: spacing(2) },
   insetDivider: { marginHorizontal: spacing(2) },
   inset2026: { paddingHorizontal: dsSizes.padding.spacing6 },

@@ -76,6 +76,7 @@ export default function LumoButton({
   const looks = theme[type === 'primary' ? 'primary' : 'secondary']
   const idOf = (part: string) => testID && `${testID}-${part}`
   const labelStyle = [
+    styles.label,
     measures.label,
     maxFontSizeMultiplier !== undefined && {
       lineHeight: measures.label.lineHeight * Math.min(fontScale, maxFontSizeMultiplier),
@@ -203,6 +204,7 @@ const styles = StyleSheet.create({
   shadow: { boxShadow: '0px 1px 0.5px rgba(0, 0, 0, 0.25)' },
   container: { width: '100%' },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing(1) },
+  label: { textAlign: 'center' },
   hidden: { opacity: 0 },
   spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 })

@@ -43,6 +43,7 @@ export default function LumoRoundedButton({
           <LumoText
             typography={`label.${size}.emphasized`}
             color={`color.text.onAction.${type}${pressed ? '.pressed' : ''}`}
+            style={styles.label}
           >
             {label}
           </LumoText>
@@ -55,6 +56,7 @@ export default function LumoRoundedButton({
 const styles = StyleSheet.create({
   pill: { borderRadius: 99999, overflow: 'hidden' },
   button: { alignItems: 'center' },
+  label: { textAlign: 'center' },
   small: { paddingVertical: 6, paddingHorizontal: 8 },
   medium: { paddingVertical: 6, paddingHorizontal: 12 },
   large: { paddingVertical: 12, paddingHorizontal: 16 },

@@ -4,6 +4,7 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import { WarningIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { CentredPage } from './CentredPage'
 import LumoButton from './LumoButton'
 import { MessageText } from './MessageText'
 
@@ -28,7 +29,7 @@ export function MessageScreen({ type, title, subtitle, actionText, onActionPress
   const { isDark } = useTheme()
   const intl = useIntl()
   return (
-    <View style={styles.area}>
+    <CentredPage style={styles.area}>
       {type === 'error' && (
         <View style={styles.icon}>
           <WarningIcon width={48} height={48} fill={wispColor('color.hue.gray.500', isDark)} />
@@ -44,15 +45,12 @@ export function MessageScreen({ type, title, subtitle, actionText, onActionPress
           style={styles.action}
         />
       )}
-    </View>
+    </CentredPage>
   )
 }
 
 const styles = StyleSheet.create({
   area: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
     paddingHorizontal: spacing(2),
     paddingVertical: spacing(4),
   },

@@ -10,9 +10,10 @@ import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismis
 
 /** What lies over the tabs has to offer a way back to them. */
 function isInFlow(navigation: NavigationProp<ParamListBase>): boolean {
+  const { type, routes, index } = navigation.getState() ?? {}
+  if (type === 'tab' || routes?.[index ?? 0]?.name === '(cardholder_root)') return false
   const parent = navigation.getParent()
-  if (navigation.getState()?.type === 'tab') return false
-  return parent ? parent.canGoBack() && isInFlow(parent) : true
+  return !parent || isInFlow(parent)
 }
 
 /** Keeps the place of a screen that is still to come. */

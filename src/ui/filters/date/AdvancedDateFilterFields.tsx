@@ -4,6 +4,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { ArrowUpDownIcon } from '@/design-system/icons/icons'
 import { LumoPopoverMenu } from '@/design-system/menu/LumoPopoverMenu'
+import { useRowStacking } from '@/design-system/row/useRowStacking'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
@@ -99,18 +100,21 @@ function LastFields({ draft, onEdit }: FieldsProps) {
 function RangeFields(props: FieldsProps) {
   const { draft } = props
   const intl = useIntl()
+  const { stackAccessories: isStacked } = useRowStacking()
   const isInverted = draft.chosen.startDate && draft.chosen.endDate && !isRangeInOrder(draft)
   return (
     <>
-      <View style={styles.row}>
+      <View style={isStacked ? styles.column : styles.row}>
         <DayButton
           {...props}
           field="startDate"
           placeholder={intl.formatMessage(dateFilterMessages.startDate)}
         />
-        <LumoText typography="body.medium" color="color.text.subdued">
-          -
-        </LumoText>
+        {!isStacked && (
+          <LumoText typography="body.medium" color="color.text.subdued">
+            -
+          </LumoText>
+        )}
         <DayButton {...props} field="endDate" placeholder={intl.formatMessage(dateFilterMessages.endDate)} />
       </View>
       {isInverted && (
@@ -144,6 +148,7 @@ const fieldFrame = { borderWidth: 1, borderRadius: dsSizes.borderRadius.medium, 
 const styles = StyleSheet.create({
   fields: { gap: spacing(1), paddingBottom: spacing(2) },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
+  column: { gap: spacing(1) },
   // Without a width of their own the halves stay halves, whatever they hold.
   half: { flex: 1, minWidth: 0 },
   field: { ...fieldFrame, paddingHorizontal: spacing(1.5) },

@@ -35,7 +35,7 @@ export function SheetHeader({ title, titleStyle, isCircular, onClose }: SheetHea
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={intl.formatMessage(close)}
-        hitSlop={8}
+        hitSlop={10}
         onPress={onClose}
         style={({ pressed }) => [
           isCircular ? [styles.circle, { borderColor: wispColor('color.border', isDark) }] : styles.cross,

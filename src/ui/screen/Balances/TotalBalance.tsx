@@ -1,6 +1,6 @@
 import { useIntl } from '@wisp/intl'
 import { StyleSheet, Text, View } from 'react-native'
-import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
+import { PlaceholderBar } from '@/design-system/card/PlaceholderBar'
 import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
@@ -27,7 +27,7 @@ function TotalBalanceUi({ balance: { amount } }: Props) {
           currency={amount.currency}
         />
       ) : (
-        <LumoSkeleton width={180} height={40} radius={8} variant="offset" shimmer />
+        <PlaceholderBar width={180} height={40} radius={8} />
       )}
     </View>
   )

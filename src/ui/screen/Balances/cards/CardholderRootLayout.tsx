@@ -3,8 +3,9 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
 import LumoStack from '@/navigation/LumoStack'
-import { useNewUI } from '@/session/access/useNewUI'
+import { useKnownLook } from '@/session/access/useNewUI'
 import { HeaderAccountButton } from '@/shell/headers/HeaderAccountButton'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { message, useIntl } from '@wisp/intl'
 import { CardholderHomeHeader } from './CardholderHomeHeader'
 
@@ -13,13 +14,14 @@ const title = message({ id: 'tillbook_app.cardholder.home.title', defaultMessage
 /** All there is for people who only hold a card of the business. */
 export function CardholderRootLayout() {
   const intl = useIntl()
-  const newUI = useNewUI()
+  const look = useKnownLook()
   const { isDark } = useTheme()
   const insets = useContext(SafeAreaInsetsContext)
   const contentStyle = {
     backgroundColor: wispColor('color.background.surface', isDark),
     paddingBottom: insets?.bottom ?? 0,
   }
+  if (!look) return <LoadingScreen />
   return (
     <LumoStack initialRouteName="cards/index" screenOptions={{ headerShadowVisible: false, contentStyle }}>
       <LumoStack.Screen
@@ -27,7 +29,9 @@ export function CardholderRootLayout() {
         options={{
           title: intl.formatMessage(title),
           headerLeft: () => <HeaderAccountButton />,
-          ...(newUI && { header: ({ options }) => <CardholderHomeHeader title={options.title ?? ''} /> }),
+          ...(look === '2026' && {
+            header: ({ options }) => <CardholderHomeHeader title={options.title ?? ''} />,
+          }),
         }}
       />
     </LumoStack>

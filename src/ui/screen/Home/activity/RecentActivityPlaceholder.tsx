@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
+import { PlaceholderBar } from '@/design-system/card/PlaceholderBar'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 
 const rows = [0, 1, 2, 3, 4, 5]
@@ -10,9 +10,9 @@ export function RecentActivityPlaceholder() {
     <View aria-busy importantForAccessibility="no-hide-descendants" style={styles.list}>
       {rows.map((row) => (
         <View key={row} testID="recent-activity-placeholder" style={styles.row}>
-          <LumoSkeleton variant="offset" shimmer width="70%" height={14} />
-          <LumoSkeleton variant="offset" shimmer width="50%" height={12} />
-          <LumoSkeleton variant="offset" shimmer width="30%" height={12} />
+          <PlaceholderBar width="70%" height={14} />
+          <PlaceholderBar width="50%" height={12} />
+          <PlaceholderBar width="30%" height={12} />
         </View>
       ))}
     </View>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
@@ -17,19 +17,24 @@ export function RefundFailureContent({ message, onRetry, onDone }: RefundFailure
   const badge = { backgroundColor: wispColor('color.background.feedback.critical.subdued', isDark) }
   return (
     <SafeAreaView style={styles.area}>
-      <View style={styles.content}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <View style={[styles.badge, badge]}>
           <WarningIcon width={32} height={32} fill={wispColor('color.icon.feedback.critical', isDark)} />
         </View>
-        <LumoText accessibilityRole="header" typography="heading.medium" color="color.text">
+        <LumoText
+          accessibilityRole="header"
+          typography="heading.medium"
+          color="color.text"
+          style={styles.centred}
+        >
           {intl.formatMessage(messages.errorTitle)}
         </LumoText>
         {message ? (
-          <LumoText typography="body.medium" color="color.text.subdued" style={styles.message}>
+          <LumoText typography="body.medium" color="color.text.subdued" style={styles.centred}>
             {message}
           </LumoText>
         ) : null}
-      </View>
+      </ScrollView>
       <View style={styles.buttons}>
         <LumoButton
           type="primary"
@@ -50,7 +55,13 @@ export function RefundFailureContent({ message, onRetry, onDone }: RefundFailure
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing(1), padding: spacing(3) },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(1),
+    padding: spacing(3),
+  },
   badge: {
     width: 64,
     height: 64,
@@ -59,6 +70,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginBottom: spacing(1),
   },
-  message: { textAlign: 'center' },
+  centred: { textAlign: 'center' },
   buttons: { gap: spacing(1), padding: spacing(2) },
 })

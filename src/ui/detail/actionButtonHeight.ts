@@ -1,2 +1,0 @@
-/** What the classic action bar covers at a screen's end. */
-export const actionButtonHeight = 80
