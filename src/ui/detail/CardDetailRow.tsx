@@ -74,6 +74,6 @@ const stacked = StyleSheet.create({
   label: {},
   values: {},
   line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: spacing(1) },
-  value: { flexShrink: 1 },
+  value: { maxWidth: '100%' },
   subvalue: {},
 })

@@ -96,7 +96,7 @@ function ClassicContent({
   return (
     <>
       <View style={[styles.row, stackAccessories && styles.stacked, horizontalInset && styles.inset]}>
-        <View style={!stackAccessories && styles.texts}>
+        <View style={stackAccessories ? styles.wideTexts : styles.texts}>
           {lines.map(({ text, ...look }, index) => (
             <LumoText
               key={index}
@@ -122,4 +122,5 @@ const styles = StyleSheet.create({
   insetDivider: { marginHorizontal: spacing(2) },
   inset2026: { paddingHorizontal: dsSizes.padding.spacing6 },
   texts: { flex: 1, minWidth: 0 },
+  wideTexts: { alignSelf: 'stretch' },
 })
