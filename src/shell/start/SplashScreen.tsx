@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
+import { brandPage } from '@/design-system/theme/brandPage'
 
-/** The brand's colour, which no theme changes. */
 export default function SplashScreen({ children }: { children?: ReactNode }) {
-  return <View style={styles.fill}>{children}</View>
+  return <View style={brandPage}>{children}</View>
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: '#533AFD' } })

@@ -2,8 +2,8 @@ import { useIntl } from '@wisp/intl'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import LumoText from '@/design-system/classic/LumoText'
-import { wispColor } from '@/design-system/classic/wispColor'
 import { DownloadIcon } from '@/design-system/icons/icons'
+import { brandPage } from '@/design-system/theme/brandPage'
 import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
 import { AppLogger } from '@/observability/AppLogger'
 import { links } from '@/platform/links'
@@ -23,7 +23,7 @@ export function UpdateRequiredScreen() {
   const { formatMessage } = useIntl()
   return (
     <OverrideThemeProvider theme="light">
-      <SafeAreaView style={styles.screen}>
+      <SafeAreaView style={[brandPage, styles.screen]}>
         <View style={styles.middle}>
           <DownloadIcon width={48} height={48} fill="white" />
           <LumoText accessibilityRole="header" typography="heading.xlarge" style={styles.text}>
@@ -45,7 +45,7 @@ export function UpdateRequiredScreen() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, padding: 16, backgroundColor: wispColor('color.brand.600', false) },
+  screen: { padding: 16 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
   text: { color: 'white', textAlign: 'center' },
 })

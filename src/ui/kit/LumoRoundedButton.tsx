@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
@@ -54,7 +54,8 @@ export default function LumoRoundedButton({
 }
 
 const styles = StyleSheet.create({
-  pill: { borderRadius: 99999, overflow: 'hidden' },
+  // Keeps Android's ripple within, but would cut off a browser's focus ring.
+  pill: { borderRadius: 99999, overflow: Platform.OS === 'web' ? 'visible' : 'hidden' },
   button: { alignItems: 'center' },
   label: { textAlign: 'center' },
   small: { paddingVertical: 6, paddingHorizontal: 8 },
