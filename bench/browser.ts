@@ -21,7 +21,7 @@ export async function withPage<Result>(
   }
 }
 
-/** Counts modules as the bundle defines them and notes when the first words stand on the page. */
+/** Counts modules as the bundle defines them, and notes when the first words stand on the page. Forces no layout. */
 const watchStart = `
   globalThis.benchModules = 0
   let define
@@ -33,12 +33,14 @@ const watchStart = `
     },
   })
   const look = () => {
-    if (document.body?.innerText.trim()) globalThis.benchFirstText = { at: performance.now(), modules: globalThis.benchModules }
+    if (document.getElementById('root')?.textContent) globalThis.benchFirstText = { at: performance.now(), modules: globalThis.benchModules }
     else requestAnimationFrame(look)
   }
   requestAnimationFrame(look)`
 
-export function coldStart(dist: string): Promise<{ firstText: number; script: number; modules: number }> {
+type ColdStart = { firstText: number; script: number; modules: number; loaded: number }
+
+export function coldStart(dist: string): Promise<ColdStart> {
   return withPage(dist, async (page, address) => {
     const session = await page.context().newCDPSession(page)
     await session.send('Performance.enable')
@@ -48,7 +50,11 @@ export function coldStart(dist: string): Promise<{ firstText: number; script: nu
     const { at, modules } = (await found.jsonValue()) as { at: number; modules: number }
     const { metrics } = await session.send('Performance.getMetrics')
     const script = metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0
-    return { firstText: at, script: script * 1000, modules }
+    // The landing screen of the app itself replaces the one that stood in for it, which a blank app does not have.
+    const button = await page.$('[data-testid="sign-in-button"]')
+    await button?.waitForElementState('hidden')
+    const loaded = button ? await page.evaluate(() => performance.now()) : at
+    return { firstText: at, script: script * 1000, modules, loaded }
   })
 }
 

@@ -65,7 +65,8 @@ async function startLines(app: string, blank: string): Promise<Line[]> {
     ...(atMost !== undefined && { atMost }),
   })
   return [
-    line('Cold start, to the first text', 'ms', 'firstText', 1.2),
+    line('Cold start, to the landing screen', 'ms', 'firstText', 1.2),
+    line('Cold start, until the app stands behind it', 'ms', 'loaded'),
     line('Cold start, script time', 'ms', 'script'),
     line('Modules run before the first screen', '', 'modules'),
   ]

@@ -12,6 +12,8 @@ export type SecureStoreOptions = {
 
 /** Small secrets, encrypted by the phone. An absent entry is null. */
 export type SecureStore = {
+  /** Quicker than reading it. */
+  hasItem: (key: string, options?: SecureStoreOptions) => Promise<boolean>
   getItem: (key: string, options?: SecureStoreOptions) => Promise<string | null>
   setItem: (key: string, value: string, options?: SecureStoreOptions) => Promise<void>
   deleteItem: (key: string, options?: SecureStoreOptions) => Promise<void>

@@ -54,6 +54,11 @@ type Entry = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 const nameOf = (name: string, { keychainService = '', accessGroup = '' }: SecureStoreOptions = {}) =>
   [keychainService, accessGroup, name].join('|')
 
+// The names of the entries, since a first start would wait longer for an empty database than for all else it does.
+const listName = 'tillbook-secure-names'
+const readNames = () => new Set(JSON.parse(localStorage.getItem(listName) ?? '[]') as string[])
+const writeNames = (names: Set<string>) => localStorage.setItem(listName, JSON.stringify([...names]))
+
 // The phone's own codes.
 const refusals: Partial<Record<BiometricOutcome, string>> = {
   cancelled: 'ERR_AUTHENTICATION',
@@ -71,7 +76,9 @@ async function passPrompt(access: 'read' | 'write', options: SecureStoreOptions 
 }
 
 export const secureStore: SecureStore = {
+  hasItem: async (name, options) => readNames().has(nameOf(name, options)),
   async getItem(name, options) {
+    if (!readNames().has(nameOf(name, options))) return null
     const entry = await run<Entry | undefined>('entries', 'readonly', (store) =>
       store.get(nameOf(name, options)),
     )
@@ -85,9 +92,12 @@ export const secureStore: SecureStore = {
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const text = new TextEncoder().encode(value)
     const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text)
+    writeNames(readNames().add(nameOf(name, options)))
     await run('entries', 'readwrite', (store) => store.put({ iv, data }, nameOf(name, options)))
   },
   async deleteItem(name, options) {
     await run('entries', 'readwrite', (store) => store.delete(nameOf(name, options)))
+    const names = readNames()
+    if (names.delete(nameOf(name, options))) writeNames(names)
   },
 }

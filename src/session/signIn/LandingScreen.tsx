@@ -1,88 +1,84 @@
-import { useEffect, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { StyleSheet, View, type ViewProps } from 'react-native'
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { MOTION } from '@/design-system/tokens2026/motion'
 import { router } from '@/navigation/router'
+import { endEarlyLanding } from '@/shell/launch/endEarlyLanding'
+import { launch } from '@/shell/launch/launch'
 import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
-import { startupLogoHeight, StartupSplashShell } from '@/shell/start/StartupSplashShell'
-import LumoPressableText from '@/ui/kit/LumoPressableText'
-import LumoRoundedButton from '@/ui/kit/LumoRoundedButton'
+import { StartupSplashShell } from '@/shell/start/StartupSplashShell'
 import { useIntl } from '@wisp/intl'
 import { Authentication } from './Authentication'
 import { authenticationMessages } from './authenticationMessages'
+import { LandingPage, type WayIn } from './LandingPage'
 import { landingMessages } from './landingMessages'
-import { LedgerLines } from './LedgerLines'
 import { type SignedOutNoticeKind, useStoredSessionSignedOutNotice } from './setStoredSessionSignedOutNotice'
 import { useInterruptedSignIn } from './useInterruptedSignIn'
 import { useSignInPreload } from './useSignInPreload'
 
-/** The first thing that people see: who we are, and the two ways in. */
+/** The landing page with all that hangs on it. A start often shows the bare page before this screen exists. */
 export function LandingScreen() {
-  const intl = useIntl()
+  const { formatMessage } = useIntl()
   const { track } = useAnalytics()
   const phase = useOptionalAppPhase()
   const isSignedOut = !phase || phase.kind === 'signed_out'
   const { isPreloading, handOverPage } = useSignInPreload(isSignedOut)
   const notice = useNotice()
   const isInterrupted = useInterruptedSignIn(phase?.kind)
-  const { height } = useWindowDimensions()
-  const { bottom } = useSafeAreaInsets()
 
-  const signIn = () => {
-    handOverPage()
-    router.push('/(signedOut)/(signIn)')
+  const choose = (wayIn: WayIn) => {
+    if (wayIn === 'signIn') {
+      handOverPage()
+      router.push('/(signedOut)/(signIn)')
+    } else {
+      void track('create_account.tapped', {})
+      router.push('/(signedOut)/(signUp)')
+    }
   }
-  const createAccount = () => {
-    void track('create_account.tapped', {})
-    router.push('/(signedOut)/(signUp)')
-  }
+  const isContinued = useContinuedLanding(isSignedOut, choose)
 
   if (!isSignedOut) return <StartupSplashShell />
+  const { lead, signIn, createAccount } = landingMessages
   return (
-    <StartupSplashShell behindLogo={<LedgerLines />} contentContainerStyle={styles.page}>
+    <LandingPage
+      texts={{
+        lead: formatMessage(lead),
+        signIn: formatMessage(signIn),
+        createAccount: formatMessage(createAccount),
+      }}
+      onChoose={choose}
+      notice={
+        notice ? (
+          <Notice {...notices[notice]} />
+        ) : (
+          isInterrupted && <Notice text={authenticationMessages.signInInterrupted} />
+        )
+      }
+      Frame={isContinued ? View : ArrivingView}
+    >
       {isPreloading && <Authentication type="signIn" preloadOnly />}
-      <Animated.View
-        entering={arrival}
-        style={[styles.lowerHalf, { minHeight: (height - startupLogoHeight) / 2 - bottom - spacing(4) }]}
-      >
-        <View style={styles.lead}>
-          <LumoText typography="heading.large" color="color.text.onAction.primary" accessibilityRole="header">
-            Tillbook
-          </LumoText>
-          {!notice && !isInterrupted && (
-            <LumoText typography="body.medium" color="color.text.onAction.primary" style={styles.text}>
-              {intl.formatMessage(landingMessages.lead)}
-            </LumoText>
-          )}
-        </View>
-        {notice && <Notice {...notices[notice]} />}
-        {isInterrupted && !notice && <Notice text={authenticationMessages.signInInterrupted} />}
-        <LumoRoundedButton
-          testID="sign-in-button"
-          type="secondary"
-          size="large"
-          label={intl.formatMessage(landingMessages.signIn)}
-          style={styles.button}
-          onPress={signIn}
-        />
-        <LumoPressableText
-          testID="sign-up-button"
-          typography="label.large.emphasized"
-          color="color.text.onAction.primary"
-          colorPressed="color.text.onAction.primary.pressed"
-          style={styles.textButton}
-          textStyle={styles.centred}
-          onPress={createAccount}
-        >
-          {intl.formatMessage(landingMessages.createAccount)}
-        </LumoPressableText>
-      </Animated.View>
-    </StartupSplashShell>
+    </LandingPage>
   )
+}
+
+/** Takes over from the page that stood here while the app was loading, with what the person has tapped on it. */
+function useContinuedLanding(isSignedOut: boolean, choose: (wayIn: WayIn) => void): boolean {
+  const [isContinued] = useState(() => launch.getState().landing !== null)
+  const chosen = useRef<WayIn | null>(null)
+  // Before the next frame, so that there are never two of them.
+  useLayoutEffect(() => {
+    if (isSignedOut) chosen.current = endEarlyLanding()
+  }, [isSignedOut])
+  const follow = useEffectEvent(() => {
+    if (chosen.current) choose(chosen.current)
+    chosen.current = null
+  })
+  // After the screen's own effects: they would begin to load the page that this hands over.
+  useEffect(() => follow(), [isSignedOut])
+  return isContinued
 }
 
 /** Why the person was signed out. The record is for one showing; this screen keeps it for as long as it stands. */
@@ -126,20 +122,6 @@ function Notice({ text, testID }: NoticeProps) {
 
 const arrival = FadeIn.duration(MOTION.entrance.duration).reduceMotion(ReduceMotion.System)
 
-const styles = StyleSheet.create({
-  page: { paddingBottom: 0 },
-  // The name follows beneath the logo, the buttons stand at the foot.
-  lowerHalf: { width: '100%', alignItems: 'center' },
-  lead: {
-    flexGrow: 1,
-    alignItems: 'center',
-    gap: spacing(1),
-    paddingTop: spacing(3),
-    paddingBottom: spacing(3),
-  },
-  text: { textAlign: 'center', maxWidth: 280 },
-  notice: { textAlign: 'center', marginBottom: spacing(3) },
-  button: { width: '100%', maxWidth: 480 },
-  textButton: { minHeight: 44, justifyContent: 'center', marginTop: spacing(1) },
-  centred: { textAlign: 'center' },
-})
+const ArrivingView = (props: ViewProps) => <Animated.View {...props} entering={arrival} />
+
+const styles = StyleSheet.create({ notice: { textAlign: 'center', marginBottom: spacing(3) } })

@@ -1,4 +1,4 @@
-import { message } from '@wisp/intl'
+import { message } from '@wisp/intl/messages/message'
 
 export const landingMessages = {
   signIn: message({ id: 'tillbook_app.signIn', defaultMessage: 'Sign in' }),

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { AppLogger } from '@/observability/AppLogger'
 import { launchSplash } from '@/platform/launchSplash'
 import { useIsUpdateRequired } from '@/transport/http/updateRequired'
+import { endEarlyLanding } from '../launch/endEarlyLanding'
 import type { AppPhase } from './AppPhase'
 import { useAppPhase } from './useAppPhase'
 
@@ -22,7 +23,7 @@ function holdsSplash(phase: AppPhase): boolean {
   }
 }
 
-/** Hides the phone's launch splash once, as soon as there is something to see. */
+/** Takes away what stood in for the app while it started, as soon as there is something to see. */
 export function useAppStateEffects(): void {
   const phase = useAppPhase()
   const isUpdateRequired = useIsUpdateRequired()
@@ -37,4 +38,10 @@ export function useAppStateEffects(): void {
     launchSplash.hideSpinner()
     launchSplash.hide()
   }, [isHeld])
+
+  // The landing screen takes over from its stand-in by itself.
+  const needsStandIn = !isUpdateRequired && (isHeld || phase.kind === 'signed_out')
+  useEffect(() => {
+    if (!needsStandIn) endEarlyLanding()
+  }, [needsStandIn])
 }

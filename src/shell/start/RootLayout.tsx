@@ -16,6 +16,7 @@ import { ObservabilityProvider } from '@/observability/ObservabilityProvider'
 import { trackNavigation } from '@/platform/errorClient'
 import { getWispErrorsEnabled, useWispErrorsEnabled } from '@/session/access/useWispErrorsEnabled'
 import { useWispMetricsEnabled } from '@/session/access/useWispMetricsEnabled'
+import { endEarlyLanding } from '../launch/endEarlyLanding'
 import { AppProviders } from './AppProviders'
 import { completeMigrationBeforeSessionMount } from './completeMigrationBeforeSessionMount'
 import { StartupSplashShell } from './StartupSplashShell'
@@ -61,7 +62,7 @@ export function RootLayout() {
   if (!isStartComplete) return <StartupSplashShell />
 
   return (
-    <AppErrorBoundary uuid="CX5F6400" fallback={<AppErrorBoundaryFallback />}>
+    <AppErrorBoundary uuid="CX5F6400" fallback={<StartFailure />}>
       <ObservabilityProvider
         {...baseObservabilityConfig}
         service={getObservabilityService(areMetricsEnabled)}
@@ -73,4 +74,9 @@ export function RootLayout() {
       </ObservabilityProvider>
     </AppErrorBoundary>
   )
+}
+
+function StartFailure() {
+  useEffect(() => void endEarlyLanding(), [])
+  return <AppErrorBoundaryFallback />
 }

@@ -26,14 +26,4 @@ export const DEBUG_LOCALES = Object.freeze(['en-US-x-MESSAGE-ID', 'en-US-x-STAR'
 
 export const SUPPORTED_LOCALES = Object.freeze([...locales, ...DEBUG_LOCALES])
 
-export const DEFAULT_TIME_ZONE = platformTimeZone()
-
-function platformTimeZone() {
-  try {
-    return new Intl.DateTimeFormat().resolvedOptions().timeZone || 'Etc/UTC'
-  } catch {
-    return 'Etc/UTC'
-  }
-}
-
-export { DEFAULT_LOCALE as defaultLocale, DEFAULT_TIME_ZONE as browserTimeZone }
+export { DEFAULT_LOCALE as defaultLocale }

@@ -1,6 +1,7 @@
 import english from '../data/en-US.json'
 import type { IntlConfig, LocaleData } from '../types'
-import { DEFAULT_LOCALE, DEFAULT_TIME_ZONE } from './constants'
+import { DEFAULT_LOCALE } from './constants'
+import { DEFAULT_TIME_ZONE } from './defaultTimeZone'
 
 /** English is read when something is first formatted in it: an app in another language starts without. */
 export const DEFAULT_LOCALE_DATA: LocaleData = {

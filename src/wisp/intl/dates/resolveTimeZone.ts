@@ -1,4 +1,4 @@
-import { DEFAULT_TIME_ZONE } from '../config/constants'
+import { DEFAULT_TIME_ZONE } from '../config/defaultTimeZone'
 import { getTimeZoneData } from './getTimeZoneData'
 
 /** The given zone when it is known, else the device's. Every zone that comes from outside passes here first. */
