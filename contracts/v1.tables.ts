@@ -139,7 +139,7 @@ export const v1Types = {
   OpenapiCustomer_or_OpenapiDeletedCustomer: ["OpenapiCustomer","OpenapiDeletedCustomer"],
   OpenapiDeletedUser_or_OpenapiUser: ["OpenapiDeletedUser","OpenapiUser"],
   OpenapiRefund_or_OpenapiKioskoMerchantRefund: ["OpenapiRefund","OpenapiKioskoMerchantRefund"],
-  OpenapiTillbookSearchHit: ["OpenapiPaymentIntent","OpenapiCharge","OpenapiPaymentRecord","OpenapiPlatformConnectionZorvakType"],
+  OpenapiTillbookSearchHit: ["OpenapiPaymentIntent","OpenapiCharge","OpenapiPaymentRecord","OpenapiPlatformConnectionZorvakType","OpenapiOtherSearchHit"],
 };
 
 export const v1ListKeys = {
@@ -175,4 +175,5 @@ export const v1Kinds = {
   OpenapiCharge: {"object":"charge"},
   OpenapiPaymentRecord: {"object":"payment_record"},
   OpenapiPlatformConnectionZorvakType: {"object":"account"},
+  OpenapiOtherSearchHit: {"object":"*"},
 };

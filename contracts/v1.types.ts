@@ -878,6 +878,12 @@ export type OpenapiNotificationEventData = {
   object: unknown;
 };
 
+export type OpenapiOtherSearchHit = {
+  __typename: 'OpenapiOtherSearchHit';
+  id: string;
+  object: string | null;
+};
+
 export type OpenapiPaymentIntent = {
   __typename: 'OpenapiPaymentIntent';
   id: string;
@@ -1195,7 +1201,7 @@ export type OpenapiTillbookMobileWhatsNewItem = {
   body: string | null;
 };
 
-export type OpenapiTillbookSearchHit = OpenapiPaymentIntent | OpenapiCharge | OpenapiPaymentRecord | OpenapiPlatformConnectionZorvakType;
+export type OpenapiTillbookSearchHit = OpenapiPaymentIntent | OpenapiCharge | OpenapiPaymentRecord | OpenapiPlatformConnectionZorvakType | OpenapiOtherSearchHit;
 
 export type OpenapiTransferBankAccount = {
   __typename: 'OpenapiTransferBankAccount';

@@ -38,7 +38,7 @@ export function PagedList<Row, Section = object>({
   footerTestID,
   ...props
 }: PagedListProps<Row, Section>) {
-  const { data, refetch, refetching, fetchMore, fetchingMore } = list
+  const { data, loading, refetch, refetching, fetchMore, fetchingMore } = list
   const reload = () => void refetch()
   switch (getListFace(list)) {
     case 'loading':
@@ -58,7 +58,8 @@ export function PagedList<Row, Section = object>({
           sections={sections ?? [{ data: data ?? [] } as unknown as SectionListData<Row, Section>]}
           refreshing={refetching}
           onRefresh={reload}
-          onEndReached={fetchMore && !fetchingMore ? () => void fetchMore() : undefined}
+          // While the list loads it takes no further page, and a scroll view tells of its end only once.
+          onEndReached={fetchMore && !fetchingMore && !loading ? () => void fetchMore() : undefined}
         />
       )
     default:

@@ -7,7 +7,7 @@ export type FilteredSearchResultProps = { item: SearchHit; variant?: 'classic' |
 /** A hit as the row of its kind. So far only payments have one. */
 export function FilteredSearchResult({ item, variant = 'classic' }: FilteredSearchResultProps) {
   const look = { variant, truncateText: variant === '2026' }
-  if (item.__typename === 'OpenapiPlatformConnectionZorvakType') return null
+  if (!('created' in item)) return null
   return item.__typename === 'OpenapiPaymentRecord' ? (
     <SearchPaymentRecordItem item={item} {...look} />
   ) : (

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { gql } from '../documents'
-import { createTestData, refuse, type TestRequest } from '../testing'
+import { createTestData, loseConnection, refuse, type TestRequest } from '../testing'
 import { testSchema } from '../testSchema'
 import { useV1LazyQuery } from '../v1/useV1LazyQuery'
 import { useV1Query } from '../v1/useV1Query'
@@ -55,6 +55,43 @@ describe('a query', () => {
     expect(result.current.data?.v1Payouts.data).toHaveLength(1)
   })
 
+  test('polls as long as it is given an interval', async () => {
+    const data = create()
+    const { rerender } = renderHook(
+      ({ pollInterval }: { pollInterval?: number }) => useV1Query(listQuery, { pollInterval }),
+      { wrapper: data.Provider, initialProps: { pollInterval: 5 } },
+    )
+    await waitFor(() => expect(data.requests.length).toBeGreaterThan(2))
+    rerender({})
+    const { length } = data.requests
+    await act(() => new Promise((resolve) => setTimeout(resolve, 30)))
+    expect(data.requests).toHaveLength(length)
+  })
+
+  test('shows no old answer in place of a new one that the network owes', async () => {
+    const data = create()
+    const { result, rerender } = renderHook(
+      ({ skip }: { skip: boolean }) => ({
+        old: useV1Query(listQuery),
+        price: useV1Query(listQuery, { fetchPolicy: 'network-only', skip }),
+        other: useV1LazyQuery(listQuery),
+      }),
+      { wrapper: data.Provider, initialProps: { skip: true } },
+    )
+    await waitFor(() => expect(result.current.old.data).toBeDefined())
+    data.serve({ 'GET /v1/payouts': loseConnection })
+    rerender({ skip: false })
+    await waitFor(() => expect(result.current.price.error).toBeDefined())
+    data.serve({ 'GET /v1/payouts': payouts })
+    await act(async () => {
+      await result.current.other[0](limited(9))
+      await new Promise((resolve) => setTimeout(resolve, 10))
+    })
+    expect(result.current.price).toMatchObject({ data: undefined, error: {} })
+    await act(() => result.current.price.refetch())
+    await waitFor(() => expect(result.current.price).toMatchObject({ data: {}, error: undefined }))
+  })
+
   test('says that it loads during a refetch only where it is asked to', async () => {
     const data = create()
     const { result } = renderHook(
@@ -96,6 +133,23 @@ describe('a query', () => {
       data: { v1Payouts: { data: payouts.data } },
     })
     expect(data.requests).toHaveLength(1)
+  })
+
+  test('loads no more once it is skipped, and is done after the skip with the same answer too', async () => {
+    const data = create()
+    const { result, rerender } = renderHook(
+      ({ skip }: { skip: boolean }) => useV1Query(listQuery, { skip, fetchPolicy: 'network-only' }),
+      { wrapper: data.Provider, initialProps: { skip: false } },
+    )
+    await waitFor(() => expect(result.current.data).toBeDefined())
+    rerender({ skip: true })
+    rerender({ skip: false })
+    expect(result.current.loading).toBe(true)
+    rerender({ skip: true })
+    expect(result.current.loading).toBe(false)
+    rerender({ skip: false })
+    await waitFor(() => expect(result.current.loading).toBe(false))
+    expect(result.current.data).toBeDefined()
   })
 
   test('shows cached data while "cache-and-network" loads, and then asks no more by itself', async () => {

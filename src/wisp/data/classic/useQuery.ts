@@ -1,6 +1,6 @@
 import { useQuery as useClientQuery } from '@apollo/client/react'
-import type { TypedDocumentNode } from '@apollo/client'
-import { useContext, useEffect, useMemo, useRef } from 'react'
+import { NetworkStatus, type TypedDocumentNode } from '@apollo/client'
+import { useContext, useEffect, useMemo, useRef, useState } from 'react'
 import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
 import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
 import { useReports } from '@/observability/useReports'
@@ -52,14 +52,15 @@ export function useQuery<Data, Variables extends ClientVariables>(
     [operationContext, trackStart, trackStop],
   )
 
+  // From a skip until the next answer the client must not be quiet: it would keep an answer equal to the last to itself.
+  const [isOpening, setIsOpening] = useState(skip)
   usePrefetchCounter({ operationContext, query: document, variables, skip })
   const result = useClientQuery<Data, ClientVariables>(document, {
     variables,
     skip,
     errorPolicy,
-    pollInterval,
     returnPartialData: returnPartialData as false | undefined,
-    notifyOnNetworkStatusChange: options.notifyOnNetworkStatusChange ?? false,
+    notifyOnNetworkStatusChange: options.notifyOnNetworkStatusChange || isOpening,
     context,
     ...(fetchPolicy && { fetchPolicy }),
     ...(nextFetchPolicy && { nextFetchPolicy }),
@@ -67,7 +68,10 @@ export function useQuery<Data, Variables extends ClientVariables>(
   // The client goes on showing what a query had before it was skipped.
   const data = skip ? undefined : (result.data as Data | undefined)
   const error = skip || !result.error ? undefined : toApolloError(result.error)
-  const { loading, networkStatus } = result
+  const loading = !skip && result.loading
+  const networkStatus = skip ? NetworkStatus.ready : result.networkStatus
+  const isStillOpening = skip || (isOpening && loading)
+  if (isOpening !== isStillOpening) setIsOpening(isStillOpening)
 
   useEffect(() => {
     if (!loading || isPrefetchMode || linkLevelTracking.isOn) return undefined
@@ -83,6 +87,12 @@ export function useQuery<Data, Variables extends ClientVariables>(
   const isCounted = useDataConfig().graphql?.prefetch?.enableMismatchMetrics
   const latest = useLatest({ skip, operationName, context: operationContext, reports, variables, isCounted })
   const { refetch, fetchMore, startPolling, stopPolling } = result
+  // Not as an option of the client: it would poll on when the interval is left out again.
+  useEffect(() => {
+    if (!pollInterval) return undefined
+    startPolling(pollInterval)
+    return stopPolling
+  }, [pollInterval, startPolling, stopPolling])
   // Screens list these functions in their effects.
   const actions = useMemo(
     () => ({

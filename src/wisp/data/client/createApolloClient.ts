@@ -4,6 +4,7 @@ import { createCache } from './createCache'
 import { DataClient } from './DataClient'
 import type { GraphQlConfig } from './DataConfig'
 import { getDataResets } from './dataResets'
+import { createCatchUpLink } from './links/createCatchUpLink'
 import { createDeduplicationLink } from './links/createDeduplicationLink'
 import { createDirectivesToContextLink } from './links/createDirectivesToContextLink'
 import { createInteroperabilityLink } from './links/createInteroperabilityLink'
@@ -28,6 +29,7 @@ export function createApolloClient(config: GraphQlConfig): ApolloClient {
   const cache = chooseCache(config)
   const resets = getDataResets(cache)
   const link = ApolloLink.from([
+    createCatchUpLink(cache),
     createResetLink(resets),
     createDirectivesToContextLink(),
     createObservabilityLink(),

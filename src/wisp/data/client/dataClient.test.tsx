@@ -100,13 +100,20 @@ describe('emptying the caches', () => {
     expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(1)
   })
 
-  test('asks for nothing that a screen already shows', async () => {
+  test('asks for nothing that a screen already shows, not even once something else was read', async () => {
     const data = createTestData({ 'GET /v1/payouts/:payout': payout(1) }, { v1Schema: testSchema })
-    const { result } = renderHook(() => useV1Query(payoutQuery, { variables }), { wrapper: data.Provider })
-    await waitFor(() => expect(result.current.data).toBeDefined())
+    const { result } = renderHook(
+      () => ({ read: useV1Query(payoutQuery, { variables }), lazy: useLazyQuery(payoutQuery) }),
+      { wrapper: data.Provider },
+    )
+    await waitFor(() => expect(result.current.read.data).toBeDefined())
     await act(async () => data.clear())
-    expect(result.current).toMatchObject({ loading: false, data: { v1PayoutsPayout: { amount: 1 } } })
-    expect(data.requests).toHaveLength(1)
+    await act(async () => {
+      await result.current.lazy[0]({ variables: { input: { payout: 'po_2' } } })
+      await new Promise((resolve) => setTimeout(resolve, 10))
+    })
+    expect(result.current.read).toMatchObject({ loading: false, data: { v1PayoutsPayout: { amount: 1 } } })
+    expect(data.requests).toHaveLength(2)
   })
 })
 
@@ -131,6 +138,29 @@ test('equal reads share one request; one that begins after a change does not joi
   })
   act(() => void result.current.lazy[0]({ variables: { ...variables } }))
   await waitFor(() => expect(slow.waiting).toHaveLength(2))
+})
+
+test('a change shows though it came while a reload was under way that then failed', async () => {
+  const data = createTestData(
+    { 'GET /v1/payouts/:payout': payout(1), 'POST /v1/payouts/:payout': payout(9) },
+    { v1Schema: testSchema },
+  )
+  const { result } = renderHook(
+    () => ({ read: useV1Query(payoutQuery, { variables }), change: useV1Mutation(changePayoutMutation) }),
+    { wrapper: data.Provider },
+  )
+  await waitFor(() => expect(result.current.read.data).toBeDefined())
+  let lose = () => {}
+  data.serve({
+    'GET /v1/payouts/:payout': () =>
+      new Promise((_, reject) => void (lose = () => reject(new TypeError('Network request failed')))),
+  })
+  act(() => void result.current.read.refetch())
+  await act(async () => {
+    await result.current.change[0]({ variables })
+  })
+  await act(async () => lose())
+  await waitFor(() => expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(9))
 })
 
 test('an answer that breaks off is a lost connection', async () => {

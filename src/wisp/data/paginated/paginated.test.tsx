@@ -122,6 +122,23 @@ test("a late page of another filter's list is dropped", async () => {
   await waitFor(() => expect(ids()).toBe('a'))
 })
 
+test('a page shows though it comes while another filter loads that was left again', async () => {
+  const answers: ((answer: object) => void)[] = []
+  const { result, ids, more, rerender } = render(({ input }) =>
+    input.starting_after || input.status === 'failed'
+      ? new Promise((resolve) => void answers.push(resolve))
+      : page(['a']),
+  )
+  await waitFor(() => expect(ids()).toBe('a'))
+  more()
+  rerender({ status: 'failed' })
+  await waitFor(() => expect(answers).toHaveLength(2))
+  rerender({ status: 'paid' })
+  await act(async () => answers.forEach((answer) => answer(page(['b']))))
+  await waitFor(() => expect(ids()).toBe('a b'))
+  expect(result.current.loading).toBe(false)
+})
+
 test('offset paging continues at the number of items held, while the count says there are more', async () => {
   const { result, ids, more, data } = render(
     ({ input }) => (input.offset ? page(['c'], false, 3) : page(['a', 'b'], false, 3)),

@@ -28,7 +28,7 @@ type NextPage = {
   getVariables: (last: never, length: number) => Variables
   /** Whether the page was asked for already, as far as `asked` is remembered. */
   isRepeated: (asked: PageRequest, now: PageRequest) => boolean
-  /** Whether a page that came is remembered, so that one without anything new is not asked for again. */
+  /** Whether a page that came without anything new is remembered, and not asked for again. */
   isRemembered: boolean
 }
 
@@ -68,17 +68,22 @@ export function usePages<Data, Key extends keyof Data & string>(
     const forget = () => {
       if (asked.current === request) asked.current = undefined
     }
+    let isWithoutNews = false
     now
       .fetchMore({
         variables: rule.getVariables(last as never, held.length) as never,
-        // By now the list may be another filter's or account's, or have been loaded anew.
-        updateQuery: (previous, { fetchMoreResult }) =>
-          latest.current.listKey === request.listKey && lastIdOf(previous as Variables, key) === last.id
-            ? (joinPages(previous as Variables, fetchMoreResult as Variables, key) as Data)
-            : previous,
+        updateQuery: (previous, { fetchMoreResult }) => {
+          const isSameList =
+            latest.current.listKey === request.listKey && lastIdOf(previous as Variables, key) === last.id
+          // By now the list may be another filter's or account's, or have been loaded anew.
+          if (!isSameList) return previous
+          const joined = joinPages(previous as Variables, fetchMoreResult as Variables, key)
+          isWithoutNews = lastIdOf(joined, key) === last.id
+          return joined as Data
+        },
       })
       .then(({ error }) => {
-        if (error || !rule.isRemembered) forget()
+        if (error || !isWithoutNews || !rule.isRemembered) forget()
       }, forget)
       .finally(() => setRunning((current) => (current === mark ? undefined : current)))
   }, [key, latest])

@@ -55,6 +55,10 @@ export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryV
           id
           object
         }
+        ... on OpenapiOtherSearchHit {
+          id
+          object
+        }
       }
     }
   }

@@ -95,7 +95,7 @@ export type TillbookSearchQuery = {
         phone: string | null;
       } | null;
     } | {
-      __typename: 'OpenapiPlatformConnectionZorvakType';
+      __typename: 'OpenapiPlatformConnectionZorvakType' | 'OpenapiOtherSearchHit';
       id: string;
       object: string | null;
     }>;

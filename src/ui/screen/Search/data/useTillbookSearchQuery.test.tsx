@@ -1,0 +1,14 @@
+import { renderHook, waitFor } from '@testing-library/react-native'
+import { createTestData } from '@wisp/data/testing'
+import useTillbookSearchQuery from './useTillbookSearchQuery'
+
+test('a hit of an unknown kind does not cost the others', async () => {
+  const hits = [
+    { id: 'new_1', object: 'brand_new' },
+    { id: 'pi_1', object: 'payment_intent' },
+  ]
+  const data = createTestData({ 'GET /v1/tillbook_search': { count: 2, data: hits } })
+  const { result } = renderHook(() => useTillbookSearchQuery(), { wrapper: data.Provider })
+  await waitFor(() => expect(result.current.loading).toBe(false))
+  expect(result.current.data?.v1TillbookSearch?.data).toMatchObject(hits)
+})
