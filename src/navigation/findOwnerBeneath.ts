@@ -5,7 +5,7 @@ export type StackState = {
   key?: string | undefined
   type?: string | undefined
   index?: number | undefined
-  routes: readonly { name: string; state?: StackState | undefined }[]
+  routes: readonly { name: string; key?: string | undefined; state?: StackState | undefined }[]
 }
 
 export type OwnerBeneath = {

@@ -78,6 +78,17 @@ test('moves lead where their addresses say', async () => {
   expect(shown()).toEqual(at('result'))
 })
 
+test('two quick taps open one screen, and coming back opens it again', async () => {
+  renderRouter(routes, { initialUrl: '/payments' })
+  for (const _visit of [1, 2]) {
+    await go(() => router.push('/flow'))
+    await go(() => router.push('/flow'))
+    expect(shown()).toEqual(at('flow'))
+    await go(router.back)
+    expect(shown()).toEqual(at('payments'))
+  }
+})
+
 test('a flow closes to where it was opened, also from its depths', async () => {
   renderRouter(routes, { initialUrl: '/payments' })
   await go(() => router.push({ pathname: '/payments/payment/[paymentId]', params: { paymentId: 'pi_1' } }))
@@ -89,6 +100,27 @@ test('a flow closes to where it was opened, also from its depths', async () => {
   expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1' }))
   await go(router.back)
   expect(shown()).toEqual(at('payments'))
+})
+
+test('closing down to a screen leaves neither copies of it nor what lay over it', async () => {
+  renderRouter(routes, { initialUrl: '/home' })
+  const paymentPath = '/payments/payment/pi_1'
+
+  // From one tab to another.
+  await go(() => router.push(paymentPath))
+  await go(() => router.dismissTo('/home'))
+  expect(shown()).toEqual(at('home'))
+  await go(() => router.navigate('/payments'))
+  await go(router.back)
+  expect(shown()).toEqual(at('home'))
+
+  // From a flow to the first screen of the tab beneath it.
+  await go(() => router.push(paymentPath))
+  await go(() => router.push('/flow'))
+  await go(() => router.dismissTo('/payments'))
+  expect(shown()).toEqual(at('payments'))
+  await go(router.back)
+  expect(shown()).toEqual(at('home'))
 })
 
 test('a held screen stays, and only a marked move takes the person on', async () => {

@@ -15,13 +15,40 @@ type ParamValue = string | number | boolean | null | undefined
  */
 export type Href = string | { pathname: string; params?: Record<string, ParamValue | readonly string[]> }
 
-type NestedParams = { initial?: boolean; screen?: string; params?: NestedParams }
+type NavigationContainer = NonNullable<ReturnType<typeof getNavigationContainer>>
+
+type NestedParams = { initial?: boolean; pop?: boolean; screen?: string; params?: NestedParams }
 
 const moves = { push: 'PUSH', navigate: 'NAVIGATE', replace: 'REPLACE', dismissTo: 'POP_TO' } as const
 
-/** "initial" tells a stack whether its first screen lies underneath; the screen at the end has no use for it. */
-function withoutMark({ initial, ...params }: NestedParams): NestedParams {
-  return params.screen ? { ...params, initial, params: params.params && withoutMark(params.params) } : params
+/**
+ * What a move tells each stack on its way: "initial", whether the stack's first screen lies underneath; "pop", whether a
+ * screen that is there already comes back, not a second one on top. The screen at the end has no use for either.
+ */
+function markStacks({ initial, ...params }: NestedParams, pop: boolean): NestedParams {
+  return params.screen
+    ? { ...params, initial, ...(pop && { pop }), params: params.params && markStacks(params.params, pop) }
+    : params
+}
+
+function findNavigator(state: StackState | undefined, key: string): StackState | undefined {
+  return !state || state.key === key ? state : findNavigator(state.routes[state.index ?? 0]?.state, key)
+}
+
+/** For so long a finger may tap a second time on a row that has already led away: the next screen is still coming. */
+const doubleTapMs = 500
+let lastPush = { address: '', from: '', at: 0 }
+
+const isOpen = (state: StackState | undefined, key: string): boolean =>
+  state?.routes.some((route) => route.key === key || isOpen(route.state, key)) ?? false
+
+function isSecondTap(address: string, container: NavigationContainer): boolean {
+  const { from, at } = lastPush
+  const isSoon = address === lastPush.address && Date.now() - at < doubleTapMs
+  const current = container.getCurrentRoute()?.key ?? ''
+  if (isSoon && current !== from && isOpen(container.getRootState(), from)) return true
+  lastPush = { address, from: current, at: Date.now() }
+  return false
 }
 
 function move(kind: keyof typeof moves, href: Href): void {
@@ -32,18 +59,27 @@ function move(kind: keyof typeof moves, href: Href): void {
   // An index stands for its folder, so its siblings lie one level deeper than its own address tells.
   const relativeToDirectory = /(^|\/)index$/.test(container.getCurrentRoute()?.name ?? '')
   const address = resolveHref(href as ExpoHref)
+  if (kind === 'push' && isSecondTap(address, container)) return
   const action = getNavigateAction(address, { relativeToDirectory }, moves[kind], true)
   if (!action) return
-  const params = withoutMark(action.payload.params as NestedParams)
-  container.dispatch({ ...action, payload: { ...action.payload, params } })
+  const isClosing = kind === 'dismissTo'
+  const params = markStacks(action.payload.params as NestedParams, isClosing)
+  const payload = { ...action.payload, params }
+  const navigator = isClosing ? findNavigator(container.getRootState(), action.target) : undefined
+  if (!navigator || navigator.type === 'stack') return container.dispatch({ ...action, payload })
+
+  // Tabs close nothing: the other one comes to the front, and the one that is left goes back to its first screen.
+  const left = navigator.routes[navigator.index ?? 0]?.state?.key
+  container.dispatch({ ...action, type: 'NAVIGATE', payload })
+  if (left) container.dispatch({ ...StackActions.popToTop(), target: left })
 }
 
 const dispatch = (action: NavigationAction) => getNavigationContainer()?.dispatch(action)
 
 function hasScreenToPop(state: StackState | undefined): boolean {
   if (!state) return false
-  const isOpen = state.type === 'stack' && state.routes.length > 1
-  return isOpen || hasScreenToPop(state.routes[state.index ?? 0]?.state)
+  const isCovering = state.type === 'stack' && state.routes.length > 1
+  return isCovering || hasScreenToPop(state.routes[state.index ?? 0]?.state)
 }
 
 /** The one way to move between screens, also from outside them. Each move is carried out before the call returns. */

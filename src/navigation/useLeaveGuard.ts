@@ -1,9 +1,14 @@
 import { useNavigation } from 'expo-router'
-import { type NavigationAction, usePreventRemoveContext, useRoute } from 'expo-router/react-navigation'
+import {
+  CommonActions,
+  type NavigationAction,
+  usePreventRemoveContext,
+  useRoute,
+} from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent, useId } from 'react'
 import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
+import { holdBrowserBack } from './holdBrowserBack'
 import { isLeavingAnyway } from './leaveAnyway'
-import { restoreAddress } from './restoreAddress'
 
 export type Removal = {
   /** What would have removed the screen; dispatch it again to carry it out later. */
@@ -28,17 +33,22 @@ export function useLeaveGuard(isHeld: boolean, onRemoval?: (removal: Removal) =>
     return () => setPreventRemove(id, key, false)
   }, [setPreventRemove, id, key, isHeld])
 
-  const judge = useEffectEvent(
-    (event: { preventDefault: () => void; data: { action: NavigationAction } }) => {
-      if (!isHeld) return
-      const { action } = event.data
-      const isHeldBack = !isLeavingAnyway() && (!phase || phase.kind === 'signed_in')
-      if (isHeldBack) {
-        event.preventDefault()
-        restoreAddress(action)
-      }
-      onRemoval?.({ action, isHeldBack })
-    },
+  const judge = useEffectEvent((action: NavigationAction): boolean => {
+    if (!isHeld) return false
+    const isHeldBack = !isLeavingAnyway() && (!phase || phase.kind === 'signed_in')
+    onRemoval?.({ action, isHeldBack })
+    return isHeldBack
+  })
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (judge(event.data.action)) event.preventDefault()
+      }),
+    [navigation],
   )
-  useEffect(() => navigation.addListener('beforeRemove', (event) => judge(event)), [navigation])
+  useEffect(
+    () =>
+      isHeld ? holdBrowserBack(() => navigation.isFocused() && judge(CommonActions.goBack())) : undefined,
+    [navigation, isHeld],
+  )
 }

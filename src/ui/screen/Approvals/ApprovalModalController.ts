@@ -1,6 +1,7 @@
 import { usePathname } from 'expo-router'
 import { useEffect, useRef } from 'react'
 import { useApprovalModalState } from '@/money-management/approvals/ApprovalModalContext'
+import { isPathWithin } from '@/navigation/isPathWithin'
 import { router } from '@/navigation/router'
 
 const flows = ['createPayment', 'createSubscription', 'refund']
@@ -16,7 +17,7 @@ export function ApprovalModalController() {
     // Once for each: from then on the person goes where they like.
     if (!isPending || isShown.current) return
     isShown.current = true
-    const flow = flows.find((name) => pathname.startsWith(`/${name}`))
+    const flow = flows.find((name) => isPathWithin(pathname, name))
     if (flow) router.replace(`/(signedIn)/(merchant_root)/${flow}/approvalConfirmation`)
     else router.navigate('/(signedIn)/(merchant_root)/approvalConfirmation')
   }, [isPending, pathname])

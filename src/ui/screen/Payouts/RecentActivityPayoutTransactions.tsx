@@ -1,10 +1,11 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
+import { RedirectTo } from '@/navigation/RedirectTo'
 import { PayoutDetailBalanceTransactionList } from './PayoutDetailBalanceTransactionList'
 
 export function RecentActivityPayoutTransactions() {
   const { payoutId } = useLocalSearchParams<{ payoutId?: string }>()
-  if (!payoutId) return <Redirect href={'/(signedIn)/(merchant_root)/recentActivity' as Href} />
+  if (!payoutId) return <RedirectTo path="/(signedIn)/(merchant_root)/recentActivity" />
   return (
     <View style={styles.fill}>
       <PayoutDetailBalanceTransactionList payoutId={payoutId} />

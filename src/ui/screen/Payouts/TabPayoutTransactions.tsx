@@ -1,14 +1,15 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { RedirectTo } from '@/navigation/RedirectTo'
 import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { PayoutDetailBalanceTransactionList } from './PayoutDetailBalanceTransactionList'
 
 export function TabPayoutTransactions() {
   const { payoutId } = useLocalSearchParams<{ payoutId?: string }>()
   const { isDark } = useTheme()
-  if (!payoutId) return <Redirect href={MERCHANT_HOME_PATH as Href} />
+  if (!payoutId) return <RedirectTo path={MERCHANT_HOME_PATH} />
   return (
     <View style={[styles.fill, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
       <PayoutDetailBalanceTransactionList payoutId={payoutId} />

@@ -1,7 +1,7 @@
-import { type Href, Redirect } from 'expo-router'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import { RedirectTo } from '@/navigation/RedirectTo'
 import { useEnablement } from '@/session/access/enablements'
 import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { type IntlObject, useIntl } from '@wisp/intl'
@@ -11,7 +11,7 @@ type RouteParams = { amount?: string; currency?: string; source?: string }
 
 export function RefundLayout() {
   const intl = useIntl()
-  if (!useEnablement('ComposeRefundScreen').isEnabled) return <Redirect href={MERCHANT_HOME_PATH as Href} />
+  if (!useEnablement('ComposeRefundScreen').isEnabled) return <RedirectTo path={MERCHANT_HOME_PATH} />
   return (
     <LumoRootStackWrapper>
       <LumoStack isModal initialRouteName="index">
