@@ -15,3 +15,6 @@ export const webDomain = process.env.EXPO_PUBLIC_WEB_DOMAIN ?? 'zorvak.com'
  * it: its pages get the session's cookies.
  */
 export const tunnelDomain = process.env.EXPO_PUBLIC_TUNNEL_DOMAIN
+
+/** The app's number in the App Store. Until a build names it, the store opens on its first page. */
+export const appStoreId = process.env.EXPO_PUBLIC_APP_STORE_ID

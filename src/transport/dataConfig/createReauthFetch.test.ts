@@ -1,5 +1,6 @@
 import type { ReauthChallenge, ReauthResult } from '@/security/reauth/ReauthContext'
 import { getDebugSettings, setDebugSettings } from '@/session/access/debugSettings'
+import { resetSessionState } from '@/session/provider/sessionResets'
 import { isReauthHandled } from '../gateway/reauthHandled'
 import type { KelmorFetch } from '../http/KelmorFetch'
 import { navigateToUpdateRequired } from '../http/updateRequired'
@@ -52,6 +53,34 @@ test('all who wait for a new session are sent again, once', async () => {
     ['/v1/b', undefined],
   ])
   expect(startReauth).toHaveBeenCalledTimes(2)
+})
+
+test('a refusal that comes after the person has signed in again asks for nothing more', async () => {
+  const { fetch, startReauth, finish } = startPerson()
+  let refuseLate: (response: Response) => void = () => undefined
+  network
+    .mockReturnValueOnce(new Promise((resolve) => (refuseLate = resolve)))
+    .mockResolvedValueOnce(answer(401, session))
+    .mockImplementation(async () => answer(200, {}))
+  const late = fetch('/v1/slow')
+  const first = fetch('/v1/a')
+  await settle()
+  finish({ success: true })
+  await first
+  refuseLate(answer(401, session))
+  expect((await late).status).toBe(200)
+  expect(startReauth).toHaveBeenCalledTimes(1)
+})
+
+test('what one person asked for is neither asked of the next one nor sent in their name', async () => {
+  const { fetch, startReauth } = startPerson()
+  network.mockImplementationOnce(async () => {
+    resetSessionState('signOut')
+    return answer(401, session)
+  })
+  expect((await fetch('/v1/pay', { method: 'POST' })).status).toBe(401)
+  expect(startReauth).not.toHaveBeenCalled()
+  expect(network).toHaveBeenCalledTimes(1)
 })
 
 test('only the request that asked for a proof is sent again with its secret', async () => {

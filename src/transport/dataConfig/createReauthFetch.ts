@@ -1,4 +1,5 @@
 import { getDebugSettings, setDebugSettings } from '@/session/access/debugSettings'
+import { onSessionChange } from '@/session/provider/sessionResets'
 import { withBody } from '@/platform/network'
 import { markReauthHandled } from '../gateway/reauthHandled'
 import type { KelmorFetch, KelmorFetchInit } from '../http/KelmorFetch'
@@ -15,9 +16,18 @@ export const ACF_SECRET_HEADER = 'x-zorvak-acf-secret'
 
 type Arguments = [input: string | URL, init?: KelmorFetchInit]
 
+let signOuts = 0
+onSessionChange((change) => {
+  if (change === 'signOut') signOuts += 1
+})
+
 /** Sends a refused request again once the person has proved their identity. Many may wait for the same proof. */
 export function createReauthFetch(fetch: KelmorFetch, latestReauth: LatestReauth): KelmorFetch {
+  /** Counts the new sessions that people have signed in to. */
+  let renewals = 0
+
   return async (input, init) => {
+    const before = { signOuts, renewals }
     const response = await fetch(input, init)
     const address = String(input)
     // A stranger's answer can neither ask for a proof nor refuse the app.
@@ -40,13 +50,23 @@ export function createReauthFetch(fetch: KelmorFetch, latestReauth: LatestReauth
     const challenge = classifyChallenge401(body)
     if (!challenge) return rebuildResponse(response, body)
 
+    // What one person asked for must not be done in the name of the next.
+    if (signOuts !== before.signOuts) return markReauthHandled(rebuildResponse(response, body))
+    // Refused for a session that has been replaced since: to ask again would put the question twice.
+    if (challenge.kind === 'session' && renewals !== before.renewals) return sendAgain([input, init])
+
     const hasOpened = latestReauth.current.startReauth(challenge)
     const { success, secret } = await latestReauth.current.waitForReauth()
     // The secret proves one request: only the one that asked for it may use it.
     if (!success || (challenge.kind === 'acf' && !hasOpened)) {
       return markReauthHandled(rebuildResponse(response, body))
     }
-    const answer = await fetch(...withAcfSecret([input, init], hasOpened ? secret : undefined))
+    if (challenge.kind === 'session') renewals += 1
+    return sendAgain(withAcfSecret([input, init], hasOpened ? secret : undefined))
+  }
+
+  async function sendAgain(request: Arguments): Promise<Response> {
+    const answer = await fetch(...request)
     return answer.status === 401 ? markReauthHandled(answer) : answer
   }
 }

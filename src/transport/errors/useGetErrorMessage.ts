@@ -2,7 +2,7 @@ import { ApolloError } from '@wisp/data'
 import { message, useIntl } from '@wisp/intl'
 import { useCallback } from 'react'
 import { getIncompatibleAppVersionSource } from '../http/incompatibleAppVersion'
-import { classifyExpectedTransportFailure, isReauthAbortError } from '../http/transportFailures'
+import { isReauthAbortError } from '../http/transportFailures'
 import { extractApiErrorDetails, getFirstGraphQLError, NETWORK_ERROR_CODE } from './apiErrors'
 import { isApolloStoreResetInFlightError } from './storeResets'
 
@@ -24,21 +24,15 @@ export function useGetErrorMessage(): (error: unknown) => string | undefined {
 function getErrorText(error: unknown, getNetworkErrorText: () => string): string | undefined {
   // The update screen, or the prompt to sign in again, says what there is to say.
   if (getIncompatibleAppVersionSource(error) || isReauthAbortError(error)) return undefined
-  if (getFirstGraphQLError(error)?.code === NETWORK_ERROR_CODE || isWithoutAnswer(error)) {
-    return getNetworkErrorText()
-  }
+  if (getFirstGraphQLError(error)?.code === NETWORK_ERROR_CODE) return getNetworkErrorText()
   const details = extractApiErrorDetails(error)
-  if (details?.code === 'reauthentication_required') return undefined
+  if ((details?.code ?? details?.messageCode) === 'reauthentication_required') return undefined
   if (details?.message) return details.message
   if (isApolloStoreResetInFlightError(error)) return undefined
+  // Without a usable answer there are only words for developers: the platform's, or those of the HTTP client.
+  if (error instanceof ApolloError && error.networkError) return getNetworkErrorText()
   if (error instanceof Error) return error.message
   return typeof error === 'object' && error !== null ? toJson(error) : String(error)
-}
-
-/** An operation that the network failed: the platform's own words for that help nobody. */
-function isWithoutAnswer(error: unknown): boolean {
-  if (!(error instanceof ApolloError)) return false
-  return classifyExpectedTransportFailure(error.networkError) !== undefined
 }
 
 function toJson(record: object): string {

@@ -1,19 +1,25 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Platform } from 'react-native'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { AppLogger } from '@/observability/AppLogger'
 import { links } from '@/platform/links'
 import { UpdateRequiredScreen } from './UpdateRequiredScreen'
 
-test("the one way on is the app's page in the store, and a refusal leaves the screen", async () => {
-  const refusal = new Error('No store')
-  const open = jest.spyOn(links, 'open').mockRejectedValue(refusal)
-  const error = jest.spyOn(AppLogger, 'error').mockImplementation()
-  render(<UpdateRequiredScreen />, { wrapper: ThemeProvider })
-  fireEvent.press(screen.getByRole('button', { name: 'Open Play Store' }))
-  expect(open).toHaveBeenCalledWith(
-    expect.stringContaining('/store/apps/details?id=com.zorvak.android.tillbook'),
-  )
-  await Promise.resolve()
-  expect(error).toHaveBeenCalledWith('[UpdateRequired] Failed to open store URL', refusal)
-  expect(screen.getByText('Update required')).toBeTruthy()
-})
+test.each([
+  ['android', 'Play Store', '/store/apps/details?id=com.zorvak.android.tillbook'],
+  ['ios', 'App Store', 'itms-apps://'],
+] as const)(
+  'the one way on from %s is the %s, and a refusal leaves the screen',
+  async (system, store, page) => {
+    jest.replaceProperty(Platform, 'OS', system)
+    const refusal = new Error('No store')
+    const open = jest.spyOn(links, 'open').mockRejectedValue(refusal)
+    const error = jest.spyOn(AppLogger, 'error').mockImplementation()
+    render(<UpdateRequiredScreen />, { wrapper: ThemeProvider })
+    fireEvent.press(screen.getByRole('button', { name: `Open ${store}` }))
+    expect(open).toHaveBeenCalledWith(expect.stringContaining(page))
+    await Promise.resolve()
+    expect(error).toHaveBeenCalledWith('[UpdateRequired] Failed to open store URL', refusal)
+    expect(screen.getByText(`Get the latest version on the ${store}`)).toBeTruthy()
+  },
+)

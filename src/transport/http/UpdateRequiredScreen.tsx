@@ -1,19 +1,26 @@
 import { useIntl } from '@wisp/intl'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import LumoText from '@/design-system/classic/LumoText'
 import { DownloadIcon } from '@/design-system/icons/icons'
 import { brandPage } from '@/design-system/theme/brandPage'
 import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
 import { AppLogger } from '@/observability/AppLogger'
+import { appStoreId } from '@/platform/buildSettings'
 import { links } from '@/platform/links'
 import LumoRoundedButton from '@/ui/kit/LumoRoundedButton'
 import { updateRequiredMessages as messages } from './updateRequiredMessages'
 
-const storePage = 'https://play.google.com/store/apps/details?id=com.zorvak.android.tillbook'
+const storePages = {
+  android: 'https://play.google.com/store/apps/details?id=com.zorvak.android.tillbook',
+  ios: `itms-apps://apps.apple.com/${appStoreId ? `app/id${appStoreId}` : ''}`,
+}
+
+// A browser counts as Android.
+const getStore = () => (Platform.OS === 'ios' ? 'ios' : 'android')
 
 function openStore(): void {
-  links.open(storePage).catch((error: unknown) => {
+  links.open(storePages[getStore()]).catch((error: unknown) => {
     AppLogger.error('[UpdateRequired] Failed to open store URL', error)
   })
 }
@@ -21,6 +28,7 @@ function openStore(): void {
 /** The end of the road for a version that the backend no longer takes. */
 export function UpdateRequiredScreen() {
   const { formatMessage } = useIntl()
+  const { description, openStore: openLabel } = messages[getStore()]
   return (
     <OverrideThemeProvider theme="light">
       <SafeAreaView style={[brandPage, styles.screen]}>
@@ -30,13 +38,13 @@ export function UpdateRequiredScreen() {
             {formatMessage(messages.title)}
           </LumoText>
           <LumoText typography="body.large" style={styles.text}>
-            {formatMessage(messages.description)}
+            {formatMessage(description)}
           </LumoText>
         </View>
         <LumoRoundedButton
           type="secondary"
           size="large"
-          label={formatMessage(messages.openStore)}
+          label={formatMessage(openLabel)}
           onPress={openStore}
         />
       </SafeAreaView>

@@ -83,6 +83,17 @@ test('a 401 asks the person to sign in again', async () => {
   expect(startReauth).toHaveBeenCalledWith({ kind: 'session' })
 })
 
+test('a 401 for a session that has been replaced meanwhile asks for nothing', async () => {
+  startReauth.mockClear()
+  const { result } = renderHook(() => useKelmorFetch(), { wrapper })
+  network.mockImplementationOnce(async () => {
+    act(() => updateStorageState(SecureStorageKeys.sessionAPIKey, 'newer'))
+    return new Response('{}', { status: 401 })
+  })
+  await result.current('/v1/balance')
+  expect(startReauth).not.toHaveBeenCalled()
+})
+
 test('the expiry test gives the gateway an invalid session until it has answered, and REST the real one', async () => {
   const { result } = renderHook(() => useKelmorFetch(), { wrapper })
   const fetch = result.current

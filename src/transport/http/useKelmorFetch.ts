@@ -41,18 +41,23 @@ export function useKelmorFetch(
   // A new function rebuilds the GraphQL client and tells screens that account, mode or credentials changed.
   return useMemo<KelmorFetch>(
     () => (input, init) => {
+      const readApiKey = () => readCredential(SecureStorageKeys.sessionAPIKey, fixedApiKey)
+      const sessionApiKey = readApiKey()
       const sessionId = readCredential(SecureStorageKeys.sessionID, fixedSessionId)
       const isExpiryTested = isV2SessionExpiryTestArmed()
       const cookieValue = isExpiryTested ? '<expired>' : sessionId
       const fetch = getKelmorFetch({
-        sessionApiKey: readCredential(SecureStorageKeys.sessionAPIKey, fixedApiKey),
+        sessionApiKey,
         sessionId,
         sessionCookie: cookieValue ? `${CookieNames.session}=${cookieValue}` : undefined,
         merchantId: accountHeadersRef ? accountHeadersRef.current.merchantId : fixedMerchantId,
         testMode: accountHeadersRef ? getDebugSettings().testMode : fixedTestMode,
         randomlyFailRequests,
         callerOwnsReauth,
-        onUnauthorized: (_input, challenge) => void latestReauth.current.startReauth(challenge),
+        onUnauthorized: (_input, challenge) => {
+          // A late refusal of a session that was left says nothing of the new one.
+          if (readApiKey() === sessionApiKey) latestReauth.current.startReauth(challenge)
+        },
       })
       const answer = fetch(input, init)
       // Once is enough: what is sent again after the prompt must get through.

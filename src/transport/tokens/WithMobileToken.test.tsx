@@ -83,9 +83,12 @@ it('adds the REST operations that the rights of the user grant', async () => {
   expect(permissions.at(-1)).not.toContain('Query_v1Payouts')
 })
 
-it('opens without them when the rights cannot be read, and adds them when a later try succeeds', async () => {
+it.each([
+  ['no answer comes', loseConnection],
+  ['the server is down', refuse(503, { code: 'api_error' })],
+])('opens without them when %s, and adds them when a later try succeeds', async (_case, fail) => {
   let tries = 0
-  const { permissions } = open({}, { [user]: () => (tries++ === 0 ? loseConnection() : answers[user]) })
+  const { permissions } = open({}, { [user]: () => (tries++ === 0 ? fail() : answers[user]) })
   await pass(100)
   expect(permissions.at(-1)).toContain('Query_a')
   expect(permissions.at(-1)).not.toContain('Mutation_v1Payouts')

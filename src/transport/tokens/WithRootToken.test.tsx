@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { createTestData, refuse, type TestAnswers } from '@wisp/data/testing'
+import { useEffect } from 'react'
 import { Text } from 'react-native'
 import { ObservabilityApiContext, type ObservabilityApi } from '@/observability/ObservabilityApiContext'
 import type { CapabilityToken } from './CapabilityToken'
@@ -73,6 +74,24 @@ it('gives its content a token with the least rights when there is none, and repo
     [expect.stringMatching('WithRootToken: ApolloError'), expect.objectContaining(details)],
   ])
   expect(JSON.stringify(reports)).not.toContain('secret')
+})
+
+it('keeps what people did on a screen when the real token comes after all', async () => {
+  const onMount = jest.fn()
+  function Form({ token }: { token: CapabilityToken }) {
+    useEffect(onMount, [])
+    return <Text>{token.permissions?.join()}</Text>
+  }
+  let tries = 0
+  const inlineRetrieveUserPermissions = () =>
+    tries++ === 0 ? signInAgain() : answers['inlineRetrieveUserPermissions']
+  open({ children: (token) => <Form token={token} /> }, { inlineRetrieveUserPermissions })
+  await pass(100)
+  expect(screen.getByText(/token_init_failed/)).toBeTruthy()
+  await pass(300_000)
+  await pass(100)
+  expect(screen.getByText(/Query_a/)).toBeTruthy()
+  expect(onMount).toHaveBeenCalledTimes(1)
 })
 
 it('shows the error view instead when it is told to', async () => {

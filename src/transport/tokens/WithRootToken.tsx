@@ -54,15 +54,13 @@ export function WithRootToken({
   )
 
   if (isLoading) return <Loading />
-  if (token) {
-    return (
-      <CompartmentContextProvider compartmentContext={compartmentContext}>
-        {children(token)}
-      </CompartmentContextProvider>
-    )
-  }
-  if (renderErrorComponentOnTokenFailure) return Failure && <Failure />
-  return children(fallbackToken)
+  if (!token && renderErrorComponentOnTokenFailure) return Failure && <Failure />
+  // One tree for both tokens: the content keeps what people did in it when the real one comes after all.
+  return (
+    <CompartmentContextProvider compartmentContext={token && compartmentContext}>
+      {children(token ?? fallbackToken)}
+    </CompartmentContextProvider>
+  )
 }
 
 /** Holds just the right to read the compartment itself: it is asked for while the real token is on its way. */

@@ -38,7 +38,8 @@ export function usePermissions(
   const received = useStable(query.data?.inlineRetrieveUserPermissions?.permissions ?? undefined)
   const permissions = received ?? (isDenied ? noPermissions : undefined)
 
-  const networkRetry = useQueryRetryOnNetworkError(query, maxRetries)
+  // Nobody waits when there are permissions already, and a phone that wakes up may lack its network for seconds.
+  const networkRetry = useQueryRetryOnNetworkError(query, maxRetries, received && 5000)
   const isEmptyAnswer =
     !isPaused &&
     !isDenied &&

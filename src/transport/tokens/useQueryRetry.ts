@@ -15,11 +15,15 @@ export type RetryState = {
   retriesExhausted: boolean
 }
 
-const firstDelay = 500
+const shortDelay = 500
 
-/** Runs a query again whose request got no usable answer. */
-export function useQueryRetryOnNetworkError(result: RetriableResult, maxRetries: number): RetryState {
-  return useRetries(result, isNetworkFailure(result.error), maxRetries)
+/** Runs a query again whose request got no usable answer. Each pause is twice the one before. */
+export function useQueryRetryOnNetworkError(
+  result: RetriableResult,
+  maxRetries: number,
+  firstDelay = shortDelay,
+): RetryState {
+  return useRetries(result, isNetworkFailure(result.error), maxRetries, firstDelay)
 }
 
 /** Runs a query again that was refused, or whose answer the caller does not believe. Network failures have their own. */
@@ -34,13 +38,14 @@ export function useQueryRetry({
 }): RetryState {
   const { error } = result
   const isRefused = Boolean(error) && !isNetworkFailure(error) && !isReauthenticationError(error)
-  return useRetries(result, isRefused || additionalRetryCondition(), maxRetries)
+  return useRetries(result, isRefused || additionalRetryCondition(), maxRetries, shortDelay)
 }
 
 function useRetries(
   { loading, refetch }: RetriableResult,
   isFailure: boolean,
   maxRetries: number,
+  firstDelay: number,
 ): RetryState {
   // Refetches of this run of failures.
   const [started, setStarted] = useState(0)
@@ -62,7 +67,7 @@ function useRetries(
     if (!isDue) return undefined
     const timer = setTimeout(() => void retry(), firstDelay * 2 ** started)
     return () => clearTimeout(timer)
-  }, [isDue, started])
+  }, [isDue, started, firstDelay])
 
   return { willRetry: isDue || isRunning, retriesExhausted: !isRunning && started >= maxRetries }
 }

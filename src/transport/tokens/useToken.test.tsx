@@ -128,6 +128,16 @@ describe.each([
   })
 })
 
+it('keeps a good token for the seconds in which a phone that wakes up finds its network', async () => {
+  const { render, scopes } = serve(['Query_a'], offline)
+  const { result } = render(scope)
+  await pass(300)
+  const { token } = result.current
+  for (const time of [300_000, 4000]) await pass(time)
+  expect(scopes).toHaveLength(2)
+  expect(result.current.token).toBe(token)
+})
+
 it('does not ask again by itself when the user has to sign in anew', async () => {
   const server = serve({ status: 401 })
   const { result } = server.render(scope)

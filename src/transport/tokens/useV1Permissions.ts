@@ -1,7 +1,7 @@
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import { grantedV1Permissions } from './permissions/grantedV1Permissions'
 import useMobileV1PermissionsQuery, { type mobileV1PermissionsQuery } from './useMobileV1PermissionsQuery'
-import { useQueryRetryOnNetworkError } from './useQueryRetry'
+import { useQueryRetry, useQueryRetryOnNetworkError } from './useQueryRetry'
 
 const maxRetries = 2
 const none: readonly string[] = []
@@ -12,6 +12,8 @@ export function useV1Permissions(
 ): readonly string[] {
   const query = useMobileV1PermissionsQuery(options)
   useQueryRetryOnNetworkError(query, maxRetries)
+  // The REST API's own failures, such as a busy server, count as refusals.
+  useQueryRetry({ result: query, maxRetries, additionalRetryCondition: () => false })
   const user = query.data?.ajaxCurrentUserRetrieve
   return user?.__typename === 'OpenapiUser' ? grantedV1Permissions(user.permissionSet ?? none) : none
 }
