@@ -12,7 +12,7 @@ export type FlagReport =
 type Props = {
   token: CapabilityToken
   scope: FeatureFlagV2RequestScope
-  /** Drops an answer that speaks of another compartment or mode. */
+  /** An answer that speaks of another compartment or mode counts as none. */
   isChecked: boolean
   onReport: (report: FlagReport) => void
 }
@@ -20,19 +20,20 @@ type Props = {
 /** Asks for the flags of one scope. A new scope mounts a new one, so that answers never mix. */
 export function FeatureFlagV2NetworkObserver({ token, scope, isChecked, onReport }: Props) {
   const { data, error, loading } = useFeatureFlagsV2Query({ token, component: 'FeatureFlagV2Provider' })
-  const answer = data?.v2EvaluateFeatureFlagsV2
-
   const report = useEffectEvent(() => {
     if (loading) return onReport({ kind: 'loading' })
     if (error) {
       reportQueryError('FeatureFlagV2Provider: failed to fetch v2 feature flags', error)
       return onReport({ kind: 'error' })
     }
+    const answer = data?.v2EvaluateFeatureFlagsV2
     const isOfScope =
       (!answer?.id || answer.id === scope.compartmentId) &&
       answer?.livemode === (scope.liveMode === 'FORCE_LIVE')
     if (answer && (isOfScope || !isChecked)) onReport({ kind: 'loaded', evaluations: answer.evaluations })
+    // Nothing else will come: screens that wait for the flags go on without them.
+    else if (data) onReport({ kind: 'error' })
   })
-  useEffect(() => report(), [answer, error, loading])
+  useEffect(() => report(), [data, error, loading])
   return null
 }

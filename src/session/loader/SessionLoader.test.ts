@@ -1,4 +1,5 @@
 import { createStore } from '@/storage/createStore'
+import { ApolloError } from '@wisp/data/errors'
 import { setDebugSettings } from '../access/debugSettings'
 import { APIError } from '../records/APIError'
 import { SessionLoader, type SessionLoaderNeeds } from './SessionLoader'
@@ -122,3 +123,18 @@ test.each([
   await load
   expect(events).toEqual(expected)
 })
+
+test.each([
+  ['initial_load', ['unauthorized', 'unauthorized']],
+  ['foreground_refresh', ['unauthorized', 'toast']],
+] as const)(
+  'a %s that asks for a new proof ends the session only when there is none yet',
+  async (phase, expected) => {
+    const { loader, events, request } = setUp()
+    const load = loader.loadAccount(phase)
+    const error = { message_code: 'reauthentication_required' }
+    ;(await request(0)).fail(new ApolloError({ graphQLErrors: [{ message: 'No', extensions: { error } }] }))
+    await load
+    expect(events).toEqual(expected)
+  },
+)

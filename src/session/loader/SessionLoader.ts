@@ -239,12 +239,14 @@ export class SessionLoader {
 
   private async completeOtherAccounts(load: Load, answer: AccountAnswer): Promise<void> {
     const complete = async () => {
-      const others = await this.needs.fetchOtherAccounts(load.merchant)
+      const { accounts, isComplete } = await this.needs.fetchOtherAccounts(load.merchant)
       if (load.isAbandoned) return
       const { sessionInfo } = this.store.getState()
-      const loaded = parseSessionInfo(answer, others)
-      const isSwitch = load.phase === 'account_switch'
-      const { account, otherAccounts } = isSwitch ? preserveKnownOtherAccounts(loaded, sessionInfo) : loaded
+      const loaded = parseSessionInfo(answer, accounts)
+      const mayLackSome = load.phase === 'account_switch' || !isComplete
+      const { account, otherAccounts } = mayLackSome
+        ? preserveKnownOtherAccounts(loaded, sessionInfo)
+        : loaded
       const { token } = account
       const isLatest = this.applied.id === load.id && this.applied.token === token
       if (!isLatest || sessionInfo?.account.token !== token) return

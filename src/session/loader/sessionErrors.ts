@@ -65,7 +65,8 @@ export function classifySessionError(error: unknown): SessionErrorClassification
   const details = extractApiErrorDetails(error)
   if (details && details.code !== 'network_error') {
     return {
-      errorType: typeOf(details.code),
+      // A demand to prove who one is has a `message_code` only. Whoever declines it stays signed in.
+      errorType: typeOf(details.code ?? details.messageCode),
       failureSource: 'request_error',
       errorCode: details.code,
       errorMessage: error instanceof Error ? error.message : (details.message ?? errorMessage),

@@ -3,13 +3,15 @@ import { OtherAccountsPageSchema, otherAccountsPageSize } from '../records/fetch
 import useTillbookMobileOtherAccountsLazyQuery from '../records/operations/useTillbookMobileOtherAccountsLazyQuery'
 import type { OtherAccount } from '../records/parseSessionInfo'
 
-export type FetchOtherAccounts = (accountId?: string | null) => Promise<OtherAccount[]>
+export type FetchOtherAccounts = (
+  accountId?: string | null,
+) => Promise<{ accounts: OtherAccount[]; isComplete: boolean }>
 
 /** Every other business of the user, page by page. A page without data ends the walk with what was found so far. */
 export function useFetchMobileOtherAccounts(): FetchOtherAccounts {
   const [run] = useTillbookMobileOtherAccountsLazyQuery({
     fetchPolicy: 'network-only',
-    component: 'useFetchTillbookAccount',
+    component: 'useFetchMobileOtherAccounts',
   })
   return useCallback(
     async (accountId) => {
@@ -19,11 +21,12 @@ export function useFetchMobileOtherAccounts(): FetchOtherAccounts {
         const input = { first: otherAccountsPageSize, after }
         const { data } = await run({ variables: { input, ...(accountId && { v1Context: { accountId } }) } })
         const answer = data?.ajaxTillbookMobileOtherAccounts
-        if (!answer) return accounts
+        if (!answer) return { accounts, isComplete: false }
         const page = OtherAccountsPageSchema.parse({ nodes: answer.nodes ?? [], page_info: answer.pageInfo })
         accounts.push(...page.nodes)
-        if (!page.page_info?.has_next_page || !page.page_info.end_cursor) return accounts
-        after = page.page_info.end_cursor
+        const next = page.page_info?.has_next_page ? page.page_info.end_cursor : null
+        if (!next) return { accounts, isComplete: true }
+        after = next
       }
     },
     [run],

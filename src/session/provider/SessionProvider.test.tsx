@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
-import { act, render } from '@testing-library/react-native'
+import { act, render, waitFor } from '@testing-library/react-native'
 import { gql } from '@wisp/data'
-import { createTestData, type TestAnswers } from '@wisp/data/testing'
+import { createTestData, refuse, type TestAnswers } from '@wisp/data/testing'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import { routeToWithoutBackstack } from '@/navigation/routeToWithoutBackstack'
 import { secureStore } from '@/platform/secureStore'
@@ -20,6 +20,7 @@ jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: asy
 jest.mock('@/analytics/attribution', () => ({ trackLoginAttribution: async () => undefined }))
 
 const accountCall = 'GET /ajax/tillbook/account'
+const otherAccountsCall = 'GET /ajax/tillbook/mobile/other_accounts'
 const switchCall = 'POST /ajax/sessions/merchant'
 
 const userQuery = gql`
@@ -62,7 +63,7 @@ type Current = ReturnType<typeof useSession> & { merchantId: string | null | und
 async function signIn(answers: TestAnswers = {}, useScreen = () => {}, Home = () => null) {
   const data = createTestData({
     [accountCall]: accountOf('acct_1'),
-    'GET /ajax/tillbook/mobile/other_accounts': { nodes: [], page_info: null },
+    [otherAccountsCall]: { nodes: [], page_info: null },
     ...answers,
   })
   const now = {} as Current
@@ -153,6 +154,14 @@ test('no answer to the old credentials is left for whoever signs in next', async
   expect(client?.cache.extract()).toEqual({})
 })
 
+test('a refresh that does not learn of the other businesses keeps those that are known', async () => {
+  const page = { nodes: [{ token: 'acct_2' }], page_info: null }
+  const { now, data } = await signIn({ [otherAccountsCall]: page })
+  data.serve({ [otherAccountsCall]: refuse(500, { message: 'No' }) })
+  await act(() => now.refreshAccount())
+  expect(now.sessionInfo?.otherAccounts.map(({ token }) => token)).toEqual(['acct_1', 'acct_2'])
+})
+
 test('after a switch the screens of the business that was left ask for nothing more', async () => {
   const call = 'GET /ajax/current_user_retrieve'
   function Home() {
@@ -167,8 +176,9 @@ test('after a switch the screens of the business that was left ask for nothing m
   // Not within `act`, which would hold the new screens back until the switch is over.
   setReactActEnvironment(false)
   await now.switchAccount('acct_2')
+  const asked = () => data.requests.slice(known).filter(({ name }) => name === call)
+  await waitFor(() => expect(asked()).not.toEqual([]))
   await new Promise((resolve) => setTimeout(resolve, 10))
   setReactActEnvironment(true)
-  const asked = data.requests.slice(known).filter(({ name }) => name === call)
-  expect(new Set(asked.map(({ input }) => input['business']))).toEqual(new Set(['acct_2']))
+  expect(new Set(asked().map(({ input }) => input['business']))).toEqual(new Set(['acct_2']))
 })

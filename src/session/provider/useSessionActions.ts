@@ -57,8 +57,6 @@ export function useSessionActions(parts: Parts) {
     loadAccount: loader.loadAccount,
     switchMerchant: useSwitchMerchant(),
     getSession,
-    getAccountHeaders: () => headers.accountHeadersRef.current,
-    setAccountHeaders: headers.setAccountHeaders,
     persistTestMode,
     clearData: () => {
       resetSessionState('accountSwitch')

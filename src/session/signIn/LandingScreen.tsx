@@ -76,8 +76,12 @@ function useContinuedLanding(isSignedOut: boolean, choose: (wayIn: WayIn) => voi
     if (chosen.current) choose(chosen.current)
     chosen.current = null
   })
-  // After the screen's own effects: they would begin to load the page that this hands over.
-  useEffect(() => follow(), [isSignedOut])
+  // After the screen's own effects, which would begin to load the page that this hands over, and those of its stack:
+  // until that has said where it stands, the sign-in would open in a second one.
+  useEffect(() => {
+    const timer = setTimeout(follow)
+    return () => clearTimeout(timer)
+  }, [isSignedOut])
   return isContinued
 }
 

@@ -42,12 +42,12 @@ export async function changeTestMode(
   needs.cancelInflight()
   await needs.clearData()
   const session = await needs.loadAccount('testmode_refresh')
+  // Test mode went off with the sign-out, and stays off for whoever comes next.
+  if (!needs.isSignedIn()) return undefined
   if (session) {
     needs.dispatch({ type: 'TEST_MODE_TOGGLE_COMPLETE', session })
     return session
   }
-  // Test mode went off with the sign-out, and stays off for whoever comes next.
-  if (!needs.isSignedIn()) return undefined
 
   try {
     await persistTestMode(previous)

@@ -10,16 +10,13 @@ const testOnly = { token: 'b', test_mode_only: true }
 
 function setUp(changes: Partial<SwitchNeeds> = {}) {
   const log: string[] = []
-  let headers = { merchantId: 'a' as string | null | undefined }
   const needs: SwitchNeeds = {
     loadAccount: (phase, merchant) => {
       log.push(phase)
       return Promise.resolve(sessionOf(merchant ?? 'b'))
     },
-    switchMerchant: () => Promise.resolve(log.push('server')),
+    switchMerchant: (merchant) => Promise.resolve(log.push(`server ${merchant}`)),
     getSession: () => sessionOf('a'),
-    getAccountHeaders: () => headers,
-    setAccountHeaders: (next) => void (headers = { merchantId: next.merchantId }),
     persistTestMode,
     markForLoginAttribution: () => undefined,
     clearLoginAttribution: () => log.push('unmark'),
@@ -29,7 +26,7 @@ function setUp(changes: Partial<SwitchNeeds> = {}) {
     routeToHome: () => log.push('home'),
     ...changes,
   }
-  return { needs, log, merchant: () => headers.merchantId }
+  return { needs, log }
 }
 
 beforeEach(() => setDebugSettings({ testMode: false }))
@@ -37,19 +34,27 @@ beforeEach(() => setDebugSettings({ testMode: false }))
 test('the server switches first, then the session loads, then home shows', async () => {
   const { needs, log } = setUp()
   await switchAccount('b', target, {}, needs)
-  expect(log).toEqual(['SWITCH_ACCOUNT_START', 'server', 'account_switch', 'SWITCH_ACCOUNT_COMPLETE', 'home'])
+  expect(log).toEqual([
+    'SWITCH_ACCOUNT_START',
+    'server b',
+    'account_switch',
+    'SWITCH_ACCOUNT_COMPLETE',
+    'home',
+  ])
 })
 
 test('a refusal of the server leaves everything as it was, a test mode turned on for it included', async () => {
-  const { needs, log, merchant } = setUp({ switchMerchant: () => Promise.reject(new Error('No')) })
+  const { needs, log } = setUp({ switchMerchant: () => Promise.reject(new Error('No')) })
   await expect(switchAccount('b', testOnly, {}, needs)).rejects.toThrow('No')
-  expect([merchant(), getDebugSettings().testMode, log.at(-2)]).toEqual(['a', false, 'SWITCH_ACCOUNT_FAILED'])
+  expect([getDebugSettings().testMode, log.at(-2)]).toEqual([false, 'SWITCH_ACCOUNT_FAILED'])
 })
 
-test('once the server has switched, requests name the new business even when its session does not load', async () => {
-  const { needs, merchant } = setUp({ loadAccount: () => Promise.resolve(undefined) })
-  await expect(switchAccount('b', target, {}, needs)).rejects.toThrow('Failed to switch account')
-  expect(merchant()).toBe('b')
+test('when the new place does not load, server and mode return to the one on the screen', async () => {
+  const { needs, log } = setUp({ loadAccount: () => Promise.resolve(undefined) })
+  const options = { environmentTarget: testOnly, targetTestMode: true }
+  await expect(switchAccount('b', testOnly, options, needs)).rejects.toThrow('Failed to switch account')
+  expect(log.slice(1, 4)).toEqual(['server b', 'server a', 'SWITCH_ACCOUNT_FAILED'])
+  expect(getDebugSettings().testMode).toBe(false)
 })
 
 test('a business that proves to be test-only once loaded is loaded again in test mode', async () => {

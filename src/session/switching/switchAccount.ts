@@ -1,5 +1,4 @@
 import { AppLogger } from '@/observability/AppLogger'
-import type { AccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { getDebugSettings } from '../access/debugSettings'
 import type { SessionRequestPhase } from '../loader/sessionErrors'
 import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
@@ -23,8 +22,6 @@ export type SwitchNeeds = {
   /** Tells the server; fails when it refuses. */
   switchMerchant: (merchantId: string) => Promise<unknown>
   getSession: () => SessionInfo | null
-  getAccountHeaders: () => AccountHeaders
-  setAccountHeaders: (headers: AccountHeaders) => void
   /** False when another change overtook this one. */
   persistTestMode: (testMode: boolean) => Promise<boolean>
   markForLoginAttribution: () => void
@@ -36,11 +33,11 @@ export type SwitchNeeds = {
   routeToHome: (user: SessionInfo['user'] | undefined) => void
 }
 
-type Progress = { hasForcedTestMode: boolean; hasServerSwitched: boolean; isCommitted: boolean }
+type Progress = { hasServerSwitched: boolean; isCommitted: boolean }
 
 /**
  * Moves the session to another business or environment. What has been done so far decides what a failure must take
- * back: once the server has switched, requests belong to the new merchant whatever the app shows.
+ * back, so that requests never name another business than the one on the screen.
  */
 export async function switchAccount(
   merchantId: string,
@@ -49,8 +46,8 @@ export async function switchAccount(
   needs: SwitchNeeds,
 ): Promise<SessionInfo | undefined> {
   const { environmentTarget } = options
-  const headers = { ...needs.getAccountHeaders() }
-  const progress: Progress = { hasForcedTestMode: false, hasServerSwitched: false, isCommitted: false }
+  const { testMode } = getDebugSettings()
+  const progress: Progress = { hasServerSwitched: false, isCommitted: false }
   needs.dispatch(
     environmentTarget
       ? { type: 'ENVIRONMENT_SWITCH_START', targetAccount: environmentTarget }
@@ -69,15 +66,15 @@ export async function switchAccount(
     if (error instanceof SignedOutError) throw error
     let reconciled: SessionInfo | undefined
     if (progress.hasServerSwitched && !progress.isCommitted) {
-      needs.setAccountHeaders({ merchantId })
       reconciled = await reconcile(merchantId, options, needs)
       if (reconciled && getDebugSettings().testMode === options.targetTestMode) {
         needs.dispatch({ type: 'SWITCH_ACCOUNT_COMPLETE', session: reconciled })
         if (!options.skipRouteToHome) needs.routeToHome(reconciled.user)
         return reconciled
       }
-    } else if (!progress.hasServerSwitched) needs.setAccountHeaders(headers)
-    if (!progress.isCommitted && progress.hasForcedTestMode) await returnToLiveMode(needs)
+    }
+    const hasArrived = progress.hasServerSwitched && needs.getSession()?.account.token === merchantId
+    if (!progress.isCommitted && !hasArrived) await goBack(testMode, progress, needs)
     needs.dispatch({ type: 'SWITCH_ACCOUNT_FAILED', error, session: reconciled })
     needs.clearLoginAttribution()
     throw error
@@ -98,7 +95,6 @@ async function move(
     !getDebugSettings().testMode &&
     (await needs.persistTestMode(true))
   ) {
-    progress.hasForcedTestMode = true
     await needs.clearData()
   }
   await needs.switchMerchant(merchantId)
@@ -127,10 +123,7 @@ async function move(
   progress.isCommitted = true
 
   const isUnexpectedTestAccount =
-    !hasTargetMode &&
-    session?.account.test_mode_only &&
-    !getDebugSettings().testMode &&
-    !progress.hasForcedTestMode
+    !hasTargetMode && session?.account.test_mode_only && !getDebugSettings().testMode
   if (isUnexpectedTestAccount) {
     await needs.persistTestMode(true)
     await needs.clearData()
@@ -162,9 +155,17 @@ async function reconcile(
   }
 }
 
-async function returnToLiveMode({ persistTestMode }: SwitchNeeds): Promise<void> {
+/** The screens still show the business that was to be left: its mode holds again, and it is the server's, too. */
+async function goBack(testMode: boolean, { hasServerSwitched }: Progress, needs: SwitchNeeds): Promise<void> {
+  const merchantId = needs.getSession()?.account.token
   try {
-    await persistTestMode(false)
+    // The web pages that the app opens follow the server's session.
+    if (hasServerSwitched && merchantId) await needs.switchMerchant(merchantId)
+  } catch (error) {
+    AppLogger.warn('Failed to return to the previous account after failed account switch:', error)
+  }
+  try {
+    if (getDebugSettings().testMode !== testMode) await needs.persistTestMode(testMode)
   } catch (error) {
     AppLogger.error('Failed to roll back test mode after failed account switch:', error)
   }

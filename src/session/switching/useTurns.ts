@@ -8,22 +8,24 @@ import type { AppPhaseKind } from '@/shell/phases/AppPhase'
 export function useTurns(phase: AppPhaseKind | undefined) {
   const current = useRef(phase)
   const waiting = useRef(new Set<() => void>())
+  const last = useRef<Promise<unknown>>(Promise.resolve())
   useEffect(() => {
     current.current = phase
     if (phase === 'transitioning') return
+    // A switch that hangs on the network must not hold up whoever signs in next.
+    if (phase === 'signed_out') last.current = Promise.resolve()
     for (const proceed of waiting.current) proceed()
     waiting.current.clear()
   }, [phase])
 
   const [takeTurn] = useState(() => {
-    let last: Promise<unknown> = Promise.resolve()
     const settled = () =>
       current.current === 'transitioning'
         ? new Promise<void>((proceed) => void waiting.current.add(proceed))
         : Promise.resolve()
     return <Result>(run: () => Promise<Result>): Promise<Result> => {
-      const turn = last.then(settled).then(run)
-      last = turn.catch(() => undefined)
+      const turn = last.current.then(settled).then(run)
+      last.current = turn.catch(() => undefined)
       return turn
     }
   })

@@ -1,0 +1,17 @@
+import { setDebugSettings } from '../access/debugSettings'
+import type { SessionInfo } from '../records/SessionInfo'
+import { changeTestMode } from './changeTestMode'
+
+test('a session that still loads while its person signs out leads nowhere', async () => {
+  await setDebugSettings({ testMode: false })
+  const events: string[] = []
+  const session = await changeTestMode(true, undefined, {
+    isSignedIn: () => false,
+    getSession: () => null,
+    cancelInflight: () => undefined,
+    clearData: async () => undefined,
+    loadAccount: async () => ({}) as SessionInfo,
+    dispatch: ({ type }) => events.push(type),
+  })
+  expect([session, events]).toEqual([undefined, ['TEST_MODE_TOGGLE_START']])
+})
