@@ -66,3 +66,28 @@ test('after a lost connection, one button brings back the total and the places',
   await read('Operating account')
   await read('Total balance')
 })
+
+test('whoever comes back to the tab sees what a refund took', async () => {
+  walk = await startWalk()
+  const person = await signIn(walk)
+  const ask = async <Answer>(path: string, body?: URLSearchParams): Promise<Answer> => {
+    const headers = { authorization: `Bearer ${person.session.key}` }
+    return (await (
+      await fetch(walk.address + path, { method: body ? 'POST' : 'GET', headers, body })
+    ).json()) as Answer
+  }
+  const { total_aggregated_available: before } = await readBooks(person)
+  await openBalances()
+  await read(dollars(before))
+  await walk.page.getByRole('tab', { name: 'Home' }).first().click()
+
+  // An old payment: its money is not on the way any more.
+  const paid = '/ajax/payment_intents_with_legacy_charges?limit=100&status[]=successful'
+  const { data } = await ask<{ data: { id: string }[] }>(paid)
+  const intent = await ask<{ latest_charge: string }>(`/v1/payment_intents/${data.at(-1)?.id}`)
+  await ask('/v1/refunds', new URLSearchParams({ charge: intent.latest_charge }))
+  const { total_aggregated_available: after } = await readBooks(person)
+  expect(after).toBeLessThan(before)
+  await openBalances()
+  await read(dollars(after))
+})

@@ -19,7 +19,8 @@ test('a tap on the landing page counts, also before the rest of the app has load
     await mayLoad
     await route.continue()
   })
-  await page.goto(address, { waitUntil: 'commit' })
+  // Wherever the start leads, there is one landing screen behind the sign-in.
+  await page.goto(`${address}/payments`, { waitUntil: 'commit' })
   await page.getByTestId('sign-in-button').click()
   letAppLoad()
   await webPage(page).getByLabel('E-mail').waitFor()

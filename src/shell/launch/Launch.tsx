@@ -18,7 +18,10 @@ export function Launch() {
   const drawnApp = useDeferredValue(app)
   return (
     <View style={styles.fill}>
-      {drawnApp}
+      {/* A screen reader would find the brand on both pages. */}
+      <View style={styles.fill} aria-hidden={landing !== null}>
+        {drawnApp}
+      </View>
       {(landing || (isDecided && !drawnApp)) && (
         <View style={StyleSheet.absoluteFill}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics} initialSafeAreaInsets={noInsets}>
@@ -37,7 +40,10 @@ export function Launch() {
 type EarlyLandingProps = NonNullable<ReturnType<typeof launch.getState>['landing']>
 
 function EarlyLanding({ texts, chosen }: EarlyLandingProps) {
-  useEffect(() => launchSplash.hide(), [])
+  useEffect(() => {
+    launchSplash.hideSpinner()
+    launchSplash.hide()
+  }, [])
   const choose = (wayIn: WayIn) => launch.set({ ...launch.getState(), landing: { texts, chosen: wayIn } })
   return <LandingPage texts={texts} isOpening={chosen !== null} onChoose={choose} />
 }

@@ -14,8 +14,8 @@ import { loadLandingTexts } from './loadLandingTexts'
 export async function startLaunch(): Promise<void> {
   launchSplash.keep()
   // Woken for a task in the background. The phone drops a task that is not defined when this call returns, and on a
-  // phone an import runs at once.
-  if (AppState.currentState !== 'active') return loadApp()
+  // phone an import runs at once. An iPhone that a person opens the app on often still says "inactive" here.
+  if (AppState.currentState === 'background') return loadApp()
   const landing = await prepareLanding()
   launch.set({ ...launch.getState(), isDecided: true, landing })
   if (landing) await nextFrame()

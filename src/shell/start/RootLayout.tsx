@@ -14,6 +14,7 @@ import {
 import { initSentryAelIntegration } from '@/observability/initSentryAelIntegration'
 import { ObservabilityProvider } from '@/observability/ObservabilityProvider'
 import { trackNavigation } from '@/platform/errorClient'
+import { launchSplash } from '@/platform/launchSplash'
 import { getWispErrorsEnabled, useWispErrorsEnabled } from '@/session/access/useWispErrorsEnabled'
 import { useWispMetricsEnabled } from '@/session/access/useWispMetricsEnabled'
 import { endEarlyLanding } from '../launch/endEarlyLanding'
@@ -77,6 +78,10 @@ export function RootLayout() {
 }
 
 function StartFailure() {
-  useEffect(() => void endEarlyLanding(), [])
+  useEffect(() => {
+    launchSplash.hideSpinner()
+    launchSplash.hide()
+    endEarlyLanding()
+  }, [])
   return <AppErrorBoundaryFallback />
 }

@@ -1,6 +1,6 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { SafeAreaView } from 'react-native-safe-area-context'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
 import { spacing } from '@/design-system/theme/spacing'
 import { LumoStatusBar } from './LumoStatusBar'
@@ -31,13 +31,17 @@ export function StartupSplashShell({
   logoTestID,
   contentTestID,
 }: StartupSplashShellProps) {
+  const { top, bottom } = useSafeAreaInsets()
+  const foot = useRef<View>(null)
   const [footHeight, setFootHeight] = useState(0)
+  // Before the first frame, or the logo would jump when one such page takes over from another.
+  useLayoutEffect(() => setFootHeight(foot.current?.offsetHeight ?? 0), [])
   return (
     <OverrideThemeProvider theme="light">
       <LumoStatusBar theme="light" />
       <SplashScreen>
         <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.fill}>
-          <SafeAreaView edges={['top']} style={styles.page} testID={testID}>
+          <View style={[styles.page, { paddingTop: spacing(2) + startupLogoHeight + top }]} testID={testID}>
             <View style={styles.logoLayer} testID={logoTestID}>
               <View style={styles.half} />
               <View style={styles.logo}>
@@ -46,16 +50,16 @@ export function StartupSplashShell({
               </View>
               <View style={[styles.half, { minHeight: footHeight }]} />
             </View>
-            <SafeAreaView
-              edges={['bottom']}
-              style={styles.foot}
+            <View
+              ref={foot}
+              style={[styles.foot, { paddingBottom: spacing(2) + bottom }]}
               onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}
             >
               <View style={[styles.content, contentContainerStyle]} testID={contentTestID}>
                 {children}
               </View>
-            </SafeAreaView>
-          </SafeAreaView>
+            </View>
+          </View>
         </ScrollView>
       </SplashScreen>
     </OverrideThemeProvider>
@@ -64,7 +68,7 @@ export function StartupSplashShell({
 
 const styles = StyleSheet.create({
   fill: { flexGrow: 1 },
-  page: { flexGrow: 1, paddingTop: spacing(2) + startupLogoHeight },
+  page: { flexGrow: 1 },
   logoLayer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   half: { flexGrow: 1, flexBasis: 0 },
   logo: { alignItems: 'center' },

@@ -10,6 +10,7 @@ import { UnlockCover } from './UnlockCover'
 
 const mockSignOut = jest.fn(async () => undefined)
 jest.mock('@/session/records/useSession', () => ({ useAuthActions: () => ({ signOut: mockSignOut }) }))
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }))
 
 const failed: BiometricInteractionSnapshot['unlock'] = {
   kind: 'failed',

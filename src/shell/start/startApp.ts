@@ -1,6 +1,7 @@
 import { getRandomValues } from 'expo-crypto'
 import { LogBox } from 'react-native'
 import { registerAnalyticsBackgroundTask } from '@/analytics/backgroundFlush'
+import { watchBrowserBack } from '@/navigation/holdBrowserBack'
 import { startObservability } from '@/observability/startObservability'
 import { getUserAgent } from '@/transport/http/getUserAgent'
 import { initTodayWidget } from '@/ui/screen/TodayWidget/initTodayWidget'
@@ -14,5 +15,6 @@ export function startApp(): void {
   // The phone's engine has no random numbers that a key could be made of.
   globalThis.crypto ??= { getRandomValues } as unknown as Crypto
   polyfillDocument()
+  watchBrowserBack()
   initTodayWidget()
 }

@@ -62,7 +62,8 @@ const styles = StyleSheet.create({
   spread: { justifyContent: 'space-between' },
   centred: { justifyContent: 'center', minHeight: circularHeaderHeight, paddingBottom: 0 },
   title: { flex: 1, paddingRight: spacing(1) },
-  centredTitle: { textAlign: 'center' },
+  // Clear of the cross on one side, and so on the other, or it would not be centred.
+  centredTitle: { flexShrink: 1, marginHorizontal: circleSize + spacing(1), textAlign: 'center' },
   cross: { padding: spacing(0.5) },
   circle: {
     position: 'absolute',

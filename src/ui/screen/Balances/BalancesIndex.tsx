@@ -10,6 +10,7 @@ import LumoScrollView from '@/ui/kit/LumoScrollView'
 import { AccountsSection } from './AccountsSection'
 import { RefreshContext } from './RefreshContext'
 import { TotalBalance } from './TotalBalance'
+import { useReturn } from './useReturn'
 
 /** Where the business's money is. */
 export function BalancesIndex() {
@@ -20,12 +21,15 @@ export function BalancesIndex() {
   useHeaderTitle()
 
   async function load() {
-    setRefreshing(true)
     setCount((before) => before + 1)
     await Promise.allSettled([refetchTotal(), refetchAccounts()])
-    setRefreshing(false)
   }
-  const refresh = () => void load()
+  const refresh = () => {
+    setRefreshing(true)
+    void load().then(() => setRefreshing(false))
+  }
+  // A refund or a payout may have moved the money meanwhile.
+  useReturn(() => void load())
 
   return (
     <WithMobileToken>

@@ -1,5 +1,7 @@
-import { Redirect, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
+import { RedirectTo } from '@/navigation/RedirectTo'
 import { useKnownLook } from '@/session/access/useNewUI'
+import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
 import { getInitialReport, getReportDetailEntrySource } from './homeReportsRoute'
 import { HomeReports } from './reports/HomeReports'
@@ -11,7 +13,7 @@ export function HomeReportsScreen() {
   const look = useKnownLook()
   if (!look) return null
   // The classic home shows its charts whole.
-  if (look === 'classic') return <Redirect href="/(signedIn)/(merchant_root)/(root)/home" />
+  if (look === 'classic') return <RedirectTo path={MERCHANT_HOME_PATH} />
   return (
     <ActivationWrapper>
       <HomeReports

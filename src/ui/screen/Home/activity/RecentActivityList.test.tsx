@@ -26,15 +26,18 @@ const event = (id: string, type: string, object: object, created = now) => ({
   data: { object },
 })
 
+type Data = ReturnType<typeof createTestData>
+const draw = (data: Data, visit = 1) => (
+  <data.Provider>
+    <ThemeProvider>
+      <RecentActivityList key={visit} />
+    </ThemeProvider>
+  </data.Provider>
+)
+
 function open(answers: TestAnswers) {
   const data = createTestData(answers)
-  render(
-    <data.Provider>
-      <ThemeProvider>
-        <RecentActivityList />
-      </ThemeProvider>
-    </data.Provider>,
-  )
+  render(draw(data))
   return data
 }
 
@@ -74,4 +77,13 @@ test('a failure offers another try, and a business without events is told so', a
   data.serve({ 'GET /v1/events': { data: [], has_more: false } })
   await act(async () => fireEvent.press(retry))
   expect(await screen.findByText('No recent activity')).toBeOnTheScreen()
+})
+
+test('whoever comes back finds what happened since', async () => {
+  const data = open({ 'GET /v1/events': { data: [], has_more: false } })
+  await screen.findByText('No recent activity')
+  const refunded = event('evt_1', 'charge.refunded', { amount_refunded: 500, currency: 'usd' })
+  data.serve({ 'GET /v1/events': { data: [refunded], has_more: false } })
+  screen.rerender(draw(data, 2))
+  expect(await screen.findByText('$5.00 refund issued')).toBeOnTheScreen()
 })

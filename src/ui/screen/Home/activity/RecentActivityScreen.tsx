@@ -3,6 +3,7 @@ import { useCallback } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { router } from '@/navigation/router'
 import { useKnownLook } from '@/session/access/useNewUI'
+import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { RecentActivityList } from './RecentActivityList'
 
 /** The classic look's place for the list, within the home tab. The 2026 look has a stack of its own for it. */
@@ -11,7 +12,11 @@ export function RecentActivityScreen() {
   const { track } = useAnalytics()
   useFocusEffect(
     useCallback(() => {
-      if (look === '2026') router.replace('/(signedIn)/(merchant_root)/recentActivity')
+      if (look === '2026') {
+        // In place of this screen, not of all tabs.
+        router.dismissTo(MERCHANT_HOME_PATH)
+        router.push('/(signedIn)/(merchant_root)/recentActivity')
+      }
       if (look === 'classic') void track('recent_activity.viewed', { source: 'full_list' })
     }, [look, track]),
   )

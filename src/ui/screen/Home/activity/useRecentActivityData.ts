@@ -10,6 +10,8 @@ export function useRecentActivityData(limit: number) {
   const intl = useIntl()
   const { data: events, ...list } = useQueryPaginated(useRecentActivityQuery, 'v1Events', {
     notifyOnNetworkStatusChange: true,
+    // Whoever comes back wants to see what happened since.
+    fetchPolicy: 'cache-and-network',
     variables: { input: { types: [...BASE_EVENT_TYPES], limit } },
   })
   // A trial's distance is told from the time of this mapping: it must not change with every drawing.

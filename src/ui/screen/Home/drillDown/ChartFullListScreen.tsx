@@ -1,4 +1,5 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
+import { RedirectTo } from '@/navigation/RedirectTo'
 import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { isChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import { ChartFullList } from './ChartFullList'
@@ -6,6 +7,6 @@ import { ChartFullList } from './ChartFullList'
 /** All records behind a chart's figure. */
 export function ChartFullListScreen() {
   const { chartType } = useLocalSearchParams<{ chartType?: string }>()
-  if (!isChartTypeId(chartType)) return <Redirect href={MERCHANT_HOME_PATH as Href} />
+  if (!isChartTypeId(chartType)) return <RedirectTo path={MERCHANT_HOME_PATH} />
   return <ChartFullList chartType={chartType} />
 }

@@ -38,6 +38,8 @@ export function useChartList(chartType: ChartTypeId, period: OpenapiTimestampRan
   const asking = <Input>(wanted: ChartListKind, input: Input) => ({
     skip: kind !== wanted,
     notifyOnNetworkStatusChange: true,
+    // The newest records come first, and a report is opened again to see them.
+    fetchPolicy: 'cache-and-network' as const,
     variables: { input },
   })
 

@@ -5,7 +5,7 @@ export type ConnectedAccountsListQuery = {
   v1TillbookSearch: {
     count: number;
     data: Array<{
-      __typename: 'OpenapiPaymentIntent' | 'OpenapiCharge' | 'OpenapiPaymentRecord';
+      __typename: 'OpenapiPaymentIntent' | 'OpenapiCharge' | 'OpenapiPaymentRecord' | 'OpenapiOtherSearchHit';
     } | {
       __typename: 'OpenapiPlatformConnectionZorvakType';
       id: string;

@@ -1,5 +1,6 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { z } from 'zod'
+import { RedirectTo } from '@/navigation/RedirectTo'
 import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { useIntl } from '@wisp/intl'
 import { PaymentDetailInner } from './PaymentDetailInner'
@@ -17,7 +18,7 @@ const paramsSchema = z.object({
 export function PaymentDetail() {
   const intl = useIntl()
   const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
-  if (!params) return <Redirect href={MERCHANT_HOME_PATH as Href} />
+  if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
 
   const { paymentId, amount, currency, formattedAmount, guestCustomerId } = params
   const known =

@@ -1,5 +1,6 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { z } from 'zod'
+import { RedirectTo } from '@/navigation/RedirectTo'
 import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { DisputeDetailInner } from './DisputeDetailInner'
 
@@ -12,7 +13,7 @@ const paramsSchema = z.object({
 /** A payment that the payer's bank wants back: why, and until when the business can object. */
 export function DisputeDetail() {
   const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
-  if (!params) return <Redirect href={MERCHANT_HOME_PATH as Href} />
+  if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
   const { disputeId, amount, currency } = params
   return (
     <DisputeDetailInner

@@ -11,7 +11,13 @@ export function usePaymentData(searchFilter: PaymentSearchFilter, scope: Payment
   return useQueryPaginated(
     usePaymentIntentsWithLegacyChargesQuery,
     'ajaxPaymentIntentsWithLegacyCharges',
-    { skip, notifyOnNetworkStatusChange: true, variables: { input } },
+    {
+      skip,
+      notifyOnNetworkStatusChange: true,
+      // A refund loads only the list on the screen again: under another filter the payment would still stand as paid.
+      fetchPolicy: 'cache-and-network' as const,
+      variables: { input },
+    },
     useTimestampPaginator(),
   )
 }

@@ -1,5 +1,6 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { z } from 'zod'
+import { RedirectTo } from '@/navigation/RedirectTo'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { useIntl } from '@wisp/intl'
@@ -13,6 +14,6 @@ export function PaymentMethodDetail() {
   const intl = useIntl()
   const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
   useDetailHeader(params && intl.formatMessage(paymentMethodMessages.cardDetails))
-  if (!params) return <Redirect href={MERCHANT_HOME_PATH as Href} />
+  if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
   return <PaymentMethodDetailInner key={params.paymentMethodId} id={params.paymentMethodId} />
 }

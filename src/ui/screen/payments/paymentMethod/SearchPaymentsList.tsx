@@ -1,6 +1,7 @@
-import { type Href, Redirect, useLocalSearchParams } from 'expo-router'
+import { useLocalSearchParams } from 'expo-router'
 import { z } from 'zod'
 import { pathToList } from '@/navigation/pathToList'
+import { RedirectTo } from '@/navigation/RedirectTo'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { useIntl } from '@wisp/intl'
@@ -15,6 +16,6 @@ export function SearchPaymentsList({ variant = 'classic' }: { variant?: 'classic
   const owner = useNavigationRouteOwner()
   const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
   useDetailHeader(intl.formatMessage(paymentMethodMessages.payments))
-  if (!params) return <Redirect href={pathToList(owner ?? 'home', 'payments') as Href} />
+  if (!params) return <RedirectTo path={pathToList(owner ?? 'home', 'payments')} />
   return <PaymentSearchResults query={params.query} variant={variant} />
 }
