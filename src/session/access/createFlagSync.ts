@@ -28,9 +28,5 @@ export function createFlagSync(flag: string) {
     FlagSync,
     getIsEnabled: () => store.getState()?.enabled ?? false,
     useIsEnabled: () => store.useSelector((state) => state?.enabled ?? false),
-    reset: () => {
-      generation = 0
-      store.set(null)
-    },
   }
 }

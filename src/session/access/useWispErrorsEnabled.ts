@@ -7,4 +7,3 @@ const sync = createFlagSync(WISP_ERRORS_FEATURE_FLAG)
 export const WispErrorsFeatureFlagSync = sync.FlagSync
 export const getWispErrorsEnabled = sync.getIsEnabled
 export const useWispErrorsEnabled = sync.useIsEnabled
-export const resetWispErrorsFeatureFlagSync = sync.reset

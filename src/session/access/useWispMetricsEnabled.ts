@@ -7,4 +7,3 @@ const sync = createFlagSync(WISP_METRICS_FEATURE_FLAG)
 export const WispMetricsFeatureFlagSync = sync.FlagSync
 export const getWispMetricsEnabled = sync.getIsEnabled
 export const useWispMetricsEnabled = sync.useIsEnabled
-export const resetWispMetricsFeatureFlagSync = sync.reset

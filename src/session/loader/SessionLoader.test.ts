@@ -41,6 +41,7 @@ function setUp(changes: Partial<SessionLoaderNeeds> = {}) {
     onUnauthorized: () => events.push('unauthorized'),
     onSessionEvent: (event) =>
       events.push('session' in event ? event.session.account.token : event.error.error_type),
+    forgetAccount: () => undefined,
     prepareAccount: () => Promise.resolve(),
     initAccountPreferences: () => undefined,
     showError: () => events.push('toast'),
@@ -54,7 +55,14 @@ function setUp(changes: Partial<SessionLoaderNeeds> = {}) {
     if (!found) throw new Error(`Request ${index} was never made`)
     return found
   }
-  return { loader, events, request, token: () => loader.store.getState().sessionInfo?.account.token }
+  /** As after a start that went well. */
+  const begin = async () => {
+    const load = loader.loadAccount('initial_load')
+    ;(await request(0)).answer('a')
+    await load
+    events.length = requests.length = 0
+  }
+  return { loader, events, request, begin, token: () => loader.store.getState().sessionInfo?.account.token }
 }
 
 beforeEach(() => setDebugSettings({ testMode: false, failNextFetchAccount: false }))
@@ -117,7 +125,8 @@ test.each([
   ['initial_load', 403, ['unauthorized', 'unauthorized']],
   ['manual_refresh', 503, ['server_error', 'toast']],
 ] as const)('a %s refused with %s ends the session only when it must', async (phase, status, expected) => {
-  const { loader, events, request } = setUp()
+  const { loader, events, request, begin } = setUp()
+  if (phase !== 'initial_load') await begin()
   const load = loader.loadAccount(phase)
   ;(await request(0)).fail(new APIError(status, 'some_code', 'No'))
   await load
@@ -125,12 +134,15 @@ test.each([
 })
 
 test.each([
-  ['initial_load', ['unauthorized', 'unauthorized']],
-  ['foreground_refresh', ['unauthorized', 'toast']],
+  ['initial_load', false, ['unauthorized', 'unauthorized']],
+  // Another try after a start that failed.
+  ['manual_refresh', false, ['unauthorized', 'unauthorized']],
+  ['foreground_refresh', true, ['unauthorized', 'toast']],
 ] as const)(
   'a %s that asks for a new proof ends the session only when there is none yet',
-  async (phase, expected) => {
-    const { loader, events, request } = setUp()
+  async (phase, hasSession, expected) => {
+    const { loader, events, request, begin } = setUp()
+    if (hasSession) await begin()
     const load = loader.loadAccount(phase)
     const error = { message_code: 'reauthentication_required' }
     ;(await request(0)).fail(new ApolloError({ graphQLErrors: [{ message: 'No', extensions: { error } }] }))

@@ -39,6 +39,8 @@ export type SessionLoaderNeeds = {
   clearAccountHeaders: () => void
   onUnauthorized: () => void
   onSessionEvent?: ((event: SessionEvent) => void) | undefined
+  /** Empties whatever was read for the business that is left. */
+  forgetAccount: () => void
   /** What screens show of an account before anything of it has loaded. */
   prepareAccount: (scope: AccountScope) => Promise<void>
   initAccountPreferences: (account: SessionInfo['account']) => void
@@ -198,6 +200,8 @@ export class SessionLoader {
       await this.needs.prepareAccount({ accountToken: account.token, liveMode: !testMode })
       if (load.isAbandoned || this.applied.id > load.id) return undefined
     }
+    // In one turn with the change: the next business's screens are drawn at once, and would find the last one's figures.
+    if (this.applied.token && this.applied.token !== account.token) this.needs.forgetAccount()
     this.applied = { id: load.id, token: account.token }
     this.change({ sessionInfo: session, lastSessionFetchError: null })
     const type = load.phase === 'initial_load' ? 'SESSION_LOADED' : 'SESSION_REFRESHED'
@@ -231,8 +235,8 @@ export class SessionLoader {
     this.needs.trackError(record)
     this.needs.onSessionEvent?.({ type: 'SESSION_LOAD_FAILED', error: record })
     // Without any session to fall back on, a refusal of any kind means signing in again.
-    const isOver =
-      found.isUnauthorized || (load.phase === 'initial_load' && found.errorType === 'unauthorized')
+    const hasSession = load.phase !== 'initial_load' && this.store.getState().sessionInfo !== null
+    const isOver = found.isUnauthorized || (!hasSession && found.errorType === 'unauthorized')
     if (isOver) this.needs.onUnauthorized()
     else if (!isSilent) this.needs.showError(error)
   }

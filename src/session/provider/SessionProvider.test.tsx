@@ -1,8 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
 import { act, render, waitFor } from '@testing-library/react-native'
 import { gql } from '@wisp/data'
-import { createTestData, refuse, type TestAnswers } from '@wisp/data/testing'
+import { createTestData, refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
+import { V1Provider } from '@wisp/data/v1/V1Provider'
+import type { ComponentType } from 'react'
 import { routeToWithoutBackstack } from '@/navigation/routeToWithoutBackstack'
 import { secureStore } from '@/platform/secureStore'
 import { clearWebCookies } from '@/platform/webCookies'
@@ -12,6 +14,21 @@ import { useSession } from '../records/useSession'
 import { onSessionChange } from './sessionResets'
 import { SessionProvider } from './SessionProvider'
 
+// On a phone and in a browser React draws a changed store before the turn ends; its test renderer waits for the next.
+jest.mock('scheduler', () => {
+  type MockScheduler = {
+    unstable_ImmediatePriority: number
+    unstable_scheduleCallback: (priority: number, callback: () => void, options?: object) => object
+  }
+  const scheduler = jest.requireActual<MockScheduler>('scheduler')
+  const schedule: MockScheduler['unstable_scheduleCallback'] = (priority, callback, options) => {
+    if (priority !== scheduler.unstable_ImmediatePriority)
+      return scheduler.unstable_scheduleCallback(priority, callback, options)
+    queueMicrotask(callback)
+    return {}
+  }
+  return { ...scheduler, unstable_scheduleCallback: schedule }
+})
 jest.mock('@/platform/secureStore')
 jest.mock('@/platform/webCookies', () => ({ clearWebCookies: jest.fn(async () => undefined) }))
 jest.mock('@/navigation/router', () => ({ router: { canDismiss: () => false } }))
@@ -60,7 +77,7 @@ const setReactActEnvironment = (isOn: boolean) =>
 
 type Current = ReturnType<typeof useSession> & { merchantId: string | null | undefined }
 
-async function signIn(answers: TestAnswers = {}, useScreen = () => {}, Home = () => null) {
+async function signIn(answers: TestAnswers = {}, useScreen = () => {}, Home: ComponentType = () => null) {
   const data = createTestData({
     [accountCall]: accountOf('acct_1'),
     [otherAccountsCall]: { nodes: [], page_info: null },
@@ -70,7 +87,7 @@ async function signIn(answers: TestAnswers = {}, useScreen = () => {}, Home = ()
   function Screen() {
     useScreen()
     Object.assign(now, useSession(), { merchantId: useAccountHeaders().accountHeaders.merchantId })
-    return <Home key={now.sessionInfo?.account.token} />
+    return <Home key={`${now.sessionInfo?.account.token} ${now.testMode}`} />
   }
   render(
     <AccountHeadersProvider>
@@ -101,6 +118,7 @@ test('a switch that is still under way at a sign-out ends with it', async () => 
   let result: unknown = 'pending'
   await act(async () => void now.switchAccount('acct_2').then((session) => (result = session)))
   await act(() => now.signOut())
+  expect(now.isSwitchingAccount).toBe(false)
   await act(async () => merchant.release())
   expect([result, stateOf(now)]).toEqual([undefined, nobody])
   expect(routeToWithoutBackstack).not.toHaveBeenCalled()
@@ -181,4 +199,43 @@ test('after a switch the screens of the business that was left ask for nothing m
   await new Promise((resolve) => setTimeout(resolve, 10))
   setReactActEnvironment(true)
   expect(new Set(asked().map(({ input }) => input['business']))).toEqual(new Set(['acct_2']))
+})
+
+test('a business or mode that was entered never shows the figures of the last one', async () => {
+  const shown = new Set<string>()
+  function Figures() {
+    const { sessionInfo, testMode } = useSession()
+    const { data: read } = useV1Query(userQuery, { skip: !sessionInfo })
+    const { ajaxCurrentUserRetrieve: figures } = (read ?? {}) as { ajaxCurrentUserRetrieve?: { id: string } }
+    if (figures) shown.add(`${figures.id} in ${sessionInfo?.account.token} ${!testMode}`)
+    return null
+  }
+  function Home() {
+    const { merchantId } = useAccountHeaders().accountHeaders
+    const liveMode = useSession().testMode ? 'FORCE_TEST' : 'FORCE_LIVE'
+    return (
+      <V1Provider accountId={merchantId} liveMode={liveMode}>
+        <Figures />
+      </V1Provider>
+    )
+  }
+  const { now, data } = await signIn(
+    {
+      [switchCall]: { ok: true, merchant: 'acct_2' },
+      'GET /ajax/current_user_retrieve': ({ headers }: TestRequest) => ({
+        id: `${headers['zorvak-account']} ${headers['zorvak-livemode']}`,
+        object: 'user',
+      }),
+    },
+    undefined,
+    Home,
+  )
+  data.serve({ [accountCall]: accountOf('acct_2') })
+  setReactActEnvironment(false)
+  await now.switchAccount('acct_2')
+  await waitFor(() => expect(shown).toContain('acct_2 true in acct_2 true'))
+  await now.setTestMode(true)
+  await waitFor(() => expect(shown).toContain('acct_2 false in acct_2 false'))
+  setReactActEnvironment(true)
+  expect(shown.size).toBe(3)
 })

@@ -10,6 +10,7 @@ import { useTestMode } from '../loader/testMode'
 import { useSessionLoader } from '../loader/useSessionLoader'
 import { AuthActionsContext, SessionDataContext, SessionLoadingContext } from '../records/sessionContexts'
 import { LoginLifetimeContext } from './useCaptureLogin'
+import { resetSessionState, type SessionChange } from './sessionResets'
 import { useCredentials } from './useCredentials'
 import { useForegroundRefresh } from './useForegroundRefresh'
 import { useLoginLifetime } from './useLoginLifetime'
@@ -28,7 +29,13 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
   const { testMode } = useTestMode()
   const headers = useAccountHeaders()
   const { getLogin, beginGeneration } = useLoginLifetime()
-  const clearData = useMemo(() => () => safelyClearApolloStore(client), [client])
+  const clearData = useMemo(
+    () => (change?: SessionChange) => {
+      if (change) resetSessionState(change)
+      return safelyClearApolloStore(client)
+    },
+    [client],
+  )
 
   const { loader, ...loading } = useSessionLoader({
     isLoggedIn,
@@ -39,6 +46,7 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
     clearAccountHeaders: headers.clearAccountHeaders,
     onUnauthorized: () => void actions.signOut(),
     onSessionEvent: dispatch,
+    forgetAccount: () => void clearData('accountSwitch'),
     autoStartInitialAccountLoad,
   })
   const { sessionInfo, isLoadingAccount, lastSessionFetchError, hasAttemptedInitialAccountLoad } = loading

@@ -14,7 +14,7 @@ import type { SwitchAccountOptions } from '../switching/switchAccount'
 import { useSwitchAccount } from '../switching/useSwitchAccount'
 import { useSwitchMerchant } from '../switching/useSwitchMerchant'
 import { useTurns } from '../switching/useTurns'
-import { resetSessionState } from './sessionResets'
+import { resetSessionState, type SessionChange } from './sessionResets'
 import type { Login } from './useCaptureLogin'
 import type { useCredentials } from './useCredentials'
 import type { useNativeSync } from './useNativeSync'
@@ -27,7 +27,7 @@ type Parts = {
   credentials: ReturnType<typeof useCredentials>
   headers: ReturnType<typeof useAccountHeaders>
   marks: ReturnType<typeof useNativeSync>
-  clearData: () => Promise<void>
+  clearData: (change?: SessionChange) => Promise<void>
   getLogin: () => Login
   beginGeneration: () => void
   dispatch: AppDispatch
@@ -42,30 +42,36 @@ export function useSessionActions(parts: Parts) {
   const getSession = () => loader.store.getState().sessionInfo
   const takeTurn = useTurns(useOptionalAppPhase()?.kind)
 
+  /** In one turn with the change: what is drawn in the new mode must not find the figures of the old one. */
+  const changeMode = async (testMode: boolean) => {
+    const isStored = persistTestMode(testMode)
+    await latest.current.clearData('modeSwitch')
+    return isStored
+  }
+
   const { isSigningOut, signOut, whenClean } = useSignOut({
     ...marks,
     cancelInflight: loader.cancelInflight,
     setIsLoadingAccount: loader.setIsLoadingAccount,
-    clearData: parts.clearData,
+    clearData: () => parts.clearData(),
     forgetSession: loader.forgetSession,
     clearAccountHeaders: headers.clearAccountHeaders,
     onSignedOut: () => dispatch({ type: 'SIGN_OUT_COMPLETE' }),
   })
 
-  const { switchAccount, isSwitchingAccount, switchingToAccount } = useSwitchAccount({
-    ...marks,
-    loadAccount: loader.loadAccount,
-    switchMerchant: useSwitchMerchant(),
-    getSession,
-    persistTestMode,
-    clearData: () => {
-      resetSessionState('accountSwitch')
-      return parts.clearData()
+  const { switchAccount, isSwitchingAccount, switchingToAccount } = useSwitchAccount(
+    {
+      ...marks,
+      loadAccount: loader.loadAccount,
+      switchMerchant: useSwitchMerchant(),
+      getSession,
+      persistTestMode: changeMode,
+      refetchActive: useRefetchActive(client),
+      dispatch,
+      routeToHome,
     },
-    refetchActive: useRefetchActive(client),
-    dispatch,
-    routeToHome,
-  })
+    parts.getLogin().generation,
+  )
 
   const isSwitching = useLatest(isSwitchingAccount)
 
@@ -81,10 +87,7 @@ export function useSessionActions(parts: Parts) {
           isSignedIn: login.isCurrent,
           getSession,
           cancelInflight: loader.cancelInflight,
-          clearData: () => {
-            resetSessionState('modeSwitch')
-            return latest.current.clearData()
-          },
+          persistTestMode: changeMode,
           loadAccount: loader.loadAccount,
           dispatch: (event) => latest.current.dispatch(event),
         })

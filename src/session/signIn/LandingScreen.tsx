@@ -68,10 +68,12 @@ export function LandingScreen() {
 function useContinuedLanding(isSignedOut: boolean, choose: (wayIn: WayIn) => void): boolean {
   const [isContinued] = useState(() => launch.getState().landing !== null)
   const chosen = useRef<WayIn | null>(null)
+  // Not from under a finger, whose tap would be lost.
+  const isDue = launch.useSelector(({ landing }) => !landing?.isTouched) && isSignedOut
   // Before the next frame, so that there are never two of them.
   useLayoutEffect(() => {
-    if (isSignedOut) chosen.current = endEarlyLanding()
-  }, [isSignedOut])
+    if (isDue) chosen.current ??= endEarlyLanding()
+  }, [isDue])
   const follow = useEffectEvent(() => {
     if (chosen.current) choose(chosen.current)
     chosen.current = null
@@ -81,7 +83,7 @@ function useContinuedLanding(isSignedOut: boolean, choose: (wayIn: WayIn) => voi
   useEffect(() => {
     const timer = setTimeout(follow)
     return () => clearTimeout(timer)
-  }, [isSignedOut])
+  }, [isDue])
   return isContinued
 }
 

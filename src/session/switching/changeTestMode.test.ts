@@ -1,4 +1,5 @@
 import { setDebugSettings } from '../access/debugSettings'
+import { persistTestMode } from '../loader/testMode'
 import type { SessionInfo } from '../records/SessionInfo'
 import { changeTestMode } from './changeTestMode'
 
@@ -9,7 +10,7 @@ test('a session that still loads while its person signs out leads nowhere', asyn
     isSignedIn: () => false,
     getSession: () => null,
     cancelInflight: () => undefined,
-    clearData: async () => undefined,
+    persistTestMode,
     loadAccount: async () => ({}) as SessionInfo,
     dispatch: ({ type }) => events.push(type),
   })

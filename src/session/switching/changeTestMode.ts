@@ -1,7 +1,6 @@
 import { AppLogger } from '@/observability/AppLogger'
 import { getDebugSettings } from '../access/debugSettings'
 import type { SessionRequestPhase } from '../loader/sessionErrors'
-import { persistTestMode } from '../loader/testMode'
 import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
 
 export type TestModeEvent =
@@ -14,7 +13,8 @@ type Needs = {
   isSignedIn: () => boolean
   getSession: () => SessionInfo | null
   cancelInflight: () => void
-  clearData: () => Promise<void>
+  /** Empties what was read in the last mode, too. False when another change overtook this one. */
+  persistTestMode: (testMode: boolean) => Promise<boolean>
   loadAccount: (phase: SessionRequestPhase) => Promise<SessionInfo | undefined>
   dispatch: (event: TestModeEvent) => void
 }
@@ -28,7 +28,7 @@ export async function changeTestMode(
   const previous = getDebugSettings().testMode
   if (testMode === previous || (!testMode && needs.getSession()?.account.test_mode_only)) return undefined
   try {
-    if (!(await persistTestMode(testMode))) return undefined
+    if (!(await needs.persistTestMode(testMode))) return undefined
   } catch (error) {
     AppLogger.error('Failed to set test mode:', error)
     return undefined
@@ -40,7 +40,6 @@ export async function changeTestMode(
       : { type: 'TEST_MODE_TOGGLE_START' },
   )
   needs.cancelInflight()
-  await needs.clearData()
   const session = await needs.loadAccount('testmode_refresh')
   // Test mode went off with the sign-out, and stays off for whoever comes next.
   if (!needs.isSignedIn()) return undefined
@@ -50,11 +49,10 @@ export async function changeTestMode(
   }
 
   try {
-    await persistTestMode(previous)
+    await needs.persistTestMode(previous)
   } catch (error) {
     AppLogger.error('Failed to roll back test mode after failed refresh:', error)
   }
-  await needs.clearData()
   const error = new Error('refresh failed')
   needs.dispatch({ type: environmentTarget ? 'SWITCH_ACCOUNT_FAILED' : 'TEST_MODE_TOGGLE_FAILED', error })
   return undefined

@@ -20,7 +20,6 @@ function setUp(changes: Partial<SwitchNeeds> = {}) {
     persistTestMode,
     markForLoginAttribution: () => undefined,
     clearLoginAttribution: () => log.push('unmark'),
-    clearData: () => Promise.resolve(),
     refetchActive: () => undefined,
     dispatch: ({ type }) => log.push(type),
     routeToHome: () => log.push('home'),

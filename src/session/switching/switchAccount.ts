@@ -22,12 +22,10 @@ export type SwitchNeeds = {
   /** Tells the server; fails when it refuses. */
   switchMerchant: (merchantId: string) => Promise<unknown>
   getSession: () => SessionInfo | null
-  /** False when another change overtook this one. */
+  /** Empties what was read in the last mode, too. False when another change overtook this one. */
   persistTestMode: (testMode: boolean) => Promise<boolean>
   markForLoginAttribution: () => void
   clearLoginAttribution: () => void
-  /** Empties whatever was read for the old account or mode. */
-  clearData: () => Promise<void>
   refetchActive: () => void
   dispatch: (event: SwitchEvent) => void
   routeToHome: (user: SessionInfo['user'] | undefined) => void
@@ -89,20 +87,14 @@ async function move(
   progress: Progress,
 ): Promise<SessionInfo | undefined> {
   const hasTargetMode = targetTestMode !== undefined
-  if (
-    !hasTargetMode &&
-    target?.test_mode_only &&
-    !getDebugSettings().testMode &&
-    (await needs.persistTestMode(true))
-  ) {
-    await needs.clearData()
+  if (!hasTargetMode && target?.test_mode_only && !getDebugSettings().testMode) {
+    await needs.persistTestMode(true)
   }
   await needs.switchMerchant(merchantId)
   progress.hasServerSwitched = true
   if (hasTargetMode && targetTestMode !== getDebugSettings().testMode) {
     if (!(await needs.persistTestMode(targetTestMode)))
       throw new Error('Failed to persist environment request mode')
-    await needs.clearData()
   }
 
   needs.markForLoginAttribution()
@@ -112,7 +104,6 @@ async function move(
     if ((session ?? needs.getSession())?.account.token !== merchantId)
       throw new Error('Failed to switch account')
   }
-  await needs.clearData()
   needs.refetchActive()
   if (environmentTarget && session?.account.token !== merchantId) {
     throw new Error('Session merchant did not match environment target')
@@ -126,7 +117,6 @@ async function move(
     !hasTargetMode && session?.account.test_mode_only && !getDebugSettings().testMode
   if (isUnexpectedTestAccount) {
     await needs.persistTestMode(true)
-    await needs.clearData()
     session = (await needs.loadAccount('testmode_refresh')) ?? session
   }
   return session
@@ -141,7 +131,6 @@ async function reconcile(
   if (!environmentTarget || targetTestMode === undefined) return undefined
   try {
     if (getDebugSettings().testMode !== targetTestMode) await needs.persistTestMode(targetTestMode)
-    await needs.clearData()
     const session = await needs.loadAccount('manual_refresh', merchantId)
     return session?.account.token === merchantId ? session : undefined
   } catch (error) {

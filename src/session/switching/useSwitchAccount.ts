@@ -6,8 +6,8 @@ import { SignedOutError, stepsDuring } from './stepsDuring'
 import { switchAccount, type SwitchAccountOptions, type SwitchNeeds } from './switchAccount'
 
 /** `switchAccount` for the current session, with what screens show of it. */
-export function useSwitchAccount(needs: SwitchNeeds) {
-  const [switchingTo, setSwitchingTo] = useState<{ target: AccountListEntry | null } | null>(null)
+export function useSwitchAccount(needs: SwitchNeeds, generation: number) {
+  const [switchingTo, setSwitchingTo] = useState<{ generation: number; target: AccountListEntry | null }>()
   const latest = useLatest(needs)
 
   // Published to every screen, so it keeps its identity.
@@ -20,21 +20,24 @@ export function useSwitchAccount(needs: SwitchNeeds) {
       ): Promise<SessionInfo | undefined> => {
         const known = latest.current.getSession()?.otherAccounts.find(({ token }) => token === merchantId)
         const target = options.environmentTarget ?? known ?? null
-        setSwitchingTo({ target })
+        const mark = { generation: login.generation, target }
+        setSwitchingTo(mark)
         try {
           return await switchAccount(merchantId, target, options, stepsDuring(login, latest))
         } catch (error) {
           if (error instanceof SignedOutError) return undefined
           throw error
         } finally {
-          setSwitchingTo(null)
+          setSwitchingTo((current) => (current === mark ? undefined : current))
         }
       },
   )
 
+  // One that hangs on the network is not the next person's.
+  const isSwitchingAccount = switchingTo?.generation === generation
   return {
     switchAccount: run,
-    isSwitchingAccount: switchingTo !== null,
-    switchingToAccount: switchingTo?.target ?? null,
+    isSwitchingAccount,
+    switchingToAccount: (isSwitchingAccount && switchingTo?.target) || null,
   }
 }

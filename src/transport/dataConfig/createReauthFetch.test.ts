@@ -55,21 +55,25 @@ test('all who wait for a new session are sent again, once', async () => {
   expect(startReauth).toHaveBeenCalledTimes(2)
 })
 
-test('a refusal that comes after the person has signed in again asks for nothing more', async () => {
+test.each([
+  ['asks for nothing more', 200, 1],
+  ['asks only if the new session is refused, too', 401, 2],
+])('a refusal that comes after the person has signed in again %s', async (_case, status, questions) => {
   const { fetch, startReauth, finish } = startPerson()
   let refuseLate: (response: Response) => void = () => undefined
   network
     .mockReturnValueOnce(new Promise((resolve) => (refuseLate = resolve)))
     .mockResolvedValueOnce(answer(401, session))
-    .mockImplementation(async () => answer(200, {}))
+    .mockResolvedValueOnce(answer(200, {}))
+    .mockImplementation(async () => answer(status, session))
   const late = fetch('/v1/slow')
   const first = fetch('/v1/a')
   await settle()
   finish({ success: true })
   await first
   refuseLate(answer(401, session))
-  expect((await late).status).toBe(200)
-  expect(startReauth).toHaveBeenCalledTimes(1)
+  expect((await late).status).toBe(status)
+  expect(startReauth).toHaveBeenCalledTimes(questions)
 })
 
 test('what one person asked for is neither asked of the next one nor sent in their name', async () => {

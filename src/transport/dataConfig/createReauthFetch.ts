@@ -26,7 +26,7 @@ export function createReauthFetch(fetch: KelmorFetch, latestReauth: LatestReauth
   /** Counts the new sessions that people have signed in to. */
   let renewals = 0
 
-  return async (input, init) => {
+  const send: KelmorFetch = async (input, init) => {
     const before = { signOuts, renewals }
     const response = await fetch(input, init)
     const address = String(input)
@@ -52,8 +52,8 @@ export function createReauthFetch(fetch: KelmorFetch, latestReauth: LatestReauth
 
     // What one person asked for must not be done in the name of the next.
     if (signOuts !== before.signOuts) return markReauthHandled(rebuildResponse(response, body))
-    // Refused for a session that has been replaced since: to ask again would put the question twice.
-    if (challenge.kind === 'session' && renewals !== before.renewals) return sendAgain([input, init])
+    // Refused for a session that has been replaced since: only if the new one is refused, too, is there a question.
+    if (challenge.kind === 'session' && renewals !== before.renewals) return send(input, init)
 
     const hasOpened = latestReauth.current.startReauth(challenge)
     const { success, secret } = await latestReauth.current.waitForReauth()
@@ -62,13 +62,10 @@ export function createReauthFetch(fetch: KelmorFetch, latestReauth: LatestReauth
       return markReauthHandled(rebuildResponse(response, body))
     }
     if (challenge.kind === 'session') renewals += 1
-    return sendAgain(withAcfSecret([input, init], hasOpened ? secret : undefined))
-  }
-
-  async function sendAgain(request: Arguments): Promise<Response> {
-    const answer = await fetch(...request)
+    const answer = await fetch(...withAcfSecret([input, init], hasOpened ? secret : undefined))
     return answer.status === 401 ? markReauthHandled(answer) : answer
   }
+  return send
 }
 
 export function withAcfSecret([input, init]: Arguments, secret: string | undefined): Arguments {

@@ -1,12 +1,5 @@
-import {
-  createContext,
-  type PropsWithChildren,
-  type RefObject,
-  useContext,
-  useMemo,
-  useRef,
-  useState,
-} from 'react'
+import { createContext, type PropsWithChildren, type RefObject, useContext, useMemo, useState } from 'react'
+import { createStore } from '@/storage/createStore'
 
 /** What requests and dates need to know of the loaded account. */
 export type AccountHeaders = { merchantId?: string | null; timezone?: string | null }
@@ -30,22 +23,26 @@ const AccountHeadersContext = createContext<AccountHeadersContextValue>({
 
 export const useAccountHeaders = () => useContext(AccountHeadersContext)
 
-export function AccountHeadersProvider({ children }: PropsWithChildren) {
-  const [accountHeaders, setState] = useState(none)
-  const accountHeadersRef = useRef(none)
+function createHeaders() {
+  const store = createStore(none)
+  const accountHeadersRef = {
+    get current() {
+      return store.getState()
+    },
+  }
   // Made once: the session's effects and callbacks hang on them.
-  const [actions] = useState(() => {
-    const setAccountHeaders = (headers: AccountHeaders) => {
-      // First, so that a request that starts before the next render names the new account.
-      accountHeadersRef.current = headers
-      setState(headers)
-    }
-    return { setAccountHeaders, clearAccountHeaders: () => setAccountHeaders(none) }
-  })
+  return {
+    store,
+    actions: { accountHeadersRef, setAccountHeaders: store.set, clearAccountHeaders: store.reset },
+  }
+}
+
+export function AccountHeadersProvider({ children }: PropsWithChildren) {
+  // A store, as the session is: React draws a state of its own later, and the first requests of a business that was
+  // switched to would name the one that was left.
+  const [{ store, actions }] = useState(createHeaders)
+  const accountHeaders = store.useSelector((headers) => headers)
   // Changes with the headers only: the data configuration and the session follow it.
-  const value = useMemo(
-    () => ({ accountHeaders, accountHeadersRef, ...actions }),
-    [accountHeaders, accountHeadersRef, actions],
-  )
+  const value = useMemo(() => ({ accountHeaders, ...actions }), [accountHeaders, actions])
   return <AccountHeadersContext value={value}>{children}</AccountHeadersContext>
 }

@@ -1,4 +1,4 @@
-import { ApolloError, toApolloError } from '../errors'
+import { toApolloError } from '../errors'
 import type { OperationOutcome } from './operationTypes'
 
 type ClientResult<Data> = { data?: Data; error?: unknown }
@@ -17,5 +17,3 @@ export function withOutcome<Data>(promise: Promise<ClientResult<Data>>): Promise
   outcome.catch(() => {})
   return outcome
 }
-
-export const isFailure = (value: unknown): value is ApolloError => value instanceof ApolloError

@@ -46,9 +46,14 @@ export function useQuery<Data, Variables extends ClientVariables>(
   const fetchPolicy = isPrefetchMode ? ensureCorrectFetchPolicy(asked) : asked
   const nextFetchPolicy = ensureCorrectNextFetchPolicy(fetchPolicy, options.nextFetchPolicy)
   const operationContext = useGetApolloContext({ ...options, fetchPolicy })
+  const isMounted = useRef(false)
+  useEffect(() => {
+    isMounted.current = true
+    return () => void (isMounted.current = false)
+  }, [])
   // One record for one content: the client runs a query again when its options differ.
   const context = useMemo(
-    () => ({ ...operationContext, isMounted: true, trackStart, trackStop }),
+    () => ({ ...operationContext, isMounted, trackStart, trackStop }),
     [operationContext, trackStart, trackStop],
   )
 

@@ -1,4 +1,5 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { act, render, renderHook, waitFor } from '@testing-library/react-native'
+import { useEffect } from 'react'
 import { useLazyQuery } from '../classic/useLazyQuery'
 import { gql } from '../documents'
 import { createTestData } from '../testing'
@@ -61,6 +62,26 @@ describe('emptying the caches', () => {
       await result.current.change[0]({ variables })
     })
     await waitFor(() => expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(9))
+  })
+
+  test('does not repeat the reload of a screen that has gone', async () => {
+    const slow = createSlowEndpoint()
+    const data = createTestData({ 'GET /v1/payouts/:payout': payout(1) }, { v1Schema: testSchema })
+    let reload: () => Promise<unknown> = async () => undefined
+    function Screen() {
+      const { refetch } = useV1Query(payoutQuery, { variables })
+      useEffect(() => void (reload = refetch), [refetch])
+      return null
+    }
+    const { rerender } = render(<Screen />, { wrapper: data.Provider })
+    await waitFor(() => expect(data.requests).toHaveLength(1))
+    data.serve({ 'GET /v1/payouts/:payout': slow.endpoint })
+    act(() => void reload().catch(() => undefined))
+    await waitFor(() => expect(slow.waiting).toHaveLength(1))
+    rerender(<></>)
+    await act(async () => data.clear())
+    await act(() => new Promise((resolve) => setTimeout(resolve, 10)))
+    expect(slow.waiting).toHaveLength(1)
   })
 
   test('fails a lazy run, so that its caller asks again', async () => {

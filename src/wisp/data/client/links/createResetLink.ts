@@ -4,6 +4,7 @@ import { getOperationContext } from '../../operationContext'
 import { DataResetError } from '../DataResetError'
 import type { DataResets } from '../dataResets'
 import { LateAnswer } from '../LateAnswer'
+import { setQuietTimeout } from '../setQuietTimeout'
 
 /**
  * Stands before all other links and sees to it that no answer asked for before a reset is stored after it. A mounted
@@ -32,13 +33,19 @@ const watchRead: Link = (operation, forward, resets) =>
         complete: () => observer.complete(),
       })
     let subscription = begin()
+    let stopWaiting = () => {}
     const stopListening = resets.onReset(() => {
       subscription.unsubscribe()
-      if (getOperationContext(operation).isMounted) subscription = begin()
-      else observer.error(new DataResetError())
+      stopWaiting()
+      const { isMounted } = getOperationContext(operation)
+      const fail = () => observer.error(new DataResetError())
+      if (!isMounted) return fail()
+      // The screens of a business that was left go first: their answers would be taken for the next one's.
+      stopWaiting = setQuietTimeout(() => (isMounted.current ? (subscription = begin()) : fail()), 0)
     })
     return () => {
       stopListening()
+      stopWaiting()
       subscription.unsubscribe()
     }
   })
