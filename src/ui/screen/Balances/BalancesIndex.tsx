@@ -2,6 +2,7 @@ import { useNavigation } from 'expo-router'
 import { useLayoutEffect, useState } from 'react'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { useRefetchAccountSummarySectionQueries, useRefetchTotalBalanceQueries } from '@/money-management'
+import { useReturn } from '@/navigation/useReturn'
 import { useIsAccountActivated } from '@/session/access/accountPredicates'
 import { useBalancesTitle } from '@/shell/tabs/useBalancesTitle'
 import { useCachedBalancesTitle, useKnownBalancesTitle } from '@/shell/tabs/useKnownBalancesTitle'
@@ -10,7 +11,6 @@ import LumoScrollView from '@/ui/kit/LumoScrollView'
 import { AccountsSection } from './AccountsSection'
 import { RefreshContext } from './RefreshContext'
 import { TotalBalance } from './TotalBalance'
-import { useReturn } from './useReturn'
 
 /** Where the business's money is. */
 export function BalancesIndex() {

@@ -1,6 +1,6 @@
 export type Item = { id: string }
 
-type Page = { data?: Item[] | null }
+type Page = { data?: Item[] | null; hasMore?: boolean | null }
 type Result = Record<string, unknown>
 
 /** The list so far with the next page behind it, and without what both hold. */
@@ -12,6 +12,16 @@ export function joinPages(previous: Result, next: Result | undefined, key: strin
   const known = new Set(rows.map((row) => row.id))
   const added = (page.data ?? []).filter((row) => !known.has(row.id))
   return { ...previous, [key]: { ...page, data: [...rows, ...added] } }
+}
+
+/** The list with its first page as it is now. The pages behind it stay if the new one leads up to them. */
+export function renewFirstPage(previous: Result, fresh: Result, key: string): Result {
+  const before = previous[key] as Page | undefined | null
+  const first = fresh[key] as Page | undefined | null
+  const rows = before?.data ?? []
+  const end = rows.findIndex((row) => row.id === lastIdOf(fresh, key))
+  const behind = end >= 0 && first?.hasMore ? rows.slice(end + 1) : []
+  return behind.length > 0 ? joinPages(fresh, { [key]: { ...before, data: behind } }, key) : fresh
 }
 
 export const lastIdOf = (result: Result | undefined, key: string) =>

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { gql } from '../documents'
 import { useRefetchQueries } from '../refetch/useRefetchQueries'
-import { createTestData, refuse, type TestRequest } from '../testing'
+import { createTestData, loseConnection, refuse, type TestRequest } from '../testing'
 import { testSchema } from '../testSchema'
 import { useV1Query } from '../v1/useV1Query'
 import type { V1QueryOptions } from '../v1/v1Types'
@@ -43,7 +43,7 @@ function render(answer: Answer, usePaged: typeof useQueryPaginated = useQueryPag
     { wrapper: data.Provider, initialProps: { status } },
   )
   const ids = () => view.result.current.data?.map((row) => row.id).join(' ')
-  return { ...view, data, ids, more: () => act(() => view.result.current.fetchMore?.()) }
+  return { ...view, data, ids, more: () => act(() => void view.result.current.fetchMore?.()) }
 }
 
 test('the next page begins after the last item; what both pages hold is listed once', async () => {
@@ -90,6 +90,30 @@ test('a list that was loaded anew from elsewhere goes on after its first page', 
   expect(ids()).toBe('a b')
   more()
   await waitFor(() => expect(ids()).toBe('a b c d'))
+})
+
+test('a list is renewed in its place: new rows come first, later pages stay, and a failure changes nothing', async () => {
+  let first = ['b', 'c']
+  const { result, ids, more, data } = render(({ input }) =>
+    first.length === 0 ? loseConnection() : page(input.starting_after ? ['d', 'e'] : first),
+  )
+  const renewTo = async (expected: string) => {
+    await waitFor(() => expect(result.current.loading).toBe(false))
+    await act(() => result.current.renew())
+    await waitFor(() => expect(ids()).toBe(expected))
+  }
+  await waitFor(() => expect(ids()).toBe('b c'))
+  more()
+  await waitFor(() => expect(ids()).toBe('b c d e'))
+  first = ['a', 'b']
+  await renewTo('a b c d e')
+  first = []
+  await renewTo('a b c d e')
+  expect(result.current.error).toBeUndefined()
+  // Nobody knows what lies between these and the ones before.
+  first = ['y', 'z']
+  await renewTo('y z')
+  expect(data.requests).toHaveLength(5)
 })
 
 test('a failed page leaves the list and can be asked for again', async () => {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { OperationOutcome, QueryResult, UpdateQuery } from '../classic/operationTypes'
 import { useLatest } from '@/observability/useLatest'
-import { type Item, joinPages, lastIdOf } from './joinPages'
+import { type Item, joinPages, lastIdOf, renewFirstPage } from './joinPages'
 
 type Variables = Record<string, unknown>
 
@@ -56,12 +56,13 @@ export function usePages<Data, Key extends keyof Data & string>(
   )
   const latest = useLatest({ query, rows, listKey, skip, next })
 
-  const fetchMore = useCallback(() => {
+  /** Resolves with the page's error, if it did not come. */
+  const fetchMore = useCallback(async (): Promise<unknown> => {
     const { query: now, rows: held, next: rule, ...at } = latest.current
     const last = held?.at(-1) as Item | undefined
-    if (at.skip || now.loading || !held || !last) return
+    if (at.skip || now.loading || !held || !last) return undefined
     const request = { listKey: at.listKey, lastId: last.id, length: held.length }
-    if (asked.current && rule.isRepeated(asked.current, request)) return
+    if (asked.current && rule.isRepeated(asked.current, request)) return undefined
     asked.current = request
     const mark = { kind: 'next' as const, listKey: at.listKey }
     setRunning(mark)
@@ -69,7 +70,7 @@ export function usePages<Data, Key extends keyof Data & string>(
       if (asked.current === request) asked.current = undefined
     }
     let isWithoutNews = false
-    now
+    return now
       .fetchMore({
         variables: rule.getVariables(last as never, held.length) as never,
         updateQuery: (previous, { fetchMoreResult }) => {
@@ -82,9 +83,16 @@ export function usePages<Data, Key extends keyof Data & string>(
           return joined as Data
         },
       })
-      .then(({ error }) => {
-        if (error || !isWithoutNews || !rule.isRemembered) forget()
-      }, forget)
+      .then(
+        ({ error }) => {
+          if (error || !isWithoutNews || !rule.isRemembered) forget()
+          return error
+        },
+        (error: unknown) => {
+          forget()
+          return error
+        },
+      )
       .finally(() => setRunning((current) => (current === mark ? undefined : current)))
   }, [key, latest])
 
@@ -97,6 +105,22 @@ export function usePages<Data, Key extends keyof Data & string>(
     setRunning((current) => (current === mark ? undefined : current))
   }, [latest])
 
+  /** Quietly: the rows stay until the new ones are there, also if those never come. */
+  const renew = useCallback(async () => {
+    const { query: now, rows: held, listKey: asked, skip: isOff } = latest.current
+    if (isOff || now.loading || now.error || !held) return
+    const request = now.fetchMore({
+      updateQuery: (previous, { fetchMoreResult }) => {
+        // By now a change may have loaded the list anew, later than this answer was made.
+        const isSameList = latest.current.listKey === asked && latest.current.rows === held
+        return isSameList
+          ? (renewFirstPage(previous as Variables, fetchMoreResult as Variables, key) as Data)
+          : previous
+      },
+    })
+    await request.catch(() => {})
+  }, [key, latest])
+
   const refetching = isRunning('again')
   return {
     page,
@@ -105,6 +129,7 @@ export function usePages<Data, Key extends keyof Data & string>(
     error: query.error,
     fetchMore,
     refetch,
+    renew,
     refetching,
     fetchingMore: isRunning('next'),
     emptyState: rows?.length === 0 && !query.error,

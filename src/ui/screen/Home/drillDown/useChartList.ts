@@ -19,6 +19,7 @@ import useConnectedAccountsListQuery from './useConnectedAccountsListQuery'
 import useCustomerSpendListQuery from './useCustomerSpendListQuery'
 import { useCustomerRankingsBlocked } from './useCustomerRankingsBlocked'
 import useDisputesListQuery from './useDisputesListQuery'
+import { useFoundRows } from './useFoundRows'
 import useNewCustomersListQuery from './useNewCustomersListQuery'
 
 /** Also for the few rows of a preview: the full list then opens with what is there already. */
@@ -59,6 +60,7 @@ export function useChartList(chartType: ChartTypeId, period: OpenapiTimestampRan
     'v1Disputes',
     asking('disputes', { created, limit: DISPUTES_ASKED_FOR }),
   )
+  const openDisputes = useFoundRows(disputes, ({ status }) => !closedDisputes.includes(status))
   const subscriptions = useQueryPaginated(
     useSubscriptionsQuery,
     'v1Subscriptions',
@@ -83,10 +85,8 @@ export function useChartList(chartType: ChartTypeId, period: OpenapiTimestampRan
   switch (kind) {
     case 'payments':
       return { ...payments, data: payments.data?.map(rows.payment) }
-    case 'disputes': {
-      const open = disputes.data?.filter(({ status }) => !closedDisputes.includes(status))
-      return { ...disputes, data: open?.map(rows.dispute) }
-    }
+    case 'disputes':
+      return { ...openDisputes, data: openDisputes.data?.map(rows.dispute) }
     case 'subscriptions':
       return { ...subscriptions, data: subscriptions.data?.map(rows.subscription) }
     case 'newCustomers':

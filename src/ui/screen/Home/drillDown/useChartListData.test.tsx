@@ -1,5 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native'
-import { createTestData, loseConnection, type TestAnswers } from '@wisp/data/testing'
+import { createTestData, loseConnection, type TestAnswers, type TestRequest } from '@wisp/data/testing'
 import { ZonedDate } from '@wisp/intl'
 import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import { useChartListData } from './useChartListData'
@@ -44,6 +44,26 @@ test('only disputes of the period that are still open are told, and a refresh as
   })
   refresh()
   await waitFor(() => expect(data.requests).toHaveLength(2))
+})
+
+test('pages without an open dispute lead on to the next one, and a page that does not come is no end', async () => {
+  const pages = { first: ['won', 'lost'], lost: ['prevented'], prevented: ['under_review', 'protected'] }
+  let isOffline = true
+  const { data, result, refresh } = load('dispute_count', {
+    [path]: ({ input }: TestRequest) => {
+      const after = (input['starting_after'] ?? 'first') as keyof typeof pages
+      if (after === 'prevented' && isOffline) return loseConnection()
+      return { data: pages[after].map((status) => dispute(status, status)), has_more: true }
+    },
+  })
+  await waitFor(() => expect(result.current.loading).toBe(false))
+  expect(result.current).toMatchObject({ items: [], hasError: true })
+  expect(data.requests).toHaveLength(3)
+  isOffline = false
+  refresh()
+  await waitFor(() => expect(result.current.items.map(({ id }) => id)).toEqual(['under_review']))
+  expect(result.current).toMatchObject({ loading: false, hasError: false })
+  expect(data.requests).toHaveLength(6)
 })
 
 test('a list that failed says so', async () => {

@@ -1,7 +1,7 @@
 import { currentTime } from '@wisp/intl'
 import { useEffect, useRef } from 'react'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
-import { useAppState } from '@/ui/screen/SpotlightTour/useAppState'
+import { useAppState } from '@/platform/useAppState'
 import { nextGreetingBoundary } from './greeting'
 
 type Home = {

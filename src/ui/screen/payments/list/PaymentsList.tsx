@@ -4,6 +4,7 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import type { WispColorToken } from '@/design-system/classic/wispColors'
 import { PaymentIcon } from '@/design-system/icons/icons'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { useReturn } from '@/navigation/useReturn'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilterBar, FilterBarProvider } from '@/ui/filters'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
@@ -21,6 +22,12 @@ export type PaymentsListProps = {
   variant?: 'classic' | '2026'
 }
 
+/** Who was away for less only looked at a payment. What they did to it has loaded the list already. */
+const LONG_ENOUGH_FOR_NEWS = 5000
+
+/** New payments push down what somebody reads only at the top, where they are looked for. */
+const keptInPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 }
+
 /** The business's payments, or one customer's, to look through and to open. */
 export function PaymentsList({
   backgroundColorToken = 'color.background.surface',
@@ -32,6 +39,7 @@ export function PaymentsList({
   const { filters, searchFilter, handleFilterChange, handleClearFilters } = usePaymentFilters()
   const payments = usePaymentData(searchFilter, usePaymentScope())
   useToastOnError(payments.loading, payments.error)
+  useReturn(() => void payments.renew(), LONG_ENOUGH_FOR_NEWS)
   const is2026 = variant === '2026'
 
   return (
@@ -43,7 +51,9 @@ export function PaymentsList({
       >
         <FilterBar />
         <PagedList
+          key={JSON.stringify(searchFilter)}
           list={payments}
+          maintainVisibleContentPosition={keptInPlace}
           variant={variant}
           keyExtractor={({ id }) => id}
           renderItem={({ item, index }) => (

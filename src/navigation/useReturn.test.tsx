@@ -1,0 +1,23 @@
+import { act } from '@testing-library/react-native'
+import { Tabs } from 'expo-router'
+import { renderRouter } from 'expo-router/testing-library'
+import { router } from '@/navigation/router'
+import { useReturn } from './useReturn'
+
+jest.mock('@/platform/useAppState', () => ({ useAppState: () => 'active' }))
+
+test('whoever was away for long enough returns, and nobody does by opening the screen', () => {
+  const onReturn = jest.fn()
+  function Payments() {
+    useReturn(onReturn, 5000)
+    return null
+  }
+  renderRouter({ _layout: () => <Tabs />, payments: Payments, home: () => null }, { initialUrl: '/payments' })
+  const returns = [4999, 5000].map((absence) => {
+    act(() => router.navigate('/home'))
+    jest.setSystemTime(Date.now() + absence)
+    act(() => router.navigate('/payments'))
+    return onReturn.mock.calls.length
+  })
+  expect(returns).toEqual([0, 1])
+})
