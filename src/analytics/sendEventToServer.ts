@@ -1,6 +1,6 @@
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application'
-import { getLocales } from 'expo-localization'
 import { AppLogger } from '@/observability/AppLogger'
+import { getLanguages } from '@/platform/languages'
 import { networkFetch } from '@/platform/network'
 import { settings } from '@/platform/settings'
 import { getLsid } from '@/transport/http/getLsid'
@@ -52,7 +52,7 @@ async function getClientFields(): Promise<Record<string, unknown>> {
     lsid,
     private_machine_identifier: privateMachineIdentifier ?? lsid ?? undefined,
     environment: 'release',
-    deviceLocale: getLocales()[0]?.languageTag,
+    deviceLocale: getLanguages()[0],
   }
 }
 

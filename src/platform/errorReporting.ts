@@ -6,7 +6,6 @@ export {
   addBreadcrumb,
   addIntegration,
   captureException,
-  captureMessage,
   setContext,
   setTag,
   setUser,

@@ -12,7 +12,7 @@ export type SecureStoreOptions = {
 
 /** Small secrets, encrypted by the phone. An absent entry is null. */
 export type SecureStore = {
-  /** Quicker than reading it. */
+  /** In a browser much quicker than reading it. */
   hasItem: (key: string, options?: SecureStoreOptions) => Promise<boolean>
   getItem: (key: string, options?: SecureStoreOptions) => Promise<string | null>
   setItem: (key: string, value: string, options?: SecureStoreOptions) => Promise<void>

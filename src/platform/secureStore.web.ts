@@ -96,8 +96,9 @@ export const secureStore: SecureStore = {
     await run('entries', 'readwrite', (store) => store.put({ iv, data }, nameOf(name, options)))
   },
   async deleteItem(name, options) {
-    await run('entries', 'readwrite', (store) => store.delete(nameOf(name, options)))
+    // The name first: afterwards it may already stand for a new entry.
     const names = readNames()
     if (names.delete(nameOf(name, options))) writeNames(names)
+    await run('entries', 'readwrite', (store) => store.delete(nameOf(name, options)))
   },
 }

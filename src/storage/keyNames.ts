@@ -13,8 +13,6 @@ export const SecureStorageKeys = {
   lastSeenInstallationTime: 'com.zorvak.tillbook.lastSeenInstallationTime',
 } as const
 
-export type SecureStorageKey = (typeof SecureStorageKeys)[keyof typeof SecureStorageKeys]
-
 /** Keys without anything personal in them: logs name them in full. */
 export const plainKeys: readonly string[] = [
   ...Object.values(SecureStorageKeys),

@@ -45,7 +45,26 @@ function EarlyLanding({ texts, chosen }: EarlyLandingProps) {
     launchSplash.hide()
   }, [])
   const choose = (wayIn: WayIn) => launch.set({ ...launch.getState(), landing: { texts, chosen: wayIn } })
-  return <LandingPage texts={texts} isOpening={chosen !== null} onChoose={choose} />
+  const touch = (isTouched: boolean) => {
+    const { landing, ...state } = launch.getState()
+    if (landing) launch.set({ ...state, landing: { ...landing, isTouched } })
+  }
+  const press = () => touch(true)
+  // A browser tells of the tap only after the finger has gone.
+  const lift = () => void setTimeout(() => touch(false), 50)
+  return (
+    <View
+      style={styles.fill}
+      onTouchStart={press}
+      onTouchEnd={lift}
+      onTouchCancel={lift}
+      onPointerDown={press} // a mouse
+      onPointerUp={lift}
+      onPointerLeave={lift}
+    >
+      <LandingPage texts={texts} isOpening={chosen !== null} onChoose={choose} />
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } })

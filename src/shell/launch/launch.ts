@@ -6,7 +6,7 @@ type LaunchState = {
   /** Until then there is no telling what to draw, and nothing is. */
   isDecided: boolean
   /** The landing page that people see and use while the app behind it still loads. */
-  landing: { texts: LandingTexts; chosen: WayIn | null } | null
+  landing: { texts: LandingTexts; chosen: WayIn | null; isTouched?: boolean } | null
   /** Null until it has loaded. */
   app: ReactElement | null
 }

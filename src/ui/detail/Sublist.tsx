@@ -7,7 +7,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
-import { SectionTitle } from '@/ui/kit/SectionTitle'
+import { SectionTitleRow } from './SectionTitleRow'
 
 export type SublistProps = {
   title: string
@@ -40,8 +40,7 @@ export function Sublist({
   const intl = useIntl()
   return (
     <>
-      <View style={styles.header}>
-        <SectionTitle title={title} style={styles.title} />
+      <SectionTitleRow title={title}>
         {onAdd && (
           <LumoButton
             size="small"
@@ -52,7 +51,7 @@ export function Sublist({
             onPress={onAdd}
           />
         )}
-      </View>
+      </SectionTitleRow>
       {!loading && error ? (
         <View style={styles.box}>
           <InlineErrorMessage text={intl.formatMessage(texts.failed)} />
@@ -77,14 +76,6 @@ export function Sublist({
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginHorizontal: spacing(2),
-    marginTop: spacing(2),
-  },
-  title: { flexShrink: 1 },
   box: { margin: spacing(2) },
   centered: { alignItems: 'center' },
 })

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { spacing } from '@/design-system/theme/spacing'
+import { SectionTitleRow } from '@/ui/detail/SectionTitleRow'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { GenericRow } from '@/ui/kit/GenericRow'
 import { ListItem } from '@/ui/kit/ListItem'
-import { SectionTitle } from '@/ui/kit/SectionTitle'
 import { useIntl } from '@wisp/intl'
 import { customerDetailItemMessages as messages } from './customerDetailItemMessages'
 import { isGuestCustomerId } from './isGuestCustomerId'
@@ -45,10 +43,7 @@ export function CustomerDetailItem({
   return (
     <>
       {!hideLabel && (
-        <View style={styles.header}>
-          <SectionTitle title={intl.formatMessage(messages.customer)} style={styles.title} />
-          {headerAction}
-        </View>
+        <SectionTitleRow title={intl.formatMessage(messages.customer)}>{headerAction}</SectionTitleRow>
       )}
       <CustomerRow {...customerProps} />
     </>
@@ -99,14 +94,3 @@ function CustomerRow({
     />
   )
 }
-
-const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginHorizontal: spacing(2),
-    marginTop: spacing(2),
-  },
-  title: { flexShrink: 1 },
-})

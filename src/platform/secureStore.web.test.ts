@@ -1,0 +1,48 @@
+import { webcrypto } from 'node:crypto'
+import { secureStore } from './secureStore.web'
+
+jest.mock('./biometricDialog.web', () => ({}))
+
+/** The browser's database, whose transactions take effect in the order of their requests and end a moment later. */
+function createDatabase() {
+  const stores: Record<string, Map<string, unknown>> = { keys: new Map(), entries: new Map() }
+  const transaction = (name: string) => {
+    const store = stores[name]!
+    const put = (value: unknown, key: string) => ({ result: store.set(key, value) })
+    const objectStore = () => ({
+      get: (key: string) => ({ result: store.get(key) }),
+      add: put,
+      put,
+      delete: (key: string) => ({ result: store.delete(key) }),
+    })
+    const running = { objectStore, oncomplete: () => {} }
+    setTimeout(() => running.oncomplete())
+    return running
+  }
+  return { transaction }
+}
+
+beforeAll(() => {
+  const items: Record<string, string> = {}
+  const request = { result: createDatabase(), onsuccess: () => {} }
+  Object.assign(globalThis, {
+    crypto: webcrypto,
+    indexedDB: { open: () => (setTimeout(() => request.onsuccess()), request) },
+    localStorage: {
+      getItem: (key: string) => items[key] ?? null,
+      setItem: (key: string, value: string) => (items[key] = value),
+    },
+  })
+})
+
+test('an entry that is written while its predecessor is still being removed stays', async () => {
+  await secureStore.setItem('login', 'of one person')
+  const removal = secureStore.deleteItem('login')
+  await Promise.all([removal, secureStore.setItem('login', 'of the next')])
+  expect([await secureStore.hasItem('login'), await secureStore.getItem('login')]).toEqual([
+    true,
+    'of the next',
+  ])
+  await secureStore.deleteItem('login')
+  expect([await secureStore.hasItem('login'), await secureStore.getItem('login')]).toEqual([false, null])
+})

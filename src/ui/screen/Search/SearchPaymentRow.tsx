@@ -1,0 +1,59 @@
+import { pathToDetail } from '@/navigation/pathToDetail'
+import { router } from '@/navigation/router'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { formatRowDate } from '@/ui/kit/formatRowDate'
+import { ListItem } from '@/ui/kit/ListItem'
+import type { BadgeSpec } from '@/ui/kit/LumoBadge'
+import { lookUp } from '@/ui/screen/payments/lookUp'
+import { usePaymentStatusLabel } from '@/ui/screen/payments/status/usePaymentStatusLabel'
+import { useIntl } from '@wisp/intl'
+import type { SearchRowProps } from './SearchRowProps'
+
+export type BadgeTypes = Readonly<Record<string, BadgeSpec['type']>>
+
+type SearchPaymentRowProps = Omit<SearchRowProps<unknown>, 'item'> & {
+  id: string
+  amount: number
+  currency: string
+  payer: string
+  description: string | null
+  created: number
+  status: string | null | undefined
+  /** Statuses that it lacks are neutral. */
+  badgeTypes: BadgeTypes
+}
+
+/** A payment among the hits, whatever kind of record tells of it. */
+export function SearchPaymentRow({
+  id,
+  amount,
+  currency,
+  payer,
+  description,
+  created,
+  status,
+  badgeTypes,
+  beforeNavigate,
+  ...look
+}: SearchPaymentRowProps) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const label = usePaymentStatusLabel(status)
+  const date = formatRowDate(intl, created)
+  return (
+    <ListItem
+      {...look}
+      primaryText={intl.formatCurrency(amount, { currency })}
+      secondaryText={payer}
+      tertiaryText={description ? `${description} · ${date}` : date}
+      badge={{ type: lookUp(badgeTypes, status) ?? 'neutral', label }}
+      onPress={() => {
+        beforeNavigate?.()
+        router.push({
+          pathname: pathToDetail(owner, 'payment'),
+          params: { paymentId: id, amount, currency },
+        })
+      }}
+    />
+  )
+}
