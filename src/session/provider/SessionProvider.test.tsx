@@ -201,6 +201,23 @@ test('after a switch the screens of the business that was left ask for nothing m
   expect(new Set(asked().map(({ input }) => input['business']))).toEqual(new Set(['acct_2']))
 })
 
+test.each<[moment: string, change: (now: Current) => Promise<unknown>]>([
+  ['while the last clean-up runs', (now) => Promise.all([now.signOut(), now.signIn('next', 'session')])],
+  ['in the turn that ends it', (now) => now.signOut().then(() => now.signIn('next', 'session'))],
+])('a sign-in %s takes over no read of the last person', async (_moment, change) => {
+  const useScreen = () => {
+    const business = useSession().sessionInfo?.account.token
+    useV1Query(homeQuery, { variables: { input: { business } }, skip: !business })
+  }
+  const { now, data } = await signIn({ 'GET /ajax/current_user_retrieve': delayed({}).answer }, useScreen)
+  setReactActEnvironment(false)
+  await change(now)
+  const known = data.requests.length
+  await new Promise((resolve) => setTimeout(resolve, 10))
+  setReactActEnvironment(true)
+  expect(data.requests.slice(known)).toEqual([])
+})
+
 test('a business or mode that was entered never shows the figures of the last one', async () => {
   const shown = new Set<string>()
   function Figures() {

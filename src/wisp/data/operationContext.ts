@@ -60,7 +60,7 @@ export type OperationContext = {
   interoperabilityLayer?: InteroperabilityLayer
   token?: BaseToken
   /** The read of a screen that still waits for it: it starts again when the caches are emptied. */
-  isMounted?: { readonly current: boolean }
+  isWanted?: { readonly current: boolean }
   /** Which together have an operation's root fields, where its tag does not name one schema for all. */
   schemas?: readonly SchemaConfig[]
   trackStart?: (name: string, key: string) => EndTrack

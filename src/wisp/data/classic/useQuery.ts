@@ -1,6 +1,6 @@
 import { useQuery as useClientQuery } from '@apollo/client/react'
 import { NetworkStatus, type TypedDocumentNode } from '@apollo/client'
-import { useContext, useEffect, useMemo, useRef, useState } from 'react'
+import { useContext, useEffect, useInsertionEffect, useMemo, useRef, useState } from 'react'
 import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
 import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
 import { useReports } from '@/observability/useReports'
@@ -46,14 +46,15 @@ export function useQuery<Data, Variables extends ClientVariables>(
   const fetchPolicy = isPrefetchMode ? ensureCorrectFetchPolicy(asked) : asked
   const nextFetchPolicy = ensureCorrectNextFetchPolicy(fetchPolicy, options.nextFetchPolicy)
   const operationContext = useGetApolloContext({ ...options, fetchPolicy })
-  const isMounted = useRef(false)
-  useEffect(() => {
-    isMounted.current = true
-    return () => void (isMounted.current = false)
-  }, [])
+  const isWanted = useRef(false)
+  // The client lets the request run on when its query is skipped, and a reset would repeat it for whoever is next.
+  useInsertionEffect(() => {
+    isWanted.current = !skip
+    return () => void (isWanted.current = false)
+  }, [skip])
   // One record for one content: the client runs a query again when its options differ.
   const context = useMemo(
-    () => ({ ...operationContext, isMounted, trackStart, trackStop }),
+    () => ({ ...operationContext, isWanted, trackStart, trackStop }),
     [operationContext, trackStart, trackStop],
   )
 

@@ -37,11 +37,11 @@ const watchRead: Link = (operation, forward, resets) =>
     const stopListening = resets.onReset(() => {
       subscription.unsubscribe()
       stopWaiting()
-      const { isMounted } = getOperationContext(operation)
+      const { isWanted } = getOperationContext(operation)
       const fail = () => observer.error(new DataResetError())
-      if (!isMounted) return fail()
+      if (!isWanted) return fail()
       // The screens of a business that was left go first: their answers would be taken for the next one's.
-      stopWaiting = setQuietTimeout(() => (isMounted.current ? (subscription = begin()) : fail()), 0)
+      stopWaiting = setQuietTimeout(() => (isWanted.current ? (subscription = begin()) : fail()), 0)
     })
     return () => {
       stopListening()
