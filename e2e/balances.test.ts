@@ -88,6 +88,11 @@ test('whoever comes back to the tab sees what a refund took', async () => {
   await ask('/v1/refunds', new URLSearchParams({ charge: intent.latest_charge }))
   const { total_aggregated_available: after } = await readBooks(person)
   expect(after).toBeLessThan(before)
+  // Nobody refunds a payment within a few seconds.
+  await walk.page.evaluate(() => {
+    const now = Date.now
+    Date.now = () => now() + 10_000
+  })
   await openBalances()
   await read(dollars(after))
 })

@@ -1,15 +1,18 @@
 import { act } from '@testing-library/react-native'
 import { Tabs } from 'expo-router'
 import { renderRouter } from 'expo-router/testing-library'
+import { AppState } from 'react-native'
 import { router } from '@/navigation/router'
 import { useReturn } from './useReturn'
 
-jest.mock('@/platform/useAppState', () => ({ useAppState: () => 'active' }))
+beforeEach(() => {
+  AppState.currentState = 'active'
+})
 
 test('whoever was away for long enough returns, and nobody does by opening the screen', () => {
   const onReturn = jest.fn()
   function Payments() {
-    useReturn(onReturn, 5000)
+    useReturn(onReturn)
     return null
   }
   renderRouter({ _layout: () => <Tabs />, payments: Payments, home: () => null }, { initialUrl: '/payments' })

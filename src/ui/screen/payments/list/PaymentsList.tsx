@@ -22,9 +22,6 @@ export type PaymentsListProps = {
   variant?: 'classic' | '2026'
 }
 
-/** Who was away for less only looked at a payment. What they did to it has loaded the list already. */
-const LONG_ENOUGH_FOR_NEWS = 5000
-
 /** New payments push down what somebody reads only at the top, where they are looked for. */
 const keptInPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 }
 
@@ -39,7 +36,7 @@ export function PaymentsList({
   const { filters, searchFilter, handleFilterChange, handleClearFilters } = usePaymentFilters()
   const payments = usePaymentData(searchFilter, usePaymentScope())
   useToastOnError(payments.loading, payments.error)
-  useReturn(() => void payments.renew(), LONG_ENOUGH_FOR_NEWS)
+  useReturn(() => void payments.renew())
   const is2026 = variant === '2026'
 
   return (
