@@ -9,6 +9,9 @@ const ignore = () => undefined
 export const launchSplash = {
   /** Once, while the code loads: without it the picture goes with the first screen. */
   keep: () => void preventAutoHideAsync().catch(ignore),
-  hide: () => void hideAsync().catch(ignore),
-  hideSpinner: () => SplashSpinnerModule?.hide(),
+  /** The spinner lies above the picture, in builds that have one. */
+  hide: () => {
+    SplashSpinnerModule?.hide()
+    hideAsync().catch(ignore)
+  },
 }

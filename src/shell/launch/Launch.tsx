@@ -40,10 +40,7 @@ export function Launch() {
 type EarlyLandingProps = NonNullable<ReturnType<typeof launch.getState>['landing']>
 
 function EarlyLanding({ texts, chosen }: EarlyLandingProps) {
-  useEffect(() => {
-    launchSplash.hideSpinner()
-    launchSplash.hide()
-  }, [])
+  useEffect(() => launchSplash.hide(), [])
   const choose = (wayIn: WayIn) => launch.set({ ...launch.getState(), landing: { texts, chosen: wayIn } })
   const touch = (isTouched: boolean) => {
     const { landing, ...state } = launch.getState()

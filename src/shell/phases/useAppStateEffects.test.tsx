@@ -8,7 +8,7 @@ import type { AppPhase } from './AppPhase'
 import { AppStateContext } from './AppStateContext'
 import { useAppStateEffects } from './useAppStateEffects'
 
-jest.mock('@/platform/launchSplash', () => ({ launchSplash: { hide: jest.fn(), hideSpinner: jest.fn() } }))
+jest.mock('@/platform/launchSplash', () => ({ launchSplash: { hide: jest.fn() } }))
 jest.mock('@/navigation/routeToWithoutBackstack')
 
 const link = { originalUrl: '/payments/pi_1' } as ParsedDeepLink

@@ -35,7 +35,6 @@ export function useAppStateEffects(): void {
     if (isHeld || isHidden.current) return
     isHidden.current = true
     AppLogger.log('[AppStateEffects] Hiding splash screen')
-    launchSplash.hideSpinner()
     launchSplash.hide()
   }, [isHeld])
 

@@ -79,7 +79,6 @@ export function RootLayout() {
 
 function StartFailure() {
   useEffect(() => {
-    launchSplash.hideSpinner()
     launchSplash.hide()
     endEarlyLanding()
   }, [])
