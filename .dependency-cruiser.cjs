@@ -1,4 +1,43 @@
-const appRooms = '^src/(?!wisp/|observability/|platform/)|^app/'
+const { exceptions, layers } = require('./scripts/rooms/layers.cjs')
+const publicFiles = require('./scripts/rooms/publicFiles.cjs')
+
+const inSource = (paths) => paths.map((path) => `^src/${path}`)
+
+function upwardRule(name, room, from, allowed = []) {
+  return {
+    name,
+    comment:
+      'Move what is needed down to a room that both may import, or pass it in. The order is in scripts/rooms/layers.cjs.',
+    severity: 'error',
+    from,
+    to: {
+      path: [...inSource(layers.slice(layers.indexOf(room) + 1)), '^app/'],
+      ...(allowed.length > 0 && { pathNot: inSource(allowed) }),
+    },
+  }
+}
+
+const layerRules = [
+  ...layers.map((room) =>
+    upwardRule('no-upward-imports', room, {
+      path: `^src/${room}`,
+      pathNot: inSource(exceptions.map(({ from }) => from)),
+    }),
+  ),
+  ...exceptions.map(({ from, to }) =>
+    upwardRule(
+      'no-upward-imports-but-the-named',
+      layers.find((room) => from.startsWith(room)),
+      { path: `^src/${from}` },
+      to,
+    ),
+  ),
+]
+
+const publicPaths = Object.entries(publicFiles).map(
+  ([feature, files]) => `^src/ui/screen/${feature}/(${files.join('|')})(\\.generated)?\\.tsx?$`,
+)
+
 // These crash or do nothing in a browser unless a twin or a guard of ours stands in between.
 const guardedPackages =
   'node_modules/(expo-(secure-store|notifications|local-authentication|background-task|quick-actions|sharing)|react-native-(webview|pager-view))/'
@@ -11,14 +50,16 @@ module.exports = {
         'Move what both files need (a table, a message list, a type) into a file that imports neither.',
       severity: 'error',
       from: { path: '^(src|app|local-backend|modules)/' },
-      to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
+      to: { circular: true },
     },
+    ...layerRules,
     {
-      name: 'libraries-know-nothing-of-the-app',
-      comment: 'Take what the library needs as an argument or a provider; the app hands it in.',
+      name: 'features-keep-their-insides',
+      comment:
+        'Import a file that the feature lists in scripts/rooms/publicFiles.cjs, list this one, or move it down to src/ui.',
       severity: 'error',
-      from: { path: '^src/(wisp|observability|platform)/' },
-      to: { path: appRooms },
+      from: { path: '^src/ui/screen/([^/]+)/' },
+      to: { path: '^src/ui/screen/', pathNot: ['^src/ui/screen/$1/', ...publicPaths] },
     },
     {
       name: 'phone-services-behind-platform',
@@ -32,14 +73,7 @@ module.exports = {
       comment: 'Shared money logic is used by every look: return values and let the screen draw them.',
       severity: 'error',
       from: { path: '^src/money-management/' },
-      to: { path: '^src/(ui|design-system|shell)/|^app/' },
-    },
-    {
-      name: 'design-system-below-screens',
-      comment: 'A control takes what it shows as props; it cannot reach up into a screen.',
-      severity: 'error',
-      from: { path: '^src/design-system/' },
-      to: { path: '^src/(ui|shell|money-management)/|^app/' },
+      to: { path: '^src/design-system/' },
     },
     {
       name: 'app-never-ships-the-backend',
@@ -51,7 +85,7 @@ module.exports = {
   ],
   options: {
     doNotFollow: { path: 'node_modules' },
-    exclude: { path: '\\.test\\.tsx?$|\\.types\\.ts$' },
+    exclude: { path: '\\.test\\.tsx?$' },
     tsPreCompilationDeps: true,
     tsConfig: { fileName: 'tsconfig.json' },
     enhancedResolveOptions: {

@@ -1,9 +1,4 @@
-import '@expo/metro-runtime' // first, or a change to the code does not reach an open page
-import { registerRootComponent } from 'expo'
-import { Launch } from '@/shell/launch/Launch'
-import { startLaunch } from '@/shell/launch/startLaunch'
-import { registerWidgetConfigurationScreen } from '@/ui/screen/TodayWidget/registerWidgetConfigurationScreen'
+import 'expo-router/entry'
+import { startApp } from '@/shell/start/startApp'
 
-registerRootComponent(Launch)
-registerWidgetConfigurationScreen()
-void startLaunch()
+startApp()

@@ -7,8 +7,6 @@ const esModules = [
   '@expo-google-fonts/.*',
   '@sentry/react-native',
   '@formatjs',
-  '@gorhom',
-  '@shopify',
   'standard-navigation',
 ]
 

@@ -1,6 +1,6 @@
 import { ApolloClient, ApolloLink, InMemoryCache, type DocumentNode } from '@apollo/client'
 import { ApolloProvider, useQuery } from '@apollo/client/react'
-import { v1Types } from '@contracts/v1.tables'
+import { v1Types } from '@contracts/v1Tables.generated'
 import { renderHook } from '@testing-library/react-native'
 import { type ComponentType, type PropsWithChildren, useEffect } from 'react'
 import { from } from 'rxjs'

@@ -1,6 +1,6 @@
 import { resolve } from 'node:path'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import type { Part } from '../local-backend/people/town'
+import type { Part } from '../local-backend/seed/scenario'
 import { startBackend } from '../local-backend/server'
 
 /** A person with a phone: the exported app in a browser, and a backend that nobody else uses. */

@@ -1,5 +1,5 @@
-import { addTown } from './people/registry'
-import type { Part } from './people/town'
+import { addTown } from './auth/registry'
+import type { Part } from './seed/scenario'
 import { startBackend } from './server'
 
 /** `--as empty` and the like choose whose login is offered; everyone else can sign in too. */

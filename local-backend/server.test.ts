@@ -1,4 +1,4 @@
-import { findUser } from './people/registry'
+import { findUser } from './auth/registry'
 import { createTestBackend } from './testing'
 
 const { request: ask, addPerson } = createTestBackend()

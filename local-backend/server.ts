@@ -2,6 +2,7 @@ import { existsSync, readFileSync, statSync } from 'node:fs'
 import { extname, join, normalize } from 'node:path'
 import { serve, type ServerType } from '@hono/node-server'
 import { Hono } from 'hono'
+import type { Addresses } from './addresses'
 import { apiPaths } from './apiPaths'
 import { addGateway } from './api/gateway'
 import { addRestRoutes } from './api/rest'
@@ -19,8 +20,6 @@ const contentTypes: Record<string, string> = {
   '.ttf': 'font/ttf',
   '.json': 'application/json',
 }
-
-export type Addresses = { app: string; pages: string; stranger: string }
 
 type Options = {
   /** Where the API listens. */

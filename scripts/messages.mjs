@@ -2,7 +2,8 @@
 //
 // Every message({ id, defaultMessage }) of the code is gathered into src/intl/catalogues/en-US, which translators work
 // from. In the other locales a translation goes when its text is gone or its English has changed; a text without a
-// translation stays out, so that the app shows it in English and counts the miss.
+// translation stays out, so that the app shows it in English and counts the miss. With --check it writes nothing and
+// fails when a catalogue would change.
 import { parse, TYPE } from '@formatjs/icu-messageformat-parser'
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -40,7 +41,7 @@ for (const locale of readdirSync(folder)) {
               .sort(byId),
           )
     if (locale !== source) checkTranslations(locale, texts, english)
-    writeFileSync(join(folder, locale, `${name}.json`), `${JSON.stringify(texts, null, 2)}\n`)
+    write(join(folder, locale, `${name}.json`), `${JSON.stringify(texts, null, 2)}\n`)
     count += Object.keys(texts).length
   }
   if (locale !== source) console.log(`  ${locale.padEnd(8)} ${count} of ${texts.size} translated`)
@@ -50,6 +51,11 @@ process.exitCode = problems.length > 0 ? 1 : 0
 
 function byId([one], [other]) {
   return one < other ? -1 : 1
+}
+
+function write(file, text) {
+  if (!process.argv.includes('--check')) writeFileSync(file, text)
+  else if (readFileSync(file, 'utf8') !== text) problems.push(`${file} is out of date: run npm run messages`)
 }
 
 function read(locale, name) {

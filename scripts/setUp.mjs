@@ -24,6 +24,15 @@ export function setUp() {
   const [major] = process.versions.node.split('.').map(Number)
   if (major < 20) fail(`Node 20 or newer is needed; this is ${process.version}.`)
   installPackages()
+  generateTypes()
+}
+
+function generateTypes() {
+  const { status, stderr } = spawnSync(process.execPath, ['scripts/graphql-types.mjs'], {
+    cwd: root,
+    encoding: 'utf8',
+  })
+  if (status !== 0) fail(`FAILED contracts\n${stderr}`)
 }
 
 function installPackages() {

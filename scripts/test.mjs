@@ -64,12 +64,21 @@ async function jest(name, args, settings) {
 const node = process.execPath
 
 async function check() {
-  await step('contracts', [node, 'scripts/graphql-types.mjs', '--check'])
   await step('typed routes', ['expo', 'customize', 'tsconfig.json'])
   await Promise.all([
-    step('format', ['prettier', '--check', '--log-level', 'warn', '.']),
+    step('message catalogue', [node, 'scripts/messages.mjs', '--check']),
+    step('format', [
+      'prettier',
+      '--check',
+      '--cache',
+      '--cache-location',
+      '.cache/prettier',
+      '--log-level',
+      'warn',
+      '.',
+    ]),
     step('lint', ['oxlint', '--type-aware']),
-    step('types', ['tsc', '--noEmit']),
+    step('types', ['tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', '.cache/tsc.json']),
     step('rooms', ['depcruise', 'src', 'app', 'local-backend', '--config', '.dependency-cruiser.cjs']),
   ])
 }

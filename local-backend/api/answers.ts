@@ -1,11 +1,11 @@
 import type { Context as HonoContext, Hono } from 'hono'
-import type { Mutation, Query } from '@contracts/v1.types'
-import type { Mutation as GatewayMutation, Query as GatewayQuery } from '@contracts/v2.types'
-import type { Business } from '../people/business'
-import type { Ledger } from '../people/ledger'
-import type { Session } from '../people/registry'
-import type { User } from '../people/town'
-import type { Addresses } from '../server'
+import type { Mutation, Query } from '@contracts/v1.generated'
+import type { Mutation as GatewayMutation, Query as GatewayQuery } from '@contracts/v2.generated'
+import type { Session } from '../auth/registry'
+import type { Ledger } from '../ledger/ledger'
+import type { Business } from '../seed/business'
+import type { User } from '../seed/scenario'
+import type { Addresses } from '../addresses'
 
 /** Who asks, and for which business and mode. */
 export type Asker = {

@@ -7,7 +7,7 @@ import {
   validate,
 } from 'graphql'
 import type { Context, Hono } from 'hono'
-import type { Addresses } from '../server'
+import type { Addresses } from '../addresses'
 import type { Asker, Feature } from './answers'
 import { schema } from './gatewaySchema'
 import { askerOf, refusing } from './rest'

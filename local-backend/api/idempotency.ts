@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
+import type { Ledger } from '../ledger/ledger'
 import { type Asker, type Input, Refusal, type RestRoute } from './answers'
-import type { Ledger } from '../people/ledger'
 
 type Done = { path: string; input: Input; result: unknown }
 

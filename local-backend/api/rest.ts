@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono'
-import { findMembership, findSession } from '../people/registry'
-import type { Addresses } from '../server'
+import { findMembership, findSession } from '../auth/registry'
+import type { Addresses } from '../addresses'
 import { type Asker, type Feature, Refusal, type RestRoute } from './answers'
 import { phoneHeaders } from './browserHeaders'
 import { onceForKey } from './idempotency'

@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
-import { addTown, findUser, openSession } from '../people/registry'
-import type { Part } from '../people/town'
-import type { Addresses } from '../server'
+import { addTown, findUser, openSession } from '../auth/registry'
+import type { Part } from '../seed/scenario'
+import type { Addresses } from '../addresses'
 import { addFault, clearFaults, type Fault, seenRequests } from './faults'
 import { controlPage } from './page'
 

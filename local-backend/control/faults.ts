@@ -2,7 +2,7 @@ import type { HttpBindings } from '@hono/node-server'
 import type { Context, MiddlewareHandler } from 'hono'
 import { browserHeaders } from '../api/browserHeaders'
 import { readSessionCookie } from '../api/readSessionCookie'
-import { spendChallengeSecret } from '../people/proofs'
+import { spendChallengeSecret } from '../auth/proofs'
 
 /** Something that goes wrong once, for the next request that fits. */
 export type Fault = {

@@ -1,6 +1,6 @@
 import { type Feature, get } from '../api/answers'
 import { page, tellApp } from '../pages/page'
-import type { Business } from '../people/business'
+import type { Business } from '../seed/business'
 
 type Notice = {
   key: string

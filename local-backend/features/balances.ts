@@ -1,8 +1,8 @@
 import { type Feature, get, missing } from '../api/answers'
 import { pageAfter } from '../api/pageAfter'
-import { balanceOf, day, type Ledger, netOf, type Payout, settlingTime } from '../people/ledger'
-import { payoutAccount } from '../people/payoutAccount'
-import { holdingsOf, inDollars, treasuryOf } from '../people/treasury'
+import { balanceOf, day, type Ledger, netOf, type Payout, settlingTime } from '../ledger/ledger'
+import { payoutAccount } from '../ledger/payoutAccount'
+import { holdingsOf, inDollars, treasuryOf } from '../ledger/treasury'
 
 const typeOf = <const Name extends string>(name: Name) => `OpenapiMoneyManagementResource${name}` as const
 

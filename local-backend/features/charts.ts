@@ -1,10 +1,10 @@
-import type { OpenapiAnalyticsAggregatedMetric } from '@contracts/v1.types'
+import type { OpenapiAnalyticsAggregatedMetric } from '@contracts/v1.generated'
 import { type Asker, type Feature, get, type Input, Refusal } from '../api/answers'
 import { numberOf, textOf } from '../api/parameters'
-import { type Interval, intervalsOf, type IntervalUnit } from '../people/calendar'
-import { eventsIn, figures } from '../people/figures'
-import { subscriptionFigures } from '../people/subscriptionFigures'
-import { subscriptionsOf } from '../people/subscriptions'
+import { type Interval, intervalsOf, type IntervalUnit } from '../reports/calendar'
+import { eventsIn, figures } from '../reports/figures'
+import { subscriptionFigures } from '../reports/subscriptionFigures'
+import { subscriptionsOf } from '../seed/subscriptions'
 
 type Metric = keyof typeof figures
 

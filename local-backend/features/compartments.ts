@@ -1,7 +1,7 @@
 import { type Feature, Refusal } from '../api/answers'
 import { schema } from '../api/gatewaySchema'
-import { gatewayRightsOf } from '../people/gatewayRights'
-import { findMembership } from '../people/registry'
+import { gatewayRightsOf } from '../auth/gatewayRights'
+import { findMembership } from '../auth/registry'
 
 const notFound = (what: string) => new Refusal(404, { code: 'not_found', message: `No such ${what}` })
 

@@ -2,8 +2,8 @@ import type {
   OpenapiCustomer,
   OpenapiCustomerResourceGuestCustomer,
   OpenapiPaymentMethod,
-} from '@contracts/v1.types'
-import { type Customer, type Ledger, netOf, type Payment, type PaymentMethod } from '../people/ledger'
+} from '@contracts/v1.generated'
+import { type Customer, type Ledger, netOf, type Payment, type PaymentMethod } from '../ledger/ledger'
 
 export const guestIdOf = (payment: Payment) => payment.id.replace('pi_', 'gcus_')
 

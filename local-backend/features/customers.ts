@@ -1,7 +1,7 @@
 import { type Feature, get, missing } from '../api/answers'
 import { isCreatedIn, pageAfter } from '../api/pageAfter'
 import { textOf } from '../api/parameters'
-import { rankCustomers } from '../people/rankCustomers'
+import { rankCustomers } from '../reports/rankCustomers'
 import { customerRecord, guestIdOf, guestRecord, paymentMethodRecord } from './customerRecords'
 
 export const customers: Feature = {

@@ -1,6 +1,6 @@
 import type { Feature } from '../api/answers'
-import type { Business } from '../people/business'
-import type { User } from '../people/town'
+import type { Business } from '../seed/business'
+import type { User } from '../seed/scenario'
 
 /** The live business that a sandbox or a test compartment belongs to. */
 function liveParentOf(user: User, id: string): Business | undefined {

@@ -1,7 +1,7 @@
-import type { V2FinancialAccountsPublicFinancialAccount } from '@contracts/v2.types'
+import type { V2FinancialAccountsPublicFinancialAccount } from '@contracts/v2.generated'
 import { type Asker, type Feature, missing } from '../api/answers'
-import { day, type Ledger } from '../people/ledger'
-import { type FinancialAccount, holdingsOf, treasuryOf } from '../people/treasury'
+import { day, type Ledger } from '../ledger/ledger'
+import { type FinancialAccount, holdingsOf, treasuryOf } from '../ledger/treasury'
 
 export const financialAccounts: Feature = {
   query: {

@@ -2,9 +2,9 @@ import type {
   V2FinancialAddressesBankAccount,
   V2FinancialAddressesFinancialAddress,
   V2FinancialAddressesFinancialAddressLegacy,
-} from '@contracts/v2.types'
+} from '@contracts/v2.generated'
 import { type Asker, type Feature, missing, Refusal } from '../api/answers'
-import { type FinancialAddress, openAddress, treasuryOf } from '../people/treasury'
+import { type FinancialAddress, openAddress, treasuryOf } from '../ledger/treasury'
 import { findAccount } from './financialAccounts'
 
 /** The two generations of the API tell of the same addresses. */

@@ -1,7 +1,7 @@
 import type { Feature } from '../api/answers'
 import { readSessionCookie } from '../api/readSessionCookie'
+import { findSession } from '../auth/registry'
 import { escape, page, tellApp } from '../pages/page'
-import { findSession } from '../people/registry'
 
 const terms = `
 <p><a href="https://zorvak.com/fundry/terms" id="terms">Read the terms</a></p>

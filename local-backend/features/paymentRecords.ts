@@ -5,12 +5,12 @@ import type {
   OpenapiPaymentMethodDetails,
   OpenapiPaymentRecord,
   OpenapiRefund,
-} from '@contracts/v1.types'
+} from '@contracts/v1.generated'
 import type { Asker } from '../api/answers'
+import { type Customer, type Payment, type Refund, refundedOf } from '../ledger/ledger'
+import { displayStatusOf } from '../ledger/paymentStatus'
+import { isRefundable } from '../ledger/refund'
 import { receiptAddress } from '../pages/receipt'
-import { type Customer, type Payment, type Refund, refundedOf } from '../people/ledger'
-import { displayStatusOf } from '../people/paymentStatus'
-import { isRefundable } from '../people/refund'
 import { customerRecord } from './customerRecords'
 
 const customerOf = ({ ledger }: Asker, payment: Payment): Customer | undefined =>

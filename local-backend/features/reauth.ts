@@ -3,7 +3,6 @@ import { type Feature, Refusal } from '../api/answers'
 import { browserHeaders } from '../api/browserHeaders'
 import { readParameters, textOf } from '../api/parameters'
 import { refusing } from '../api/rest'
-import { addReauthPages } from '../pages/reauth'
 import {
   getCode,
   getSecondFactor,
@@ -13,9 +12,10 @@ import {
   setSecondFactor,
   spendCode,
   spendKeyToken,
-} from '../people/proofs'
-import { findUser, openSession } from '../people/registry'
-import type { User } from '../people/town'
+} from '../auth/proofs'
+import { findUser, openSession } from '../auth/registry'
+import { addReauthPages } from '../pages/reauth'
+import type { User } from '../seed/scenario'
 
 type Answer = (input: Record<string, unknown>, context: Context) => object
 

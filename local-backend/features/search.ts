@@ -1,7 +1,7 @@
 import { type Asker, type Feature, get } from '../api/answers'
 import { numberOf, textOf } from '../api/parameters'
-import { type ConnectedAccount, connectedAccountsOf } from '../people/connectedAccounts'
-import type { Payment } from '../people/ledger'
+import type { Payment } from '../ledger/ledger'
+import { type ConnectedAccount, connectedAccountsOf } from '../seed/connectedAccounts'
 import { paymentIntentRecord } from './paymentRecords'
 
 /** Finds payments by whatever stands on them, or the businesses connected to a platform, newest first. */

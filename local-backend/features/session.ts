@@ -1,8 +1,8 @@
 import { type Asker, del, type Feature, get, plain, post, Refusal } from '../api/answers'
 import { numberOf, textOf } from '../api/parameters'
+import { closeSession, findMembership } from '../auth/registry'
+import { rightsOf } from '../auth/rights'
 import { addSignInPages } from '../pages/signIn'
-import { closeSession, findMembership } from '../people/registry'
-import { rightsOf } from '../people/rights'
 
 export const session: Feature = {
   pages: addSignInPages,

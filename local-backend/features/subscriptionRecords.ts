@@ -1,7 +1,7 @@
-import type { OpenapiSubscription } from '@contracts/v1.types'
-import { day, type Ledger } from '../people/ledger'
-import { seedOf } from '../people/random'
-import type { Subscription } from '../people/subscriptions'
+import type { OpenapiSubscription } from '@contracts/v1.generated'
+import { day, type Ledger } from '../ledger/ledger'
+import { seedOf } from '../seed/random'
+import type { Subscription } from '../seed/subscriptions'
 import { customerRecord } from './customerRecords'
 
 export const planIdOf = (plan: string) => `plan_${seedOf(plan).toString(36)}`

@@ -1,6 +1,6 @@
 import { type Feature, get } from '../api/answers'
 import { isCreatedIn, pageAfter } from '../api/pageAfter'
-import { subscriptionsOf } from '../people/subscriptions'
+import { subscriptionsOf } from '../seed/subscriptions'
 import { planIdOf, statusOf, subscriptionRecord } from './subscriptionRecords'
 
 export const subscriptions: Feature = {

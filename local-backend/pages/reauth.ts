@@ -1,8 +1,8 @@
 import type { Hono } from 'hono'
 import { readSessionCookie } from '../api/readSessionCookie'
-import { makeChallengeSecret } from '../people/proofs'
-import { findSession } from '../people/registry'
-import type { Addresses } from '../server'
+import { makeChallengeSecret } from '../auth/proofs'
+import { findSession } from '../auth/registry'
+import type { Addresses } from '../addresses'
 import { page, tellApp } from './page'
 
 const keyPage = `

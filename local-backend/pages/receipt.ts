@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import type { Asker } from '../api/answers'
-import { type Payment, refundedOf } from '../people/ledger'
+import { type Payment, refundedOf } from '../ledger/ledger'
 import { escape, page } from './page'
 
 const receipts = new Map<string, { business: string; payment: Payment }>()

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import type { Hono } from 'hono'
-import { openBusiness } from '../people/business'
-import { addUser, findUser, openSession } from '../people/registry'
-import type { User } from '../people/town'
-import type { Addresses } from '../server'
+import { addUser, findUser, openSession } from '../auth/registry'
+import { openBusiness } from '../seed/business'
+import type { User } from '../seed/scenario'
+import type { Addresses } from '../addresses'
 import { page, tellApp } from './page'
 
 const form = (title: string, lead: string, fields: string, action: string) => `

@@ -44,13 +44,13 @@ function write(file: string, text: string) {
   writeFileSync(join(folder, file), text)
 }
 const read = (file: string) => readFileSync(join(folder, file), 'utf8')
-const run = (...words: string[]) => spawnSync('node', [script, ...words], { cwd: folder, encoding: 'utf8' })
+const run = () => spawnSync('node', [script], { cwd: folder, encoding: 'utf8' })
 
 test('writes the types of an answer, and what the app must know of a contract', () => {
   write('contracts/v1/payouts.graphql', payouts)
   write('src/payoutQuery.ts', payoutModule(right, 'id sum: amount card { last4 }'))
   expect(run()).toMatchObject({ status: 0, stderr: '' })
-  expect(read('src/payoutQuery.types.ts')).toContain(`export type PayoutQuery = {
+  expect(read('src/payoutQuery.generated.ts')).toContain(`export type PayoutQuery = {
   v1PayoutsPayout: {
     id: string;
     sum: number;
@@ -64,13 +64,10 @@ export type PayoutQueryVariables = {
   input: PayoutInput;
   v1Context: V1ContextInput;
 };`)
-  const tables = read('contracts/v1.tables.ts')
+  const tables = read('contracts/v1Tables.generated.ts')
   expect(tables).toContain('v1AnonymousTypes = [\n  "OpenapiCard",\n]')
   expect(tables).toContain('OpenapiDeletedCustomer: {"object":"customer","deleted":true}')
   expect(tables).toContain('OpenapiPlace: {"object":"kiosko.place"}')
-  expect(run('--check').status).toBe(0)
-  write('src/payoutQuery.ts', payoutModule(right))
-  expect(run('--check')).toMatchObject({ status: 1, stderr: expect.stringContaining('is out of date') })
 })
 
 test.each([
@@ -93,7 +90,7 @@ test('a file that somebody is writing takes no types from the others', () => {
   write('contracts/v1/payouts.graphql', payouts)
   write('src/payoutQuery.ts', payoutModule(right))
   run()
-  const types = read('contracts/v1.types.ts')
+  const types = read('contracts/v1.generated.ts')
   write('contracts/v1/payouts.graphql', `${payouts} type Half {`)
   write('contracts/v1/other.graphql', 'type Other { id: ID! thing: Missing } type OpenapiPayout { id: ID! }')
   write('src/half.ts', payoutModule(right, 'id card {'))
@@ -104,6 +101,6 @@ test('a file that somebody is writing takes no types from the others', () => {
     /payouts\.graphql:\d+ OpenapiPayout stands in contracts\/v1\/other\.graphql:1 already/,
   )
   expect(stderr).toContain('src/half.ts:')
-  expect(read('src/payoutQuery.types.ts')).toContain('amount: number')
-  expect(read('contracts/v1.types.ts').replace(/\nexport type Other = \{[^}]*\};\n/, '')).toBe(types)
+  expect(read('src/payoutQuery.generated.ts')).toContain('amount: number')
+  expect(read('contracts/v1.generated.ts').replace(/\nexport type Other = \{[^}]*\};\n/, '')).toBe(types)
 })

@@ -30,7 +30,7 @@ export function moduleTypes(module, schemas) {
   }
   const imports = Object.entries(used).flatMap(([tag, types]) =>
     types.size
-      ? `import type { ${[...types].sort((one, other) => (one < other ? -1 : 1)).join(', ')} } from '@contracts/${contractOfTag[tag]}.types';\n`
+      ? `import type { ${[...types].sort((one, other) => (one < other ? -1 : 1)).join(', ')} } from '@contracts/${contractOfTag[tag]}.generated';\n`
       : [],
   )
   return text && imports.join('') + text

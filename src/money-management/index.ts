@@ -10,7 +10,7 @@ export type {
   ReservedFundsEntry,
   VaultEntry,
 } from './balances/AccountSummaryEntry'
-export { balancesPageTitleMessages } from './balances/balancesPageTitleMessages'
+export { balancesPageTitleMessages } from './balances/useBalancesPageTitle'
 export type { BucketItem, DisplayItem } from './balances/bucketCurrencyBalances'
 export { currencyBucketingMessages } from './balances/currencyBucketingMessages'
 export { DelayedAvailabilityHeadless } from './balances/DelayedAvailabilityHeadless'
@@ -36,7 +36,7 @@ export {
 } from './accounts/financialAccountName'
 export { RenameAccountFlowHeadless } from './accounts/RenameAccountFlowHeadless'
 export { resolveFinancialAccountLabel } from './accounts/resolveFinancialAccountLabel'
-export { useFinancialAccountLabel } from './accounts/useFinancialAccountLabel'
+export { useFinancialAccountLabel } from './accounts/resolveFinancialAccountLabel'
 export { default as useRetrieveFinancialAccountDisplayNameQuery } from './accounts/useRetrieveFinancialAccountDisplayNameQuery'
 
 // Activity
@@ -63,7 +63,7 @@ export {
   FINANCIAL_ACCOUNT_US_CURRENCIES,
   FINANCIAL_ACCOUNT_US_CURRENCIES_WITH_CRYPTO,
 } from './holdra/financialAccountCurrencies'
-export { FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP } from './holdra/FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP'
+export { FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP } from './holdra/financialAddressConfig'
 export {
   FinancialAddressCredentialType,
   FinancialAddressDescription,
@@ -72,7 +72,7 @@ export {
   FinancialAddressTooltip,
 } from './holdra/financialAddressEnums'
 export { formatIban, formatResidentialAddressAsString } from './holdra/formatFinancialAddress'
-export { getFinancialAddressConfig } from './holdra/getFinancialAddressConfig'
+export { getFinancialAddressConfig } from './holdra/financialAddressConfig'
 export { getFinancialAddressIdentifier } from './holdra/getFinancialAddressIdentifier'
 export { isHoldraCountry } from './holdra/HOLDRA_COUNTRY_CONFIGS'
 export {
@@ -87,14 +87,14 @@ export { selectStablecoinForDirectFa } from './holdra/selectStablecoinForDirectF
 export {
   STABLECOIN_US_BANK_ACCOUNT_BIC,
   useDisplayStablecoinUsBankAccountBic,
-} from './holdra/stablecoinUsBankAccountBic'
+} from './holdra/financialAddressConfig'
 export { getFinancialAddressFundingCurrencies, getStorageCurrencies } from './holdra/storageCurrencies'
 export { useIsAUAlphaEnabled, useIsCAAlphaEnabled } from './holdra/useAlphaFlags'
 export { useFinancialAccountDdaExperience } from './holdra/useFinancialAccountDdaExperience'
 export { useFinancialAccountSupportedCurrencies } from './holdra/useFinancialAccountSupportedCurrencies'
 export { useGetHoldraMerchantConfig, useHoldraMerchantConfig } from './holdra/useHoldraMerchantConfig'
 export { useV2TopupSupportedCurrencies } from './holdra/useV2TopupSupportedCurrencies'
-export { capStablecoinToSingleHolding } from './stablecoins/capStablecoinToSingleHolding'
+export { capStablecoinToSingleHolding } from './stablecoins/stablecoins'
 
 // Addresses at which an account receives money
 export {

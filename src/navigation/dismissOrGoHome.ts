@@ -1,5 +1,5 @@
-import { homeHref } from '@/shell/homeHref'
 import { getNavigationContainer } from './getNavigationContainer'
+import { homeHref } from './homeHref'
 import { router } from './router'
 
 /** A flow that a link opened may be the only screen there is. */

@@ -1,5 +1,5 @@
 import { links } from '@/platform/links'
-import { refuseScript } from './refuseScript'
+import { refuseScript } from './urls'
 
 /** What opened an address: "external" or "unauthenticated", or a caller's own word for it. */
 export type TrackUrlOpened = (url: string, browserType: string) => void

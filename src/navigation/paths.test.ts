@@ -1,10 +1,12 @@
+import {
+  isPathWithin,
+  pathToDetail,
+  pathToInvoicePayments,
+  pathToList,
+  pathToPaymentMethodSearch,
+  pathToPayoutTransactions,
+} from './paths'
 import { getRouteOwner, tabs } from './routeOwner'
-import { isPathWithin } from './isPathWithin'
-import { pathToDetail } from './pathToDetail'
-import { pathToInvoicePayments } from './pathToInvoicePayments'
-import { pathToList } from './pathToList'
-import { pathToPaymentMethodSearch } from './pathToPaymentMethodSearch'
-import { pathToPayoutTransactions } from './pathToPayoutTransactions'
 
 const merchant = ['(signedIn)', '(merchant_root)']
 

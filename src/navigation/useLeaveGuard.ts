@@ -6,7 +6,7 @@ import {
   useRoute,
 } from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent, useId } from 'react'
-import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
+import { useOptionalAppPhase } from '@/session/phase/AppStateContext'
 import { holdBrowserBack } from './holdBrowserBack'
 import { isLeavingAnyway } from './leaveAnyway'
 

@@ -1,10 +1,10 @@
 import { StackActions } from 'expo-router/react-navigation'
+import { useOptionalAppPhase } from '@/session/phase/AppStateContext'
 import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
-import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
 import type { DetailKind, DetailRouteParams } from './DetailRouteParams'
 import { findOwnerBeneath } from './findOwnerBeneath'
 import { getNavigationContainer } from './getNavigationContainer'
-import { pathToDetail } from './pathToDetail'
+import { pathToDetail } from './paths'
 import { router } from './router'
 
 type OpenDetail = <Kind extends DetailKind>(kind: Kind, params: DetailRouteParams<Kind>) => void

@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { openExternalUrl, type TrackUrlOpened } from './openExternalUrl'
 import { openInAppBrowserUrl } from './openInAppBrowserUrl'
-import { reduceUrl } from './reduceUrl'
+import { reduceUrl } from './urls'
 
 /** Opens addresses and lets analytics know of each. */
 export function useOpenUrl() {

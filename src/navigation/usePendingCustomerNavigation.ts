@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
-import { customerFlowState } from '@/ui/screen/Customers/customerFlowState'
+import { customerFlowState } from './customerFlowState'
 import type { RouteOwner } from './routeOwner'
 import { router } from './router'
 

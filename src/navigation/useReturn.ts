@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useRef } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
-import { useLatest } from '@/observability/useLatest'
+import { useLatest } from '@/utils/useLatest'
 
 /** Whoever was away for less only had a look elsewhere, and finds the screen as it was. */
 const longEnoughForNews = 5000

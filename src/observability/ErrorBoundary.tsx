@@ -1,10 +1,9 @@
 import { Component, type ComponentType, type ErrorInfo, memo, type ReactNode } from 'react'
 import { DebugBoundary } from './DebugBoundary'
+import { useObservabilityConfig, useProject } from './ObservabilityApiContext'
 import type { AnalyticsFns, MetricsFns, ReportsFns } from './sinks'
 import { useAnalytics } from './useAnalytics'
 import { useMetrics } from './useMetrics'
-import { useObservabilityConfig } from './useObservabilityConfig'
-import { useProject } from './useProject'
 import { useReports } from './useReports'
 
 export type ErrorViewProps = { error: unknown; reset: () => void }

@@ -1,9 +1,12 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { Analytics } from './analytics/Analytics'
 import { Metrics } from './metrics/Metrics'
-import { ObservabilityApiContext, useObservabilityApi } from './ObservabilityApiContext'
+import {
+  ObservabilityApiContext,
+  useObservabilityApi,
+  useObservabilityConfig,
+} from './ObservabilityApiContext'
 import { ReportsServer } from './reports/ReportsServer'
-import { useObservabilityConfig } from './useObservabilityConfig'
 
 export type ObservabilityApiProviderProps = { updateMainHubOnMount?: boolean; children?: ReactNode }
 

@@ -1,16 +1,16 @@
+import { getClient } from '@sentry/react'
 import { render, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
-import { getClient } from '@sentry/react'
 import {
   type ObservabilityApi,
   ObservabilityApiContext,
   useObservabilityApi,
+  useObservabilityConfig,
 } from './ObservabilityApiContext'
 import { ObservabilityProvider, type ObservabilityProviderProps } from './ObservabilityProvider'
 import type { AnalyticsFns, MetricsFns } from './sinks'
 import { useAnalytics } from './useAnalytics'
 import { useMetrics } from './useMetrics'
-import { useObservabilityConfig } from './useObservabilityConfig'
 import useObservabilityFns from './useObservabilityFns'
 
 const within = (props: ObservabilityProviderProps) =>

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
+import { useStable } from '@/utils/useStable'
 import { DebugBoundary } from './DebugBoundary'
 import { mergeObservabilityConfig } from './mergeObservabilityConfig'
+import { ObservabilityConfigContext, useObservabilityConfig } from './ObservabilityApiContext'
 import { ObservabilityApiProvider } from './ObservabilityApiProvider'
 import type { ObservabilityConfig } from './ObservabilityConfig'
-import { ObservabilityConfigContext, useObservabilityConfig } from './useObservabilityConfig'
-import { useStable } from './useStable'
 
 export type ObservabilityProviderProps = ObservabilityConfig & {
   /** Also makes this provider's project the one that global captures report to. Only the outermost one can. */

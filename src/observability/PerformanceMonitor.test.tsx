@@ -1,11 +1,13 @@
 import { act, render } from '@testing-library/react-native'
 import { type ReactNode, useEffect, useState } from 'react'
 import { ObservabilityApiContext } from './ObservabilityApiContext'
-import { PerformanceMonitor } from './PerformanceMonitor'
 import { monitorStates } from './performance/monitorStates'
-import { usePerformanceMonitorTrackStart } from './usePerformanceMonitorTrackStart'
-import { usePerformanceMonitorTrackStartWithRender } from './usePerformanceMonitorTrackStartWithRender'
-import { usePerformanceMonitorTrackStop } from './usePerformanceMonitorTrackStop'
+import { PerformanceMonitor } from './PerformanceMonitor'
+import {
+  usePerformanceMonitorTrackStart,
+  usePerformanceMonitorTrackStartWithRender,
+  usePerformanceMonitorTrackStop,
+} from './performanceMonitorHooks'
 
 const track = jest.fn()
 const Provider = ({ children }: { children: ReactNode }) => (

@@ -1,9 +1,12 @@
 import { useState } from 'react'
-import { type ObservabilityApi, useObservabilityApi } from './ObservabilityApiContext'
+import {
+  type ObservabilityApi,
+  UninitializedObservabilityProviderError,
+  useLatestApi,
+  useObservabilityApi,
+} from './ObservabilityApiContext'
 import { reportDiagnostic } from './reportDiagnostic'
 import type { AnalyticsFns } from './sinks'
-import { UninitializedObservabilityProviderError } from './UninitializedObservabilityProviderError'
-import { useLatestApi } from './useLatestApi'
 
 const silent: AnalyticsFns = {
   action: () => {},

@@ -1,9 +1,12 @@
 import { useState } from 'react'
-import { type ObservabilityApi, useObservabilityApi } from './ObservabilityApiContext'
+import {
+  type ObservabilityApi,
+  UninitializedObservabilityProviderError,
+  useLatestApi,
+  useObservabilityApi,
+} from './ObservabilityApiContext'
 import { reportDiagnostic } from './reportDiagnostic'
 import type { MetricsFns } from './sinks'
-import { UninitializedObservabilityProviderError } from './UninitializedObservabilityProviderError'
-import { useLatestApi } from './useLatestApi'
 
 function forwardTo(latest: { readonly current: ObservabilityApi | null }): MetricsFns {
   return {

@@ -19,7 +19,6 @@ function translate(options: SecureStoreOptions = {}): ExpoSecureStore.SecureStor
 }
 
 export const secureStore: SecureStore = {
-  hasItem: async (key, options) => (await ExpoSecureStore.getItemAsync(key, translate(options))) !== null,
   getItem: (key, options) => ExpoSecureStore.getItemAsync(key, translate(options)),
   setItem: (key, value, options) => ExpoSecureStore.setItemAsync(key, value, translate(options)),
   deleteItem: (key, options) => ExpoSecureStore.deleteItemAsync(key, translate(options)),

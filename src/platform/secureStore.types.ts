@@ -3,7 +3,8 @@ export type SecureStoreOptions = {
   keychainService?: string
   accessGroup?: string
   /** Readable only while the phone is unlocked, after the first unlock, and so on. */
-  accessible?: 'afterFirstUnlock' | 'afterFirstUnlockThisDeviceOnly' | 'whenUnlocked' | 'whenUnlockedThisDeviceOnly'
+  accessible?:
+    'afterFirstUnlock' | 'afterFirstUnlockThisDeviceOnly' | 'whenUnlocked' | 'whenUnlockedThisDeviceOnly'
   /** The phone asks for biometrics at every read and write, and forgets the entry when a finger or face is added. */
   requireAuthentication?: boolean
   /** What the phone says while it asks. */
@@ -12,8 +13,6 @@ export type SecureStoreOptions = {
 
 /** Small secrets, encrypted by the phone. An absent entry is null. */
 export type SecureStore = {
-  /** In a browser much quicker than reading it. */
-  hasItem: (key: string, options?: SecureStoreOptions) => Promise<boolean>
   getItem: (key: string, options?: SecureStoreOptions) => Promise<string | null>
   setItem: (key: string, value: string, options?: SecureStoreOptions) => Promise<void>
   deleteItem: (key: string, options?: SecureStoreOptions) => Promise<void>

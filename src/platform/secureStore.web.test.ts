@@ -39,10 +39,7 @@ test('an entry that is written while its predecessor is still being removed stay
   await secureStore.setItem('login', 'of one person')
   const removal = secureStore.deleteItem('login')
   await Promise.all([removal, secureStore.setItem('login', 'of the next')])
-  expect([await secureStore.hasItem('login'), await secureStore.getItem('login')]).toEqual([
-    true,
-    'of the next',
-  ])
+  expect(await secureStore.getItem('login')).toBe('of the next')
   await secureStore.deleteItem('login')
-  expect([await secureStore.hasItem('login'), await secureStore.getItem('login')]).toEqual([false, null])
+  expect(await secureStore.getItem('login')).toBe(null)
 })

@@ -76,7 +76,6 @@ async function passPrompt(access: 'read' | 'write', options: SecureStoreOptions 
 }
 
 export const secureStore: SecureStore = {
-  hasItem: async (name, options) => readNames().has(nameOf(name, options)),
   async getItem(name, options) {
     if (!readNames().has(nameOf(name, options))) return null
     const entry = await run<Entry | undefined>('entries', 'readonly', (store) =>

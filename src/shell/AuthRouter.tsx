@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { leaveAnyway } from '@/navigation/leaveAnyway'
 import { type Href, router } from '@/navigation/router'
 import { AppLogger } from '@/observability/AppLogger'
-import type { AppPhase } from './phases/AppPhase'
+import type { AppPhase } from '@/session/phase/AppPhase'
 import { resolveAuthRouteReplacement } from './resolveAuthRouteReplacement'
 
 const pollIntervalMs = 50

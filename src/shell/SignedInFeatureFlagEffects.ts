@@ -5,7 +5,7 @@ import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import {
   STORED_SESSION_PROMPT_ROLLOUT_FLAG,
   writeStoredSessionPromptRolloutStatus,
-} from '@/session/signIn/writeStoredSessionPromptRolloutStatus'
+} from '@/session/signIn/storedSessionPromptRollout'
 
 export function SignedInFeatureFlagEffects() {
   useUpdateEnablements()

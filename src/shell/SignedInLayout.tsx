@@ -8,7 +8,7 @@ import { useReauthContext } from '@/security/reauth/ReauthContext'
 import { useReauthPresentationLifecycle } from '@/security/reauth/useReauthPresentationLifecycle'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useIsCardholderOnlyUser } from '@/session/records/useSession'
-import { RefundOperationBannerHost } from '@/ui/screen/payments/refund/RefundOperationBannerHost'
+import { RefundOperationBannerHost } from '@/ui/screen/Payments/refund/RefundOperationBannerHost'
 import { message, useIntl } from '@wisp/intl'
 import { useSpotlightNavigationListener } from './spotlight/useSpotlightNavigationListener'
 

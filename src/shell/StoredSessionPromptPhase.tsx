@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import type { AppDispatch } from '@/session/phase/AppAction'
+import type { StoredSessionPromptPhaseRecord } from '@/session/phase/AppPhase'
 import { StoredSessionPromptContent } from '@/session/signIn/StoredSessionPromptContent'
-import type { AppDispatch } from './phases/AppAction'
-import type { StoredSessionPromptPhaseRecord } from './phases/AppPhase'
-import { StartupSplashShell } from './start/StartupSplashShell'
+import { StartupSplashShell } from '@/ui/kit/splash/StartupSplashShell'
 
 type StoredSessionPromptPhaseProps = {
   phase: StoredSessionPromptPhaseRecord

@@ -1,6 +1,6 @@
+import { homePath } from '@/navigation/homeHref'
+import type { AppPhase, AppPhaseKind } from '@/session/phase/AppPhase'
 import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
-import { homePath } from './homeHref'
-import type { AppPhase, AppPhaseKind } from './phases/AppPhase'
 
 /** Where the app has to go when it stands in a group of screens that the phase has no use for; else null. */
 export function resolveAuthRouteReplacement(

@@ -1,1 +1,1 @@
-export { SignUpLayout as default } from '@/session/signIn/SignUpLayout'
+export { SignUpLayout as default } from '@/session/signIn/SignInLayout'

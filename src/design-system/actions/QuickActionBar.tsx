@@ -1,11 +1,11 @@
-import { useIntl } from '@wisp/intl'
 import { StyleSheet, View } from 'react-native'
+import { useIntl } from '@wisp/intl'
 import { ActionChip } from '../button/ActionChip'
 import { MoreIcon } from '../icons/icons'
 import { DSMenu } from '../menu/DSMenu'
 import type { MenuItem } from '../menu/MenuItem'
 import { LumoPressable } from '../modal/LumoPressable'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { dsSizes } from '../tokens2026/dsSizes'
 import { actionMessages } from './actionMessages'
 

@@ -14,7 +14,7 @@ import Animated, {
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 import { onActivationKey } from '@/platform/activationKey'
 import { FullChevron } from '../icons/FullChevron'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSemanticColors } from '../tokens2026/dsSemanticColors'
 import { dsSizes } from '../tokens2026/dsSizes'

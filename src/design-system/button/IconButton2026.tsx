@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { SEARCH_BAR_HEIGHT } from '../field/searchBarSizes'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { dsSizes } from '../tokens2026/dsSizes'
 
 export type IconButton2026Props = {

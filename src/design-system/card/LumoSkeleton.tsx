@@ -9,8 +9,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { useReducedMotion } from '@/platform/accessibility'
 import { wispColor } from '../classic/wispColor'
-import { getThemeStyles } from '../theme/getThemeStyles'
-import { useThemeStyles } from '../theme/useThemeStyles'
+import { getThemeStyles, useThemeStyles } from '../theme/useThemeStyles'
 
 type Variant = 'surface' | 'offset'
 

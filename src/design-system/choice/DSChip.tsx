@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import type { IconComponent } from '../icons/createIcon'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
 

@@ -1,5 +1,4 @@
-import { rgbaToHex } from './rgbaToHex'
-import { withAlpha } from './withAlpha'
+import { rgbaToHex, withAlpha } from './colorValues'
 import { isWispColor, wispColor } from './wispColor'
 import { type WispColorToken, wispColors } from './wispColors'
 

@@ -1,7 +1,7 @@
 import * as drawings from 'country-flag-icons/string/3x2'
 import { StyleSheet, View } from 'react-native'
 import { SvgXml } from 'react-native-svg'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 
 export type CountryFlagProps = { code: string; width: number; height: number }
 

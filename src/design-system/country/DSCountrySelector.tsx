@@ -1,15 +1,15 @@
-import { useIntl } from '@wisp/intl'
 import { useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
+import { useIntl } from '@wisp/intl'
 import { DSRadioCell } from '../choice/DSRadioCell'
 import { SearchBar2026 } from '../field/SearchBar2026'
 import { DSNativeBottomSheet } from '../sheet/DSNativeBottomSheet'
 import { DSNativeBottomSheetHeader } from '../sheet/DSNativeBottomSheetHeader'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
-import { CountryFlag } from './CountryFlag'
 import { createCountryEntries, filterCountryEntries } from './countryEntries'
+import { CountryFlag } from './CountryFlag'
 import { countryMessages } from './countryMessages'
 
 export type DSCountrySelectorProps = {

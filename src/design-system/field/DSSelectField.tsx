@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { ChevronUpDownIcon } from '../icons/icons'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
 import { focusRing } from '../tokens2026/focusRing'

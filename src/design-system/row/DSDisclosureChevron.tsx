@@ -1,5 +1,5 @@
 import { ChevronRightIcon } from '../icons/icons'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 
 /** Marks a row that leads somewhere. */
 export function DSDisclosureChevron({ size = 16, color }: { size?: number; color?: string }) {

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
 import { tabularFigures } from '../tokens2026/tabularFigures'
-import { useRowDivider } from './useRowDivider'
-import { useRowStacking } from './useRowStacking'
+import { useRowDivider, useRowStacking } from './rowLayout'
 
 export type DSInfoRowProps = {
   label: string

@@ -10,12 +10,11 @@ import {
 } from 'react-native'
 import { PlaceholderBar } from '../card/PlaceholderBar'
 import { LumoPressable } from '../modal/LumoPressable'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
 import { tabularFigures } from '../tokens2026/tabularFigures'
-import { useRowDivider } from './useRowDivider'
-import { useRowStacking } from './useRowStacking'
+import { useRowDivider, useRowStacking } from './rowLayout'
 
 export type DSItemRowProps = {
   primary?: string

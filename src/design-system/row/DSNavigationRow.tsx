@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type PressableProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { LumoPressable } from '../modal/LumoPressable'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { dsSizes } from '../tokens2026/dsSizes'
 import { DSDisclosureChevron } from './DSDisclosureChevron'
 import { DSItemRow } from './DSItemRow'

@@ -6,7 +6,7 @@ import { DSInfoRow } from './DSInfoRow'
 import { DSItemRow } from './DSItemRow'
 import { DSListRow } from './DSListRow'
 import { DSNavigationRow } from './DSNavigationRow'
-import { useRowStacking } from './useRowStacking'
+import { useRowStacking } from './rowLayout'
 
 let mockFontScale = 1
 jest.mock('@/platform/accessibility', () => ({

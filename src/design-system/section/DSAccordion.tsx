@@ -1,9 +1,9 @@
-import { useIntl } from '@wisp/intl'
 import { type ReactNode, useState } from 'react'
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import Animated, { Easing, LinearTransition } from 'react-native-reanimated'
+import { useIntl } from '@wisp/intl'
 import { ChevronDownIcon, ChevronUpIcon } from '../icons/icons'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
 

@@ -1,8 +1,8 @@
-import { useIntl } from '@wisp/intl'
 import type { ReactNode } from 'react'
 import { Pressable, type PressableProps, StyleSheet, Text, View } from 'react-native'
+import { useIntl } from '@wisp/intl'
 import { FullChevron } from '../icons/FullChevron'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
 

@@ -1,6 +1,6 @@
 import { type PressableProps, StyleSheet, Text, View } from 'react-native'
 import { LumoPressable } from '../modal/LumoPressable'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
 import { tabularFigures } from '../tokens2026/tabularFigures'

@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react'
 import { type PressableProps, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { FullChevron } from '../icons/FullChevron'
 import { LumoPressable } from '../modal/LumoPressable'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
 

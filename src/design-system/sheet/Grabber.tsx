@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { dsSizes } from '../tokens2026/dsSizes'
 
 const GRABBER_AREA_HEIGHT = 16

@@ -12,12 +12,12 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scheduleOnRN } from 'react-native-worklets'
 import LumoModal from '../modal/LumoModal'
-import { useSemanticColors } from '../theme/useSemanticColors'
+import { useSemanticColors } from '../theme/useTheme'
 import { dsSizes } from '../tokens2026/dsSizes'
 import { MOTION } from '../tokens2026/motion'
 import type { SheetPanelHandle } from './createSheetController'
-import { restAfterDrag } from './restAfterDrag'
 import { Grabber } from './Grabber'
+import { restAfterDrag } from './restAfterDrag'
 
 export type SheetPanelProps = {
   ref?: Ref<SheetPanelHandle>

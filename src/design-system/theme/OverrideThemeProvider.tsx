@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { OverrideThemeContext, type ThemeName } from './themeContext'
+import { OverrideThemeContext, type ThemeName } from './useTheme'
 
 type OverrideThemeProviderProps = { theme?: ThemeName | null; children?: ReactNode }
 

@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from 'react'
 import { useColorScheme } from '@/platform/colorScheme'
 import { useAppearance } from '@/security/reauth/useAppearance'
 import { resolveTheme } from './resolveTheme'
-import { ThemeContext } from './themeContext'
+import { ThemeContext } from './useTheme'
 
 export function ThemeProvider({ children }: { children?: ReactNode }) {
   const theme = resolveTheme(useAppearance(), useColorScheme())

@@ -1,4 +1,4 @@
-import type { ThemeName } from './themeContext'
+import type { ThemeName } from './useTheme'
 
 const isThemeName = (value: unknown): value is ThemeName => value === 'light' || value === 'dark'
 

@@ -1,11 +1,10 @@
 import { renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
-import { getThemeStyles } from './getThemeStyles'
 import { OverrideThemeProvider } from './OverrideThemeProvider'
 import { resolveTheme } from './resolveTheme'
 import { ThemeProvider } from './ThemeProvider'
 import { useTheme } from './useTheme'
-import { useThemeStyles } from './useThemeStyles'
+import { getThemeStyles, useThemeStyles } from './useThemeStyles'
 
 test.each([
   ['auto', 'dark', 'dark'],

@@ -1,7 +1,7 @@
-import { message, useIntl } from '@wisp/intl'
 import type { ReactNode } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
-import { useFinancialAccountLabel } from './useFinancialAccountLabel'
+import { message, useIntl } from '@wisp/intl'
+import { useFinancialAccountLabel } from './resolveFinancialAccountLabel'
 import useRetrieveFinancialAccountDisplayNameQuery from './useRetrieveFinancialAccountDisplayNameQuery'
 
 type Label = { isLoading: boolean; error: Error | null; formattedLabel: string | null }

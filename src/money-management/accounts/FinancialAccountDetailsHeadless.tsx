@@ -1,4 +1,4 @@
-import type { V2FinancialAccountsPublicOpenEnumFinancialAccountFilterType as AccountKind } from '@contracts/v2.types'
+import type { V2FinancialAccountsPublicOpenEnumFinancialAccountFilterType as AccountKind } from '@contracts/v2.generated'
 import { checkPermissions } from '@wisp/data'
 import type { ReactNode } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'

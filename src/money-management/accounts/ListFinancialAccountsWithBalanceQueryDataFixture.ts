@@ -1,4 +1,4 @@
-import type { ListFinancialAccountsWithBalanceQuery } from './useListFinancialAccountsWithBalanceQuery.types'
+import type { ListFinancialAccountsWithBalanceQuery } from './useListFinancialAccountsWithBalanceQuery.generated'
 
 type Account = NonNullable<ListFinancialAccountsWithBalanceQuery['v2ListFinancialAccounts']>['data'][number]
 type Holding = { id: string; structure: string; usage: string | null; amounts: Record<string, number> }

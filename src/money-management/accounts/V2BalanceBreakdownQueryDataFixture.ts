@@ -1,5 +1,5 @@
 import { type Overrides, withOverrides } from '../fixtures/withOverrides'
-import type { V2BalanceBreakdownQuery } from './useV2BalanceBreakdownQuery.types'
+import type { V2BalanceBreakdownQuery } from './useV2BalanceBreakdownQuery.generated'
 
 const funds = (usd: number) => ({
   available: [{ value: { currency: 'usd', value: usd } }],

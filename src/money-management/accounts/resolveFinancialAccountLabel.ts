@@ -1,4 +1,4 @@
-import type { IntlObject } from '@wisp/intl'
+import { type IntlObject, useIntl } from '@wisp/intl'
 import { creditFaMessages, storageFaMessages } from './financialAccountKindMessages'
 import { financialAccountLabelMessages } from './financialAccountLabelMessages'
 
@@ -31,4 +31,8 @@ function messageFor({
   if (fundsHoldingStructure === 'demand_deposit_account') return storageFaMessages.checkingAccount
   if (fundsHoldingStructure !== 'for_benefit_of') return financialAccount
   return storageFaMessages[fundsUsageType === 'consumer' ? 'consumerAccount' : 'businessAccount']
+}
+
+export function useFinancialAccountLabel(inputs: FinancialAccountLabelInputs): string {
+  return resolveFinancialAccountLabel({ ...inputs, intl: useIntl() })
 }

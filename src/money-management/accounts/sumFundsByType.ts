@@ -1,4 +1,4 @@
-import type { V2BalanceBreakdownQuery } from './useV2BalanceBreakdownQuery.types'
+import type { V2BalanceBreakdownQuery } from './useV2BalanceBreakdownQuery.generated'
 
 type Accounts = NonNullable<V2BalanceBreakdownQuery['v2ListFinancialAccounts']>['data']
 export type V2Account = Accounts[number]

@@ -1,4 +1,4 @@
-import type { ListFinancialAccountsWithBalanceQuery } from './useListFinancialAccountsWithBalanceQuery.types'
+import type { ListFinancialAccountsWithBalanceQuery } from './useListFinancialAccountsWithBalanceQuery.generated'
 import type { MoneyAmount } from '../balances/MoneyAmount'
 
 type Account = NonNullable<ListFinancialAccountsWithBalanceQuery['v2ListFinancialAccounts']>['data'][number]

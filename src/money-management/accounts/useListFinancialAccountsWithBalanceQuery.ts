@@ -4,7 +4,7 @@ import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   ListFinancialAccountsWithBalanceQuery,
   ListFinancialAccountsWithBalanceQueryVariables,
-} from './useListFinancialAccountsWithBalanceQuery.types'
+} from './useListFinancialAccountsWithBalanceQuery.generated'
 
 export const listFinancialAccountsWithBalanceQuery = graphql<
   ListFinancialAccountsWithBalanceQuery,

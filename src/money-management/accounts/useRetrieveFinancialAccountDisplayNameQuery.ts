@@ -4,7 +4,7 @@ import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   RetrieveFinancialAccountDisplayNameQuery,
   RetrieveFinancialAccountDisplayNameQueryVariables,
-} from './useRetrieveFinancialAccountDisplayNameQuery.types'
+} from './useRetrieveFinancialAccountDisplayNameQuery.generated'
 
 export const retrieveFinancialAccountDisplayNameQuery = graphql<
   RetrieveFinancialAccountDisplayNameQuery,

@@ -4,7 +4,7 @@ import type { V2MutationOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   UpdateFinancialAccountNameMutation,
   UpdateFinancialAccountNameMutationVariables,
-} from './useUpdateFinancialAccountNameMutation.types'
+} from './useUpdateFinancialAccountNameMutation.generated'
 
 export const updateFinancialAccountNameMutation = graphql<
   UpdateFinancialAccountNameMutation,

@@ -4,7 +4,7 @@ import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   V2BalanceBreakdownQuery,
   V2BalanceBreakdownQueryVariables,
-} from './useV2BalanceBreakdownQuery.types'
+} from './useV2BalanceBreakdownQuery.generated'
 
 export const v2BalanceBreakdownQuery = graphql<V2BalanceBreakdownQuery, V2BalanceBreakdownQueryVariables>`
   query V2BalanceBreakdownQuery($v2Context: ZorvakContextInput!) {

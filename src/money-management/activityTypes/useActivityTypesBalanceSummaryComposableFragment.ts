@@ -5,7 +5,7 @@ import { type SuspenseV1Options, useUNSTABLE_V1Options } from '@wisp/data/v1/use
 import type {
   ActivityTypesBalanceSummaryComposableFragment,
   ActivityTypesBalanceSummaryComposableFragmentVariables,
-} from './useActivityTypesBalanceSummaryComposableFragment.types'
+} from './useActivityTypesBalanceSummaryComposableFragment.generated'
 
 export const activityTypesBalanceSummaryComposableFragmentQuery = gql<
   ActivityTypesBalanceSummaryComposableFragment,

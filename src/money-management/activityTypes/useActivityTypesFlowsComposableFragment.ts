@@ -5,7 +5,7 @@ import { type RevampedV2Options, useUNSTABLE_V2Options } from '@/transport/gatew
 import type {
   ActivityTypesFlowsComposableFragment,
   ActivityTypesFlowsComposableFragmentVariables,
-} from './useActivityTypesFlowsComposableFragment.types'
+} from './useActivityTypesFlowsComposableFragment.generated'
 
 export const activityTypesFlowsComposableFragmentQuery = graphql<
   ActivityTypesFlowsComposableFragment,

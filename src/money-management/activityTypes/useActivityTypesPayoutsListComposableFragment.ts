@@ -5,7 +5,7 @@ import { type SuspenseV1Options, useUNSTABLE_V1Options } from '@wisp/data/v1/use
 import type {
   ActivityTypesPayoutsListComposableFragment,
   ActivityTypesPayoutsListComposableFragmentVariables,
-} from './useActivityTypesPayoutsListComposableFragment.types'
+} from './useActivityTypesPayoutsListComposableFragment.generated'
 
 export const activityTypesPayoutsListComposableFragmentQuery = gql<
   ActivityTypesPayoutsListComposableFragment,

@@ -2,7 +2,7 @@ import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import { payoutDestinationFragment } from './payoutDestinationFragment'
-import type { PayoutsListQuery, PayoutsListQueryVariables } from './usePayoutsListQuery.types'
+import type { PayoutsListQuery, PayoutsListQueryVariables } from './usePayoutsListQuery.generated'
 
 export const payoutsListQuery = gql<PayoutsListQuery, PayoutsListQueryVariables>`
   query PayoutsListQuery($input: OpenapiGetV1PayoutsInput, $v1Context: V1ContextInput!) {

@@ -1,5 +1,5 @@
 import { type Overrides, withOverrides } from '../fixtures/withOverrides'
-import type { MoneyManagementAccountsSummaryQuery } from './useMoneyManagementAccountsSummaryQuery.types'
+import type { MoneyManagementAccountsSummaryQuery } from './useMoneyManagementAccountsSummaryQuery.generated'
 
 type Summary = NonNullable<
   NonNullable<MoneyManagementAccountsSummaryQuery['v1MoneyManagementBalanceSummary']>['data']

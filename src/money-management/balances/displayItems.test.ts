@@ -1,5 +1,8 @@
-import { type BucketDefinition, bucketCurrencyBalances } from './bucketCurrencyBalances'
-import { excludePendingBucketDefinitions } from './excludePendingBucketDefinitions'
+import {
+  bucketCurrencyBalances,
+  type BucketDefinition,
+  excludePendingBucketDefinitions,
+} from './bucketCurrencyBalances'
 import { getFinancialAccountDisplayBalances } from './getFinancialAccountDisplayBalances'
 import type { MoneyAmount } from './MoneyAmount'
 

@@ -1,5 +1,5 @@
 import { apyBasisPointsToDecimal } from '../cryptoInvestment/apyBasisPointsToDecimal'
-import type { GetCryptoInvestmentInfoQuery } from '../cryptoInvestment/useGetCryptoInvestmentInfoQuery.types'
+import type { GetCryptoInvestmentInfoQuery } from '../cryptoInvestment/useGetCryptoInvestmentInfoQuery.generated'
 import type { PendingCurrency } from '../stablecoins/usePendingStablecoinCurrencies'
 import type {
   AccountSummaryEntry,
@@ -8,8 +8,11 @@ import type {
   PlainEntry,
   VaultEntry,
 } from './AccountSummaryEntry'
-import { type BucketDefinition, bucketCurrencyBalances } from './bucketCurrencyBalances'
-import { excludePendingBucketDefinitions } from './excludePendingBucketDefinitions'
+import {
+  bucketCurrencyBalances,
+  type BucketDefinition,
+  excludePendingBucketDefinitions,
+} from './bucketCurrencyBalances'
 import type { SavingsProgramDetails } from './useSavingsProgramDetails'
 
 type Vaults = NonNullable<

@@ -1,4 +1,4 @@
-import type { MoneyManagementAccountsSummaryQuery } from './useMoneyManagementAccountsSummaryQuery.types'
+import type { MoneyManagementAccountsSummaryQuery } from './useMoneyManagementAccountsSummaryQuery.generated'
 
 export type BalanceSummary = NonNullable<
   NonNullable<MoneyManagementAccountsSummaryQuery['v1MoneyManagementBalanceSummary']>['data']

@@ -1,4 +1,4 @@
-import type { IncomingPaymentsSummaryQuery } from './useIncomingPaymentsSummaryQuery.types'
+import type { IncomingPaymentsSummaryQuery } from './useIncomingPaymentsSummaryQuery.generated'
 
 type ByDate = { date: number; amount: number }
 export type IncomingPayment = ByDate & { currency: string }

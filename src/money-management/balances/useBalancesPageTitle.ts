@@ -1,6 +1,13 @@
-import { useIntl } from '@wisp/intl'
-import { balancesPageTitleMessages } from './balancesPageTitleMessages'
+import { message, useIntl } from '@wisp/intl'
 import useMoneyManagementAccountsSummaryQuery from './useMoneyManagementAccountsSummaryQuery'
+
+export const balancesPageTitleMessages = {
+  balances: message({
+    id: 'money_management_common.balances.page_title.balances',
+    defaultMessage: 'Balances',
+  }),
+  holdra: message({ id: 'money_management_common.balances.page_title.holdra', defaultMessage: 'Holdra' }),
+}
 
 type Options = {
   component: string

@@ -4,7 +4,7 @@ import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   DelayedAvailabilityQuery,
   DelayedAvailabilityQueryVariables,
-} from './useDelayedAvailabilityQuery.types'
+} from './useDelayedAvailabilityQuery.generated'
 
 export const delayedAvailabilityQuery = graphql<DelayedAvailabilityQuery, DelayedAvailabilityQueryVariables>`
   query DelayedAvailabilityQuery($v2Context: ZorvakContextInput!, $flowId: String!) {

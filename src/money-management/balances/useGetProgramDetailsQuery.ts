@@ -4,7 +4,7 @@ import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   GetProgramDetailsQuery,
   GetProgramDetailsQueryVariables,
-} from './useGetProgramDetailsQuery.types'
+} from './useGetProgramDetailsQuery.generated'
 
 export const getProgramDetailsQuery = graphql<GetProgramDetailsQuery, GetProgramDetailsQueryVariables>`
   query GetProgramDetailsQuery($v2Context: ZorvakContextInput!, $program: String!) {

@@ -5,7 +5,7 @@ import { useUNSTABLE_V1Query } from '@wisp/data/v1/useUNSTABLE_V1Query'
 import type {
   IncomingPaymentsSummaryQuery,
   IncomingPaymentsSummaryQueryVariables,
-} from './useIncomingPaymentsSummaryQuery.types'
+} from './useIncomingPaymentsSummaryQuery.generated'
 
 export const incomingPaymentsSummaryQuery = gql<
   IncomingPaymentsSummaryQuery,

@@ -4,7 +4,7 @@ import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   ManagedChargeCardSummaryQuery,
   ManagedChargeCardSummaryQueryVariables,
-} from './useManagedChargeCardSummaryQuery.types'
+} from './useManagedChargeCardSummaryQuery.generated'
 
 export const managedChargeCardSummaryQuery = gql<
   ManagedChargeCardSummaryQuery,

@@ -4,7 +4,7 @@ import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   MoneyManagementAccountsSummaryQuery,
   MoneyManagementAccountsSummaryQueryVariables,
-} from './useMoneyManagementAccountsSummaryQuery.types'
+} from './useMoneyManagementAccountsSummaryQuery.generated'
 
 export const moneyManagementAccountsSummaryQuery = gql<
   MoneyManagementAccountsSummaryQuery,

@@ -4,7 +4,7 @@ import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   MoneyManagementAggregatedBalanceQuery,
   MoneyManagementAggregatedBalanceQueryVariables,
-} from './useMoneyManagementAggregatedBalanceQuery.types'
+} from './useMoneyManagementAggregatedBalanceQuery.generated'
 
 export const moneyManagementAggregatedBalanceQuery = gql<
   MoneyManagementAggregatedBalanceQuery,

@@ -1,7 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import type { CardsSummaryQuery, CardsSummaryQueryVariables } from './useCardsSummaryQuery.types'
+import type { CardsSummaryQuery, CardsSummaryQueryVariables } from './useCardsSummaryQuery.generated'
 
 export const cardsSummaryQuery = gql<CardsSummaryQuery, CardsSummaryQueryVariables>`
   query CardsSummaryQuery($input: OpenapiGetV1CardoraCardsInput, $v1Context: V1ContextInput!) {

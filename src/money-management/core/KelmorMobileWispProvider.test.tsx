@@ -1,9 +1,8 @@
 import { renderHook } from '@testing-library/react-native'
 import { useAnalytics as useAppAnalytics } from '@/analytics/useAnalytics'
 import { appErrorReports } from '@/observability/appErrorReports'
+import { useWispErrorsEnabled, useWispMetricsEnabled } from '@/session/access/observabilitySwitches'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
-import { useWispErrorsEnabled } from '@/session/access/useWispErrorsEnabled'
-import { useWispMetricsEnabled } from '@/session/access/useWispMetricsEnabled'
 import { useFlags } from './flags'
 import { KelmorMobileWispProvider } from './KelmorMobileWispProvider'
 import { useAnalytics, useMetrics, useReports } from './scopedObservability'
@@ -11,8 +10,8 @@ import { useAnalytics, useMetrics, useReports } from './scopedObservability'
 jest.mock('@/analytics/useAnalytics')
 jest.mock('@/observability/appErrorReports')
 jest.mock('@/session/access/useHasFeatureFlag')
-jest.mock('@/session/access/useWispErrorsEnabled')
-jest.mock('@/session/access/useWispMetricsEnabled')
+jest.mock('@/session/access/observabilitySwitches')
+jest.mock('@/session/access/observabilitySwitches')
 
 const track = jest.fn()
 

@@ -2,9 +2,8 @@ import { type ReactNode, useMemo } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { appErrorReports } from '@/observability/appErrorReports'
 import type { Parameters } from '@/observability/sinks'
+import { useWispErrorsEnabled, useWispMetricsEnabled } from '@/session/access/observabilitySwitches'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
-import { useWispErrorsEnabled } from '@/session/access/useWispErrorsEnabled'
-import { useWispMetricsEnabled } from '@/session/access/useWispMetricsEnabled'
 import { type AnalyticsSink, MoneyManagementWispProvider } from './MoneyManagementWispContext'
 
 const access = { useFlag: useHasFeatureFlag }

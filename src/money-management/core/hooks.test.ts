@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { useLatest } from './useLatest'
+import { useLatest } from '@/utils/useLatest'
 import { useSearchWithDebounce } from './useSearchWithDebounce'
 import { useStep } from './useStep'
 

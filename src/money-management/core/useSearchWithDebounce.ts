@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { useLatest } from './useLatest'
+import { useLatest } from '@/utils/useLatest'
 
 export type UseSearchWithDebounceOptions<Result> = {
   executeSearch: (query: string) => Promise<Result[]>

@@ -4,7 +4,7 @@ import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   GetCryptoInvestmentInfoQuery,
   GetCryptoInvestmentInfoQueryVariables,
-} from './useGetCryptoInvestmentInfoQuery.types'
+} from './useGetCryptoInvestmentInfoQuery.generated'
 
 export const getCryptoInvestmentInfoQuery = gql<
   GetCryptoInvestmentInfoQuery,

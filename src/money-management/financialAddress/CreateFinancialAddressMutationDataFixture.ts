@@ -1,5 +1,5 @@
 import { type Overrides, withOverrides } from '../fixtures/withOverrides'
-import type { CreateFinancialAddressMutation } from './useCreateFinancialAddressMutation.types'
+import type { CreateFinancialAddressMutation } from './useCreateFinancialAddressMutation.generated'
 
 const sample: CreateFinancialAddressMutation = {
   v2CreateFinancialAddress: { id: 'finaddr_new', status: 'active' },

@@ -1,8 +1,8 @@
-import type { V2FinancialAddressesOpenEnumFinancialAddressIncludes as Include } from '@contracts/v2.types'
-import { checkPermissions } from '@wisp/data'
 import { type ReactNode, useMemo } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
-import { FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP } from '../holdra/FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP'
+import type { V2FinancialAddressesOpenEnumFinancialAddressIncludes as Include } from '@contracts/v2.generated'
+import { checkPermissions } from '@wisp/data'
+import { FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP } from '../holdra/financialAddressConfig'
 import { useV2TopupSupportedCurrencies } from '../holdra/useV2TopupSupportedCurrencies'
 import { getAutoProvisioningTargets } from './getAutoProvisioningTargets'
 import {

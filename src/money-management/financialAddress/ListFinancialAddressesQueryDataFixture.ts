@@ -1,5 +1,5 @@
 import { type Overrides, withOverrides } from '../fixtures/withOverrides'
-import type { ListFinancialAddressesQuery } from './useListFinancialAddressesQuery.types'
+import type { ListFinancialAddressesQuery } from './useListFinancialAddressesQuery.generated'
 
 type Address = NonNullable<ListFinancialAddressesQuery['v2ListFinancialAddresses']>['data'][number]
 type Credentials = NonNullable<Address['credentials']>

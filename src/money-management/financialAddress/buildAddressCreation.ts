@@ -1,12 +1,12 @@
-import type { V2FinancialAddressesCurrency as AddressCurrency } from '@contracts/v2.types'
+import type { V2FinancialAddressesCurrency as AddressCurrency } from '@contracts/v2.generated'
 import {
   currencyToFinancialAddressCredentialType,
   currencyToFinancialAddressType,
   isAddressCurrency,
 } from './currencyToFinancialAddressType'
 import type { CredentialType } from './NormalizedFinancialAddress'
-import type { CreateFinancialAddressMutationVariables } from './useCreateFinancialAddressMutation.types'
-import type { CreateFinancialAddressV2MutationVariables } from './useCreateFinancialAddressV2Mutation.types'
+import type { CreateFinancialAddressMutationVariables } from './useCreateFinancialAddressMutation.generated'
+import type { CreateFinancialAddressV2MutationVariables } from './useCreateFinancialAddressV2Mutation.generated'
 
 /** How a stablecoin balance is to be paid into. */
 export type FundingKind = CredentialType | 'eur_bank_account'

@@ -1,4 +1,4 @@
-import type { V2FinancialAddressesCurrency as AddressCurrency } from '@contracts/v2.types'
+import type { V2FinancialAddressesCurrency as AddressCurrency } from '@contracts/v2.generated'
 import type { CredentialType } from './NormalizedFinancialAddress'
 
 const credentialTypes: Record<AddressCurrency, CredentialType> = {

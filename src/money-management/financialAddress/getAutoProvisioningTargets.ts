@@ -1,5 +1,4 @@
-import { getSupportedFundingLocationsForCurrency } from '../stablecoins/getSupportedFundingLocationsForCurrency'
-import { isStablecoinCurrency } from '../stablecoins/isStablecoinCurrency'
+import { getSupportedFundingLocationsForCurrency, isStablecoinCurrency } from '../stablecoins/stablecoins'
 import type { AutoProvisioningTarget } from './addressProvisioning'
 import { currencyToFinancialAddressCredentialType } from './currencyToFinancialAddressType'
 

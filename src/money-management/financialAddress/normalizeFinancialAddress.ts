@@ -1,6 +1,6 @@
 import type { FinancialAddressCredentials, NormalizedFinancialAddress } from './NormalizedFinancialAddress'
-import type { ListFinancialAddressesQuery } from './useListFinancialAddressesQuery.types'
-import type { ListFinancialAddressesV2Query } from './useListFinancialAddressesV2Query.types'
+import type { ListFinancialAddressesQuery } from './useListFinancialAddressesQuery.generated'
+import type { ListFinancialAddressesV2Query } from './useListFinancialAddressesV2Query.generated'
 
 type V1Record = NonNullable<ListFinancialAddressesQuery['v2ListFinancialAddresses']>['data'][number]
 type V2Record = NonNullable<ListFinancialAddressesV2Query['v2ListFinancialAddressesV2']>['data'][number]

@@ -4,7 +4,7 @@ import type { V2MutationOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   AddFundsCreditFinancialAddressMutation,
   AddFundsCreditFinancialAddressMutationVariables,
-} from './useAddFundsCreditFinancialAddressMutation.types'
+} from './useAddFundsCreditFinancialAddressMutation.generated'
 
 export const addFundsCreditFinancialAddressMutation = graphql<
   AddFundsCreditFinancialAddressMutation,

@@ -4,7 +4,7 @@ import type { V2MutationOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   CreateFinancialAddressMutation,
   CreateFinancialAddressMutationVariables,
-} from './useCreateFinancialAddressMutation.types'
+} from './useCreateFinancialAddressMutation.generated'
 
 export const createFinancialAddressMutation = graphql<
   CreateFinancialAddressMutation,

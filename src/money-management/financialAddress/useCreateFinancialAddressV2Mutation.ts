@@ -4,7 +4,7 @@ import type { V2MutationOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   CreateFinancialAddressV2Mutation,
   CreateFinancialAddressV2MutationVariables,
-} from './useCreateFinancialAddressV2Mutation.types'
+} from './useCreateFinancialAddressV2Mutation.generated'
 
 export const createFinancialAddressV2Mutation = graphql<
   CreateFinancialAddressV2Mutation,

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { useLatest } from '../core/useLatest'
+import { useLatest } from '@/utils/useLatest'
 import {
   type AutoProvisioningTarget,
   getObservedPendingAddressProvisioningTypes,

@@ -1,4 +1,4 @@
-import type { V2FinancialAddressesOpenEnumFinancialAddressIncludes as Include } from '@contracts/v2.types'
+import type { V2FinancialAddressesOpenEnumFinancialAddressIncludes as Include } from '@contracts/v2.generated'
 import { checkPermissions } from '@wisp/data'
 import { useMemo } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'

@@ -4,7 +4,7 @@ import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   ListFinancialAddressesQuery,
   ListFinancialAddressesQueryVariables,
-} from './useListFinancialAddressesQuery.types'
+} from './useListFinancialAddressesQuery.generated'
 
 export const listFinancialAddressesQuery = graphql<
   ListFinancialAddressesQuery,

@@ -4,7 +4,7 @@ import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   ListFinancialAddressesV2Query,
   ListFinancialAddressesV2QueryVariables,
-} from './useListFinancialAddressesV2Query.types'
+} from './useListFinancialAddressesV2Query.generated'
 
 export const listFinancialAddressesV2Query = graphql<
   ListFinancialAddressesV2Query,

@@ -1,7 +1,7 @@
 import { graphql } from '@wisp/data'
 import { useV2LazyQuery } from '@/transport/gateway/classic/useV2LazyQuery'
 import type { V2LazyQueryOptions } from '@/transport/gateway/classic/v2Types'
-import type { SearchFlowsLazyQuery, SearchFlowsLazyQueryVariables } from './useSearchFlowsLazyQuery.types'
+import type { SearchFlowsLazyQuery, SearchFlowsLazyQueryVariables } from './useSearchFlowsLazyQuery.generated'
 
 export const searchFlowsLazyQuery = graphql<SearchFlowsLazyQuery, SearchFlowsLazyQueryVariables>`
   query SearchFlowsLazyQuery(

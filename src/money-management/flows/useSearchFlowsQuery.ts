@@ -1,5 +1,5 @@
 import { graphql } from '@wisp/data'
-import type { SearchFlowsQuery, SearchFlowsQueryVariables } from './useSearchFlowsQuery.types'
+import type { SearchFlowsQuery, SearchFlowsQueryVariables } from './useSearchFlowsQuery.generated'
 
 // Placeholder: the list of money flows has no filters and no rows yet.
 export const searchFlowsQuery = graphql<SearchFlowsQuery, SearchFlowsQueryVariables>`

@@ -1,10 +1,9 @@
 import type { FinancialAddressCredentials } from '../financialAddress/NormalizedFinancialAddress'
 import { FINANCIAL_ADDRESS_CONFIGS_BY_CURRENCY } from './bankAccountConfigs'
 import { buildFinancialAddressItems } from './buildFinancialAddressItems'
+import { getFinancialAddressConfig, getNetworkForCurrency } from './financialAddressConfig'
 import { formatGbSortCode, formatIban } from './formatFinancialAddress'
-import { getFinancialAddressConfig } from './getFinancialAddressConfig'
 import { getFinancialAddressIdentifier } from './getFinancialAddressIdentifier'
-import { getNetworkForCurrency } from './getNetworkForCurrency'
 import { HOLDRA_CURRENCY_CONFIGS, isSupportedCurrency } from './HOLDRA_CURRENCY_CONFIGS'
 
 const account_holder_name = 'Harbour Street Bakery'

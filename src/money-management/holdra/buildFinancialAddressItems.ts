@@ -3,9 +3,9 @@ import type {
   PostalAddress,
 } from '../financialAddress/NormalizedFinancialAddress'
 import type { DisplayRow } from './bankAccountConfigs'
+import { getFinancialAddressConfig } from './financialAddressConfig'
 import { type FinancialAddressField, FinancialAddressFormat } from './financialAddressEnums'
 import { formatGbSortCode, formatIban, formatResidentialAddressAsString } from './formatFinancialAddress'
-import { getFinancialAddressConfig } from './getFinancialAddressConfig'
 import { resolveFinancialAddressTooltip } from './resolveFinancialAddressTooltip'
 
 type TextItem = Pick<DisplayRow, 'description' | 'disableTruncation' | 'sensitive'> & {

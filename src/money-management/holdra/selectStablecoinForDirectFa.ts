@@ -1,4 +1,4 @@
-import { capStablecoinToSingleHolding } from '../stablecoins/capStablecoinToSingleHolding'
+import { capStablecoinToSingleHolding } from '../stablecoins/stablecoins'
 
 type Options = {
   ousdFlagEnabled: boolean

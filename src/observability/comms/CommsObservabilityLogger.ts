@@ -1,6 +1,6 @@
 import { Analytics } from '../analytics/Analytics'
 import { log, LOG_LEVELS } from './createConsoleLogger'
-import type { CommsLogger } from './noopLogger'
+import type { CommsLogger } from './createConsoleLogger'
 import { OBSERVABILITY_CONFIG } from './OBSERVABILITY_CONFIG'
 
 /** Sends a messenger's log lines as analytics events. */

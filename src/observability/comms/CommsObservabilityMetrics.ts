@@ -1,6 +1,6 @@
 import { Metrics } from '../metrics/Metrics'
 import type { Tags } from '../sinks'
-import type { CommsMetrics } from './noopMetrics'
+import type { CommsMetrics } from './fallbacks'
 import { OBSERVABILITY_CONFIG } from './OBSERVABILITY_CONFIG'
 
 /** What a messenger is used for. */

@@ -1,7 +1,7 @@
 import type { z } from 'zod'
+import type { CommsLogger } from './createConsoleLogger'
+import type { CommsMetrics } from './fallbacks'
 import { nonsensitiveFields } from './nonsensitive'
-import type { CommsLogger } from './noopLogger'
-import type { CommsMetrics } from './noopMetrics'
 import type { TargetContext } from './targetContextFromWindow'
 
 export const TRUST_LEVELS = { TRUSTED: 'trusted', UNTRUSTED: 'untrusted' } as const

@@ -1,5 +1,9 @@
 import { AppLogger } from '../AppLogger'
-import type { CommsLogger } from './noopLogger'
+
+export type CommsLogger = Record<
+  'log' | 'debug' | 'warn' | 'error',
+  (message: string, ...values: unknown[]) => void
+>
 
 /** From the gravest to the least: a threshold shows its own level and those before it. */
 export const LOG_LEVELS = { DANGER: 0, WARNING: 1, SUCCESS: 2, INFO: 3, DEBUG: 4 } as const

@@ -2,9 +2,8 @@ import {
   wispDataObservabilityEventSchema,
   wispDataPrefetchCounterEventSchema,
 } from './dataObservabilityEvents'
+import { noopLogger, noopMetrics } from './fallbacks'
 import { ManagedMessenger, TRUST_LEVELS } from './ManagedMessenger'
-import { noopLogger } from './noopLogger'
-import { noopMetrics } from './noopMetrics'
 import { targetContextFromWindow } from './targetContextFromWindow'
 
 declare global {

@@ -1,6 +1,4 @@
-import { Counter } from './Counter'
-import { CounterWithAreaCount } from './CounterWithAreaCount'
-import { WeightCounter } from './WeightCounter'
+import { Counter, CounterWithAreaCount, WeightCounter } from './counters'
 
 export const trackers = {
   bannerCount: new Counter('frontend.platform-ui.banner-count'),

@@ -7,7 +7,6 @@ const nameOf = (key: string, { keychainService = '', accessGroup = '' }: SecureS
   [keychainService, accessGroup, key].join('|')
 
 export const secureStore: SecureStore = {
-  hasItem: async (key, options) => items.has(nameOf(key, options)),
   getItem: async (key, options) => items.get(nameOf(key, options)) ?? null,
   setItem: async (key, value, options) => void items.set(nameOf(key, options), value),
   deleteItem: async (key, options) => void items.delete(nameOf(key, options)),

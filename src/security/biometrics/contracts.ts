@@ -1,4 +1,4 @@
-import type { AppPhaseKind } from '@/shell/phases/AppPhase'
+import type { AppPhaseKind } from '@/session/phase/AppPhase'
 
 /** The login that asked for something. Callers may narrow `isCurrent` to the life of a screen. */
 export type InteractionOwner = { generation: number; isCurrent: () => boolean }

@@ -1,4 +1,4 @@
-import { mustPerformBiometricAuth } from '../reauth/mustPerformBiometricAuth'
+import { mustPerformBiometricAuth } from '../reauth/biometricRules'
 import type { BiometricInteractionState, UnlockIntent } from './BiometricInteractionState'
 import type { UnlockAdapter, UnlockPolicyInput } from './contracts'
 

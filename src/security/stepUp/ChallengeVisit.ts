@@ -17,8 +17,7 @@ import {
   parseAcfInvalidSpec,
 } from './challengeBridge'
 import { describeContext, describePageEvent } from './challengeLog'
-import { classifyWebViewError } from './classifyWebViewError'
-import { isAndroidWebViewErrorPage } from './isAndroidWebViewErrorPage'
+import { classifyWebViewError, isAndroidWebViewErrorPage } from './classifyWebViewError'
 
 export type ChallengeHost = {
   /** Posted unchanged to the page whenever it is ready for it. */

@@ -1,5 +1,5 @@
+import { isPlainRecord } from '@/transport/http/json'
 import { ApolloError } from '@wisp/data'
-import { isPlainRecord } from '@/transport/http/isPlainRecord'
 
 const codes: readonly unknown[] = ['auth_challenge_required', 'auth_challenge_failed']
 

@@ -1,3 +1,6 @@
+/** Android reports its own page about a failed load as if it were a load. */
+export const isAndroidWebViewErrorPage = (url: string): boolean => url.startsWith('chrome-error://')
+
 export type WebViewErrorCategory = 'connectivity' | 'timeout' | 'server' | 'unknown'
 
 // The small numbers are Android's, the large ones Apple's.

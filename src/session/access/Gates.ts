@@ -1,3 +1,5 @@
+import { useFeatureFlagV2 } from './useFeatureFlagV2'
+
 /** The gates that the app knows. One that the server names beyond these is never enabled. */
 export const Gates = [
   'instant_payouts_ga_alpha',
@@ -12,3 +14,5 @@ export const Gates = [
 ] as const
 
 export type Gate = (typeof Gates)[number]
+
+export const useHasGate = (gate: Gate): boolean => useFeatureFlagV2().enabledGates.includes(gate)

@@ -3,7 +3,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import { createDeviceStorage } from '@/storage/createDeviceStorage'
 import { createStore } from '@/storage/createStore'
 import { inOrder } from '@/storage/inOrder'
-import { HttpLogLevel } from '@/transport/http/HttpLogLevel'
+import { HttpLogLevel } from '@/transport/http/httpLoggerConfig'
 
 /** Switches of this device, the same for every user. Outside the debug screens only `testMode` is ever set. */
 export type DebugSettingsRecord = {

@@ -1,7 +1,7 @@
 import { graphql } from '@wisp/data'
 import { useV2Query } from '@/transport/gateway/classic/useV2Query'
 import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
-import type { FeatureFlagsV2Query, FeatureFlagsV2QueryVariables } from './useFeatureFlagsV2Query.types'
+import type { FeatureFlagsV2Query, FeatureFlagsV2QueryVariables } from './useFeatureFlagsV2Query.generated'
 
 export const featureFlagsV2Query = graphql<FeatureFlagsV2Query, FeatureFlagsV2QueryVariables>`
   query FeatureFlagsV2Query($v2Context: ZorvakContextInput!) {

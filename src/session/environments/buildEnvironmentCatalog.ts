@@ -1,5 +1,5 @@
 import type { Environment } from '../records/sessionContexts'
-import type { GetAccessibleEnvironmentsQuery } from './useGetAccessibleEnvironmentsQuery.types'
+import type { GetAccessibleEnvironmentsQuery } from './useGetAccessibleEnvironmentsQuery.generated'
 
 type Accessible = NonNullable<GetAccessibleEnvironmentsQuery['v2GetUserAccessibleSandboxes']>
 type Workspaces = Accessible['workspaces']

@@ -4,7 +4,7 @@ import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   GetAccessibleEnvironmentsQuery,
   GetAccessibleEnvironmentsQueryVariables,
-} from './useGetAccessibleEnvironmentsQuery.types'
+} from './useGetAccessibleEnvironmentsQuery.generated'
 
 export const getAccessibleEnvironmentsQuery = graphql<
   GetAccessibleEnvironmentsQuery,

@@ -4,7 +4,7 @@ import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
 import type {
   GetNearestLiveEnvironmentQuery,
   GetNearestLiveEnvironmentQueryVariables,
-} from './useGetNearestLiveEnvironmentQuery.types'
+} from './useGetNearestLiveEnvironmentQuery.generated'
 
 export const getNearestLiveEnvironmentQuery = graphql<
   GetNearestLiveEnvironmentQuery,

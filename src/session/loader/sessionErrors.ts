@@ -3,8 +3,8 @@ import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
 import { classifyExpectedTransportFailure, getErrorMessage } from '@/transport/http/transportFailures'
 import { APIError } from '../records/APIError'
 import { SESSION_INFO_ENDPOINT } from '../records/fetchSessionInfo'
+import { ValidationError } from '../records/parseResponse'
 import type { SessionFetchError } from '../records/sessionContexts'
-import { ValidationError } from '../records/ValidationError'
 
 /** Why a session is being loaded. */
 export type SessionRequestPhase =

@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 import useTillbookAccountLazyQuery from '../records/operations/useTillbookAccountLazyQuery'
-import type { TillbookAccountLazyQuery } from '../records/operations/useTillbookAccountLazyQuery.types'
+import type { TillbookAccountLazyQuery } from '../records/operations/useTillbookAccountLazyQuery.generated'
 
 export type AccountAnswer = NonNullable<TillbookAccountLazyQuery['ajaxTillbookAccount']>
 export type FetchTillbookAccount = (accountId?: string | null) => Promise<AccountAnswer>

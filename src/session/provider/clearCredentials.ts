@@ -1,15 +1,15 @@
+import { initAccountPreferences } from '@/charts/preferences/initAccountPreferences'
 import { AppLogger } from '@/observability/AppLogger'
 import { surveys } from '@/platform/surveys'
 import { clearEnrollmentBinding, invalidateEnrollmentBinding } from '@/security/biometrics/enrollmentBinding'
 import { initDevicePreferences } from '@/security/reauth/initDevicePreferences'
 import { clearReauthPasswordForLogin } from '@/security/reauth/reauthPassword'
-import { loadBalancesTitleCache } from '@/shell/tabs/loadBalancesTitleCache'
 import { clearAllUserStorages } from '@/storage/createUserStorage'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { endCarryOver } from '@/storage/migration/carryOverEnd'
 import { deleteStorageItem } from '@/storage/secureItems'
 import { updateStorageState } from '@/storage/useStorageState'
-import { initAccountPreferences } from '@/ui/screen/Charts/preferences/initAccountPreferences'
+import { loadBalancesTitleCache } from '../balancesTitle/loadBalancesTitleCache'
 
 const { sessionAPIKey, sessionID, authToken } = SecureStorageKeys
 // The saved password and the enrollment marker have owners of their own, which keep their deletes in order.

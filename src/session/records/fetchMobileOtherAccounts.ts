@@ -1,7 +1,6 @@
 import { z } from 'zod'
 import { OtherAccountSchema } from './accountSchemas'
-import type { SessionFetch } from './fetchSessionInfo'
-import { parseResponse } from './parseResponse'
+import { parseResponse, type SessionFetch } from './parseResponse'
 import type { OtherAccount } from './parseSessionInfo'
 
 export const otherAccountsPageSize = 50

@@ -1,4 +1,5 @@
-import fetchSessionInfo, { type SessionFetch } from './fetchSessionInfo'
+import fetchSessionInfo from './fetchSessionInfo'
+import type { SessionFetch } from './parseResponse'
 import type { SessionInfo } from './SessionInfo'
 
 const user = {

@@ -1,16 +1,11 @@
 import { AppLogger } from '@/observability/AppLogger'
 import { SessionPayloadSchema, withKnownTimeZone } from './accountSchemas'
 import { fetchMobileOtherAccounts } from './fetchMobileOtherAccounts'
-import { parseResponse } from './parseResponse'
+import { parseResponse, type SessionFetch } from './parseResponse'
 import { listAccounts, type OtherAccount, toSessionInfo } from './parseSessionInfo'
 import type { SessionInfo } from './SessionInfo'
 
 export const SESSION_INFO_ENDPOINT = '/ajax/tillbook/account?no_flags=true&no_other_accounts=true'
-
-export type SessionFetch = (
-  path: string,
-  options: { headers: Record<string, string> },
-) => Promise<{ ok: boolean; status: number; text: () => Promise<string> }>
 
 type Options = {
   skipOtherAccounts?: boolean

@@ -1,4 +1,4 @@
-import type { TillbookAccountLazyQuery } from './operations/useTillbookAccountLazyQuery.types'
+import type { TillbookAccountLazyQuery } from './operations/useTillbookAccountLazyQuery.generated'
 import { type AccountPayload, SessionPayloadSchema, withKnownTimeZone } from './accountSchemas'
 import { validate } from './parseResponse'
 import type { AccountListEntry, SessionInfo } from './SessionInfo'

@@ -10,7 +10,7 @@ import Animated, {
 import { wispColor } from '@/design-system/classic/wispColor'
 import { CheckIcon } from '@/design-system/icons/icons'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { MerchantIcon, type MerchantIconProps } from '@/shell/headers/MerchantIcon'
+import { MerchantIcon, type MerchantIconProps } from '@/ui/headers/MerchantIcon'
 import { TRANSITION } from './useTransitionSteps'
 
 type AccountFlipCardProps = {

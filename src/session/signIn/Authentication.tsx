@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { WebPage } from '@/platform/webPage'
 import { TillbookUrls } from '@/transport/http/TillbookUrls'
-import { useUnauthenticatedWebViewCookies } from '@/transport/http/useUnauthenticatedWebViewCookies'
+import { useUnauthenticatedWebViewCookies } from '@/transport/http/useWebViewCookies'
 import { useIntl } from '@wisp/intl'
 import { useSessionLoading } from '../records/useSession'
 import type { AuthenticationType } from './authAnalytics'

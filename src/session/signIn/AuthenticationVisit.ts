@@ -2,8 +2,7 @@ import { randomUUID } from 'expo-crypto'
 import showToast, { hideToast } from '@/design-system/toast/showToast'
 import { AppLogger } from '@/observability/AppLogger'
 import type { WebPageError, WebPageLoad, WebPageMessage } from '@/platform/webPage.types'
-import { classifyWebViewError } from '@/security/stepUp/classifyWebViewError'
-import { isAndroidWebViewErrorPage } from '@/security/stepUp/isAndroidWebViewErrorPage'
+import { classifyWebViewError, isAndroidWebViewErrorPage } from '@/security/stepUp/classifyWebViewError'
 import { getSafeUrlMetadata } from '@/transport/http/getSafeUrlMetadata'
 import {
   type AuthenticationType,

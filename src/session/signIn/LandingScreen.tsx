@@ -1,90 +1,88 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
-import { StyleSheet, View, type ViewProps } from 'react-native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { MOTION } from '@/design-system/tokens2026/motion'
 import { router } from '@/navigation/router'
-import { endEarlyLanding } from '@/shell/launch/endEarlyLanding'
-import { launch } from '@/shell/launch/launch'
-import { useOptionalAppPhase } from '@/shell/phases/useOptionalAppPhase'
-import { StartupSplashShell } from '@/shell/start/StartupSplashShell'
+import LumoPressableText from '@/ui/kit/LumoPressableText'
+import LumoRoundedButton from '@/ui/kit/LumoRoundedButton'
+import { startupLogoHeight, StartupSplashShell } from '@/ui/kit/splash/StartupSplashShell'
 import { useIntl } from '@wisp/intl'
+import { useOptionalAppPhase } from '../phase/AppStateContext'
 import { Authentication } from './Authentication'
 import { authenticationMessages } from './authenticationMessages'
-import { LandingPage, type WayIn } from './LandingPage'
 import { landingMessages } from './landingMessages'
+import { LedgerLines } from './LedgerLines'
 import { type SignedOutNoticeKind, useStoredSessionSignedOutNotice } from './setStoredSessionSignedOutNotice'
 import { useInterruptedSignIn } from './useInterruptedSignIn'
 import { useSignInPreload } from './useSignInPreload'
 
-/** The landing page with all that hangs on it. A start often shows the bare page before this screen exists. */
+/** The first thing that people see: who we are, and the two ways in. */
 export function LandingScreen() {
-  const { formatMessage } = useIntl()
+  const intl = useIntl()
   const { track } = useAnalytics()
   const phase = useOptionalAppPhase()
   const isSignedOut = !phase || phase.kind === 'signed_out'
   const { isPreloading, handOverPage } = useSignInPreload(isSignedOut)
   const notice = useNotice()
   const isInterrupted = useInterruptedSignIn(phase?.kind)
+  const { height } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
 
-  const choose = (wayIn: WayIn) => {
-    if (wayIn === 'signIn') {
-      handOverPage()
-      router.push('/(signedOut)/(signIn)')
-    } else {
-      void track('create_account.tapped', {})
-      router.push('/(signedOut)/(signUp)')
-    }
+  const signIn = () => {
+    handOverPage()
+    router.push('/(signedOut)/(signIn)')
   }
-  const isContinued = useContinuedLanding(isSignedOut, choose)
+  const createAccount = () => {
+    void track('create_account.tapped', {})
+    router.push('/(signedOut)/(signUp)')
+  }
 
   if (!isSignedOut) return <StartupSplashShell />
-  const { lead, signIn, createAccount } = landingMessages
   return (
-    <LandingPage
-      texts={{
-        lead: formatMessage(lead),
-        signIn: formatMessage(signIn),
-        createAccount: formatMessage(createAccount),
-      }}
-      onChoose={choose}
-      notice={
-        notice ? (
-          <Notice {...notices[notice]} />
-        ) : (
-          isInterrupted && <Notice text={authenticationMessages.signInInterrupted} />
-        )
-      }
-      Frame={isContinued ? View : ArrivingView}
-    >
+    <StartupSplashShell behindLogo={<LedgerLines />} contentContainerStyle={styles.page}>
       {isPreloading && <Authentication type="signIn" preloadOnly />}
-    </LandingPage>
+      <Animated.View
+        entering={arrival}
+        style={[styles.lowerHalf, { minHeight: (height - startupLogoHeight) / 2 - bottom - spacing(4) }]}
+      >
+        <View style={styles.lead}>
+          <LumoText typography="heading.large" color="color.text.onAction.primary" accessibilityRole="header">
+            Tillbook
+          </LumoText>
+          {!notice && !isInterrupted && (
+            <LumoText typography="body.medium" color="color.text.onAction.primary" style={styles.text}>
+              {intl.formatMessage(landingMessages.lead)}
+            </LumoText>
+          )}
+        </View>
+        {notice && <Notice {...notices[notice]} />}
+        {isInterrupted && !notice && <Notice text={authenticationMessages.signInInterrupted} />}
+        <LumoRoundedButton
+          testID="sign-in-button"
+          type="secondary"
+          size="large"
+          label={intl.formatMessage(landingMessages.signIn)}
+          style={styles.button}
+          onPress={signIn}
+        />
+        <LumoPressableText
+          testID="sign-up-button"
+          typography="label.large.emphasized"
+          color="color.text.onAction.primary"
+          colorPressed="color.text.onAction.primary.pressed"
+          style={styles.textButton}
+          textStyle={styles.centred}
+          onPress={createAccount}
+        >
+          {intl.formatMessage(landingMessages.createAccount)}
+        </LumoPressableText>
+      </Animated.View>
+    </StartupSplashShell>
   )
-}
-
-/** Takes over from the page that stood here while the app was loading, with what the person has tapped on it. */
-function useContinuedLanding(isSignedOut: boolean, choose: (wayIn: WayIn) => void): boolean {
-  const [isContinued] = useState(() => launch.getState().landing !== null)
-  const chosen = useRef<WayIn | null>(null)
-  // Not from under a finger, whose tap would be lost.
-  const isDue = launch.useSelector(({ landing }) => !landing?.isTouched) && isSignedOut
-  // Before the next frame, so that there are never two of them.
-  useLayoutEffect(() => {
-    if (isDue) chosen.current ??= endEarlyLanding()
-  }, [isDue])
-  const follow = useEffectEvent(() => {
-    if (chosen.current) choose(chosen.current)
-    chosen.current = null
-  })
-  // After the screen's own effects, which would begin to load the page that this hands over, and those of its stack:
-  // until that has said where it stands, the sign-in would open in a second one.
-  useEffect(() => {
-    const timer = setTimeout(follow)
-    return () => clearTimeout(timer)
-  }, [isDue])
-  return isContinued
 }
 
 /** Why the person was signed out. The record is for one showing; this screen keeps it for as long as it stands. */
@@ -128,6 +126,20 @@ function Notice({ text, testID }: NoticeProps) {
 
 const arrival = FadeIn.duration(MOTION.entrance.duration).reduceMotion(ReduceMotion.System)
 
-const ArrivingView = (props: ViewProps) => <Animated.View {...props} entering={arrival} />
-
-const styles = StyleSheet.create({ notice: { textAlign: 'center', marginBottom: spacing(3) } })
+const styles = StyleSheet.create({
+  page: { paddingBottom: 0 },
+  // The name follows beneath the logo, the buttons stand at the foot.
+  lowerHalf: { width: '100%', alignItems: 'center' },
+  lead: {
+    flexGrow: 1,
+    alignItems: 'center',
+    gap: spacing(1),
+    paddingTop: spacing(3),
+    paddingBottom: spacing(3),
+  },
+  text: { textAlign: 'center', maxWidth: 280 },
+  notice: { textAlign: 'center', marginBottom: spacing(3) },
+  button: { width: '100%', maxWidth: 480 },
+  textButton: { minHeight: 44, justifyContent: 'center', marginTop: spacing(1) },
+  centred: { textAlign: 'center' },
+})

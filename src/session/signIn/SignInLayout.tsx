@@ -1,9 +1,26 @@
 import { useEffect } from 'react'
+import createScreenOptions from '@/navigation/createScreenOptions'
+import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
+import LumoStack from '@/navigation/LumoStack'
 import { setMerchantQuickActions } from '@/navigation/quickActions/setMerchantQuickActions'
 import { AppLogger } from '@/observability/AppLogger'
 import { useIntl } from '@wisp/intl'
 import { authenticationMessages } from './authenticationMessages'
-import { AuthenticationLayout } from './AuthenticationLayout'
+
+/** The frame of both modals. */
+export function AuthenticationLayout({ title }: { title: string }) {
+  return (
+    <LumoRootStackWrapper>
+      <LumoStack initialRouteName="index" isModal>
+        <LumoStack.Screen name="index" options={createScreenOptions({ title })} />
+      </LumoStack>
+    </LumoRootStackWrapper>
+  )
+}
+
+export function SignUpLayout() {
+  return <AuthenticationLayout title={useIntl().formatMessage(authenticationMessages.signUpTitle)} />
+}
 
 export function SignInLayout() {
   const intl = useIntl()

@@ -2,8 +2,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import { installation } from '@/platform/installation'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { getStorageState, setStorageItemAsync } from '@/storage/secureItems'
-import { readStoredSessionPromptRolloutStatus } from './readStoredSessionPromptRolloutStatus'
-import type { RolloutStatus } from './writeStoredSessionPromptRolloutStatus'
+import { readStoredSessionPromptRolloutStatus, type RolloutStatus } from './storedSessionPromptRollout'
 
 export type StoredSessionInstallState = {
   checked: boolean

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { AppPhaseKind } from '@/shell/phases/AppPhase'
+import type { AppPhaseKind } from '../phase/AppPhase'
 
 type Kind = AppPhaseKind | undefined
 

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
-import type { TransitioningPhase } from '@/shell/phases/AppPhase'
-import { AppStateContext } from '@/shell/phases/AppStateContext'
+import type { TransitioningPhase } from '../phase/AppPhase'
+import { AppStateContext } from '../phase/AppStateContext'
 import { useTransitionSteps } from './useTransitionSteps'
 
 const dispatch = jest.fn()

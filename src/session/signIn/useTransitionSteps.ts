@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
-import type { TransitioningPhase } from '@/shell/phases/AppPhase'
-import { useAppDispatch } from '@/shell/phases/useAppDispatch'
+import type { TransitioningPhase } from '../phase/AppPhase'
+import { useAppDispatch } from '../phase/AppStateContext'
 
 /** Milliseconds of each step of a switch, in the order in which they follow one another. */
 export const TRANSITION = {

@@ -1,5 +1,5 @@
+import { homeHref } from '@/navigation/homeHref'
 import { routeToWithoutBackstack } from '@/navigation/routeToWithoutBackstack'
-import { homeHref } from '@/shell/homeHref'
 import { isCardholderOnlyUser } from '../records/isCardholderOnlyUser'
 import type { SessionInfo } from '../records/SessionInfo'
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useLatest } from '@/observability/useLatest'
+import { useLatest } from '@/utils/useLatest'
 import type { Login } from '../provider/useCaptureLogin'
 import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
 import { SignedOutError, stepsDuring } from './stepsDuring'

@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native'
-import type { AppPhaseKind } from '@/shell/phases/AppPhase'
+import type { AppPhaseKind } from '../phase/AppPhase'
 import { useTurns } from './useTurns'
 
 test('a switch that hangs does not hold up whoever signs in next', async () => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import type { AppPhaseKind } from '@/shell/phases/AppPhase'
+import type { AppPhaseKind } from '../phase/AppPhase'
 
 /**
  * Switches take turns: a second one (from a link, say) waits until the first has ended and its transition has left

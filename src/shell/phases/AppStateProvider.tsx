@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useReducer, useRef } from 'react'
 import { setEventListener } from '@/navigation/deepLinks/deepLinkIntentStore'
 import { AppLogger } from '@/observability/AppLogger'
-import type { AppPhase } from './AppPhase'
-import { AppStateContext } from './AppStateContext'
+import type { AppPhase } from '@/session/phase/AppPhase'
+import { AppStateContext } from '@/session/phase/AppStateContext'
 import { appStateReducer } from './appStateReducer'
 import { createInitialPhase } from './createInitialPhase'
 

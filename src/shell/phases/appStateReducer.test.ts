@@ -1,7 +1,7 @@
 import type { ParsedDeepLink } from '@/navigation/deepLinks/ParsedDeepLink'
+import type { AppAction } from '@/session/phase/AppAction'
+import type { AppPhase } from '@/session/phase/AppPhase'
 import type { SessionInfo } from '@/session/records/SessionInfo'
-import type { AppAction } from './AppAction'
-import type { AppPhase } from './AppPhase'
 import { appStateReducer } from './appStateReducer'
 
 const link = { originalUrl: '/payments/pi_1' } as ParsedDeepLink

@@ -1,5 +1,4 @@
-import type { SessionInfo } from '@/session/records/SessionInfo'
-import type { AppAction } from './AppAction'
+import type { AppAction } from '@/session/phase/AppAction'
 import type {
   AppPhase,
   AppPhaseKind,
@@ -13,7 +12,8 @@ import type {
   StoredSessionPromptPhaseRecord,
   TransitioningPhase,
   TransitionKind,
-} from './AppPhase'
+} from '@/session/phase/AppPhase'
+import type { SessionInfo } from '@/session/records/SessionInfo'
 
 type PhaseOf<Kind extends AppPhaseKind> = Extract<AppPhase, { kind: Kind }>
 type Transitions = { [Kind in AppPhaseKind]: (phase: PhaseOf<Kind>, action: AppAction) => AppPhase }

@@ -1,5 +1,5 @@
 import { getPersistedIntent } from '@/navigation/deepLinks/deepLinkIntentStore'
-import type { AppPhase } from './AppPhase'
+import type { AppPhase } from '@/session/phase/AppPhase'
 
 export function createInitialPhase(): AppPhase {
   return { kind: 'awaiting_biometric', pendingIntent: getPersistedIntent(), bufferedCredentials: null }

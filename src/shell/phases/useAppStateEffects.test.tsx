@@ -2,10 +2,10 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import type { ParsedDeepLink } from '@/navigation/deepLinks/ParsedDeepLink'
 import { launchSplash } from '@/platform/launchSplash'
+import type { AppPhase } from '@/session/phase/AppPhase'
+import { AppStateContext } from '@/session/phase/AppStateContext'
 import type { SessionInfo } from '@/session/records/SessionInfo'
 import { navigateToUpdateRequired } from '@/transport/http/updateRequired'
-import type { AppPhase } from './AppPhase'
-import { AppStateContext } from './AppStateContext'
 import { useAppStateEffects } from './useAppStateEffects'
 
 jest.mock('@/platform/launchSplash', () => ({ launchSplash: { hide: jest.fn() } }))

@@ -1,10 +1,9 @@
 import { useEffect, useRef } from 'react'
 import { AppLogger } from '@/observability/AppLogger'
 import { launchSplash } from '@/platform/launchSplash'
+import type { AppPhase } from '@/session/phase/AppPhase'
+import { useAppPhase } from '@/session/phase/AppStateContext'
 import { useIsUpdateRequired } from '@/transport/http/updateRequired'
-import { endEarlyLanding } from '../launch/endEarlyLanding'
-import type { AppPhase } from './AppPhase'
-import { useAppPhase } from './useAppPhase'
 
 /** An app opened by a link shows its splash until the link has led somewhere, not a screen that is about to go. */
 function holdsSplash(phase: AppPhase): boolean {
@@ -23,7 +22,7 @@ function holdsSplash(phase: AppPhase): boolean {
   }
 }
 
-/** Takes away what stood in for the app while it started, as soon as there is something to see. */
+/** Hides the launch splash as soon as there is something to see. */
 export function useAppStateEffects(): void {
   const phase = useAppPhase()
   const isUpdateRequired = useIsUpdateRequired()
@@ -37,10 +36,4 @@ export function useAppStateEffects(): void {
     AppLogger.log('[AppStateEffects] Hiding splash screen')
     launchSplash.hide()
   }, [isHeld])
-
-  // The landing screen takes over from its stand-in by itself.
-  const needsStandIn = !isUpdateRequired && (isHeld || phase.kind === 'signed_out')
-  useEffect(() => {
-    if (!needsStandIn) endEarlyLanding()
-  }, [needsStandIn])
 }

@@ -6,8 +6,8 @@ import {
   useBiometricInteractionSnapshot,
 } from '@/security/biometrics/BiometricInteractionContext'
 import type { UnlockAdapter } from '@/security/biometrics/contracts'
+import { mustPerformBiometricAuth } from '@/security/reauth/biometricRules'
 import { initDevicePreferences } from '@/security/reauth/initDevicePreferences'
-import { mustPerformBiometricAuth } from '@/security/reauth/mustPerformBiometricAuth'
 import { useReauthContext } from '@/security/reauth/ReauthContext'
 import {
   useBiometricAuthEnabledValue,

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useReauthContext } from '@/security/reauth/ReauthContext'
-import type { AppPhaseKind } from './AppPhase'
-import { useAppPhase } from './useAppPhase'
+import type { AppPhaseKind } from '@/session/phase/AppPhase'
+import { useAppPhase } from '@/session/phase/AppStateContext'
 
 const blockingKinds: ReadonlySet<AppPhaseKind> = new Set([
   'stored_session_prompt',

@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
 import { AppLogger } from '@/observability/AppLogger'
 import { installation } from '@/platform/installation'
-import { readStoredSessionPromptRolloutStatus } from '@/session/signIn/readStoredSessionPromptRolloutStatus'
+import type { AppAction, AppDispatch } from '@/session/phase/AppAction'
+import type { AppPhaseKind } from '@/session/phase/AppPhase'
+import { readStoredSessionPromptRolloutStatus } from '@/session/signIn/storedSessionPromptRollout'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { getStorageState, setStorageItemAsync } from '@/storage/secureItems'
-import type { AppAction, AppDispatch } from './AppAction'
-import type { AppPhaseKind } from './AppPhase'
 
 const readInstallTime = async () => (await installation.getTime()).toISOString()
 

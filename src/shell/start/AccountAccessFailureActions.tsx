@@ -3,10 +3,10 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { AppLogger } from '@/observability/AppLogger'
+import { useOptionalAppDispatch } from '@/session/phase/AppStateContext'
 import { useAuthActions } from '@/session/records/useSession'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
-import { useOptionalAppDispatch } from '../phases/useOptionalAppDispatch'
 import { appLoadingMessages } from './appLoadingMessages'
 
 type AccountAccessFailureActionsProps = { label?: string; isRetryLoading?: boolean; onRetry?: () => void }

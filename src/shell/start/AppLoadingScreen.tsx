@@ -2,13 +2,13 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
 import { useSession } from '@/session/records/useSession'
+import { LumoStatusBar } from '@/ui/kit/splash/LumoStatusBar'
+import SplashScreen from '@/ui/kit/splash/SplashScreen'
+import { ZorvakLogo } from '@/ui/kit/splash/ZorvakLogo'
 import { useIntl } from '@wisp/intl'
 import { AccountAccessFailureActions } from './AccountAccessFailureActions'
 import { appLoadingMessages } from './appLoadingMessages'
-import { LumoStatusBar } from './LumoStatusBar'
-import SplashScreen from './SplashScreen'
 import { useConnectivity } from './useConnectivity'
-import { ZorvakLogo } from './ZorvakLogo'
 
 type AppLoadingScreenProps = {
   /** The load has taken so long that the person needs to hear of it. */

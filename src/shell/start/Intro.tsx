@@ -1,4 +1,4 @@
-import SplashScreen from './SplashScreen'
+import SplashScreen from '@/ui/kit/splash/SplashScreen'
 
 export function Intro() {
   return <SplashScreen />

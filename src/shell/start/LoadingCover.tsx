@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { leaveAnyway } from '@/navigation/leaveAnyway'
 import { router } from '@/navigation/router'
 import { launchSplash } from '@/platform/launchSplash'
+import { useAppPhase } from '@/session/phase/AppStateContext'
 import { useSessionLoading } from '@/session/records/useSession'
-import { useAppPhase } from '../phases/useAppPhase'
 import AppLoadingScreen from './AppLoadingScreen'
 
 /** Lies over every screen when the account fails to load or takes too long: whichever waits, a way on shows. */

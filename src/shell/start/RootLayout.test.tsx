@@ -1,6 +1,5 @@
 import { render, screen } from '@testing-library/react-native'
 import { launchSplash } from '@/platform/launchSplash'
-import { launch } from '../launch/launch'
 import { RootLayout } from './RootLayout'
 
 jest.mock('expo-font', () => ({ useFonts: () => [true, null] }))
@@ -15,13 +14,10 @@ jest.mock('./AppProviders', () => ({
   },
 }))
 
-test('a start that fails to draw says so, and nothing that stood in for the app covers it', async () => {
+test('a start that fails to render says so, and hides the launch splash', async () => {
   jest.spyOn(console, 'error').mockImplementation() // React tells of the error, too
   const hide = jest.spyOn(launchSplash, 'hide')
-  const texts = { lead: '', signIn: '', createAccount: '' }
-  launch.set({ ...launch.getState(), landing: { texts, chosen: null } })
   render(<RootLayout />)
   await screen.findByTestId('error-boundary-fallback')
   expect(hide).toHaveBeenCalled()
-  expect(launch.getState().landing).toBeNull()
 })

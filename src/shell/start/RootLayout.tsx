@@ -15,12 +15,14 @@ import { initSentryAelIntegration } from '@/observability/initSentryAelIntegrati
 import { ObservabilityProvider } from '@/observability/ObservabilityProvider'
 import { trackNavigation } from '@/platform/errorClient'
 import { launchSplash } from '@/platform/launchSplash'
-import { getWispErrorsEnabled, useWispErrorsEnabled } from '@/session/access/useWispErrorsEnabled'
-import { useWispMetricsEnabled } from '@/session/access/useWispMetricsEnabled'
-import { endEarlyLanding } from '../launch/endEarlyLanding'
+import {
+  getWispErrorsEnabled,
+  useWispErrorsEnabled,
+  useWispMetricsEnabled,
+} from '@/session/access/observabilitySwitches'
+import { StartupSplashShell } from '@/ui/kit/splash/StartupSplashShell'
 import { AppProviders } from './AppProviders'
 import { completeMigrationBeforeSessionMount } from './completeMigrationBeforeSessionMount'
-import { StartupSplashShell } from './StartupSplashShell'
 
 // Both outlive a remount of the layout.
 let mountCount = 0
@@ -78,9 +80,6 @@ export function RootLayout() {
 }
 
 function StartFailure() {
-  useEffect(() => {
-    launchSplash.hide()
-    endEarlyLanding()
-  }, [])
+  useEffect(() => launchSplash.hide(), [])
   return <AppErrorBoundaryFallback />
 }

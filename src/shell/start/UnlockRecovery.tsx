@@ -6,9 +6,9 @@ import { AppLogger } from '@/observability/AppLogger'
 import { useAuthActions } from '@/session/records/useSession'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
 import LumoRoundedButton from '@/ui/kit/LumoRoundedButton'
+import { StartupSplashShell } from '@/ui/kit/splash/StartupSplashShell'
 import { useIntl } from '@wisp/intl'
 import { appLayoutMessages } from './appLayoutMessages'
-import { StartupSplashShell } from './StartupSplashShell'
 
 type UnlockRecoveryProps = {
   retryAppUnlock: () => Promise<boolean>

@@ -5,10 +5,10 @@ import { useDebugSettings } from '@/session/access/debugSettings'
 import { useDataConfig } from '@/transport/dataConfig/useDataConfig'
 import { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { useDisplayTimeZone } from '@/transport/http/useDisplayTimeZone'
+import { StartupSplashShell } from '@/ui/kit/splash/StartupSplashShell'
 import { DataProvider } from '@wisp/data'
 import { V1Provider } from '@wisp/data/v1/V1Provider'
 import { IntlProvider } from '@wisp/intl'
-import { StartupSplashShell } from './StartupSplashShell'
 import { useDisplayIntlConfig } from './useDisplayIntlConfig'
 
 /** Words and data: everything below finds both in place from its first render. */

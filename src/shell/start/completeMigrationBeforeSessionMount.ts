@@ -1,9 +1,9 @@
 import { trackAttributionOnLaunch } from '@/analytics/attribution'
+import { migrateKeychainAccessibility } from '@/carry-over/migrateKeychainAccessibility'
+import { runMigration } from '@/carry-over/runMigration'
 import { AppLogger } from '@/observability/AppLogger'
 import { initDebugSettingsFromStorage } from '@/session/access/debugSettings'
 import { initFeatureFlagOverridesFromStorage } from '@/session/access/flagOverrides'
-import { migrateKeychainAccessibility } from '@/storage/migration/migrateKeychainAccessibility'
-import { runMigration } from '@/storage/migration/runMigration'
 
 /** What the session needs to find in place. A step that fails costs its own part, never the start. */
 export async function completeMigrationBeforeSessionMount(): Promise<void> {

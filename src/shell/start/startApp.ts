@@ -3,12 +3,15 @@ import { LogBox } from 'react-native'
 import { registerAnalyticsBackgroundTask } from '@/analytics/backgroundFlush'
 import { watchBrowserBack } from '@/navigation/holdBrowserBack'
 import { startObservability } from '@/observability/startObservability'
+import { launchSplash } from '@/platform/launchSplash'
 import { getUserAgent } from '@/transport/http/getUserAgent'
 import { initTodayWidget } from '@/ui/screen/TodayWidget/initTodayWidget'
+import { registerWidgetConfigurationScreen } from '@/ui/screen/TodayWidget/registerWidgetConfigurationScreen'
 import { polyfillDocument } from './polyfillDocument'
 
-/** What must happen once, while the app's code loads. Nothing of it has been drawn yet. */
+/** Runs once, while the app's code loads and before anything renders. */
 export function startApp(): void {
+  launchSplash.keep()
   startObservability({ getUserAgent })
   void registerAnalyticsBackgroundTask()
   LogBox.ignoreAllLogs()
@@ -17,4 +20,5 @@ export function startApp(): void {
   polyfillDocument()
   watchBrowserBack()
   initTodayWidget()
+  registerWidgetConfigurationScreen()
 }

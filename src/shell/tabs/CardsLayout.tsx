@@ -1,7 +1,7 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
 import LumoStack from '@/navigation/LumoStack'
+import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
 import { useIntl } from '@wisp/intl'
-import { rootTabMessages } from './rootTabMessages'
 import { stackMessages } from './stackMessages'
 import { useRootTabStack } from './useRootTabStack'
 

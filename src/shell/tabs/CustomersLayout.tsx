@@ -1,7 +1,7 @@
 import LumoStack from '@/navigation/LumoStack'
+import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
+import { CustomersScrollableHeader } from '@/ui/screen/Customers/CustomersScrollableHeader'
 import { useIntl } from '@wisp/intl'
-import { CustomersScrollableHeader } from '../headers/CustomersScrollableHeader'
-import { rootTabMessages } from './rootTabMessages'
 import { stackMessages } from './stackMessages'
 import { useRootTabStack } from './useRootTabStack'
 

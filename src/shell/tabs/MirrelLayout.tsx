@@ -1,5 +1,5 @@
 import LumoStack from '@/navigation/LumoStack'
-import { ClassicMirrelScrollableHeader } from '../headers/ClassicMirrelScrollableHeader'
+import { ClassicMirrelScrollableHeader } from '@/ui/screen/Mirrel/ClassicMirrelScrollableHeader'
 import { useRootTabStack } from './useRootTabStack'
 
 export function MirrelLayout() {

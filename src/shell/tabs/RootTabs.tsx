@@ -15,15 +15,15 @@ import {
   SparkleIcon,
 } from '@/design-system/icons/icons'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
 import { useKnownLook, useNewUIMirrelTab } from '@/session/access/useNewUI'
 import { useSession } from '@/session/records/useSession'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { useCachedBalancesTitle } from '@/ui/screen/Balances/useBalancesTitle'
 import { useIntl } from '@wisp/intl'
 import { CardsTabAvailabilityResolverWithData } from './CardsTabAvailabilityResolver'
 import FloatingTabBar from './FloatingTabBar'
-import { rootTabMessages } from './rootTabMessages'
 import { TabScene } from './TabScene'
-import { useCachedBalancesTitle } from './useKnownBalancesTitle'
 
 const renderFloatingTabBar = (props: BottomTabBarProps) => <FloatingTabBar {...props} />
 
@@ -46,8 +46,8 @@ function Places({ isNew }: { isNew: boolean }) {
   const balancesTitle = useCachedBalancesTitle()
   const { sessionInfo, testMode } = useSession()
   const business = `${sessionInfo?.account.token}:${testMode}`
-  const [cards, setCards] = useState({ business, areOffered: false })
-  const hasCards = cards.business === business && cards.areOffered
+  const [businessWithCards, setBusinessWithCards] = useState<string | null>(null)
+  const hasCards = businessWithCards === business
 
   const draw = (name: string, title: string, Icon: IconComponent, isOffered = true) => (
     <Tabs.Screen
@@ -69,7 +69,7 @@ function Places({ isNew }: { isNew: boolean }) {
     <>
       <CardsTabAvailabilityResolverWithData
         key={business}
-        onAvailabilityResolved={(areOffered) => setCards({ business, areOffered })}
+        onAvailabilityResolved={(areOffered) => setBusinessWithCards(areOffered ? business : null)}
       />
       <Tabs
         initialRouteName="home"

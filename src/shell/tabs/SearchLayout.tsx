@@ -1,8 +1,8 @@
 import LumoStack from '@/navigation/LumoStack'
+import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
 import { SearchCategoryVisitProvider } from '@/ui/screen/Search/SearchCategoryVisitProvider'
 import { useIntl } from '@wisp/intl'
 import { getSearchResultsOptions } from './getSearchResultsOptions'
-import { rootTabMessages } from './rootTabMessages'
 import { stackMessages } from './stackMessages'
 import { useRootTabStack } from './useRootTabStack'
 

@@ -1,4 +1,6 @@
 import type { NativeStackNavigationOptions } from 'expo-router'
+import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
+import { RootTabHeaderLeft2026 } from '@/ui/headers/RootTabHeaderLeft2026'
 import { pagedTabs } from '@/ui/screen/Search/pagedTabs'
 import { messages } from '@/ui/screen/Search/searchMessages'
 import {
@@ -8,8 +10,6 @@ import {
   isSearchResultsQueryMode,
 } from '@/ui/screen/Search/searchResultsRoute'
 import type { IntlObject } from '@wisp/intl'
-import { RootTabHeaderLeft2026 } from '../headers/RootTabHeaderLeft2026'
-import { rootTabMessages } from './rootTabMessages'
 
 type ResultsParams = { mode?: string; query?: string; tab?: string }
 

@@ -1,4 +1,7 @@
-import { getFloatingTabBarBottomOffset, getFloatingTabBarScale } from './floatingTabBarMetrics'
+import {
+  getFloatingTabBarBottomOffset,
+  getFloatingTabBarScale,
+} from '@/navigation/tabs/floatingTabBarMetrics'
 import { getGestureX, getIndicatorOffset, indexFromX, layOutTabBar } from './tabBarGeometry'
 
 test('the bar floats clear of the phone’s lower edge', () => {

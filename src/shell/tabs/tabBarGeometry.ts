@@ -1,5 +1,5 @@
 import { TAB_BAR } from '@/design-system/tokens2026/constants'
-import { getFloatingTabBarScale } from './floatingTabBarMetrics'
+import { getFloatingTabBarScale } from '@/navigation/tabs/floatingTabBarMetrics'
 
 const { CIRCLE_SIZE, INNER_TAB_GAP, OUTER_GAP, PILL_PADDING, TAB_WIDTH } = TAB_BAR
 

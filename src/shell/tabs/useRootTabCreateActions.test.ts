@@ -1,11 +1,11 @@
 import { renderHook } from '@testing-library/react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { useCanCreatePayout } from '@/money-management/payouts/useCanCreatePayout'
+import { customerFlowState } from '@/navigation/customerFlowState'
 import { getFocusedSegments } from '@/navigation/getFocusedSegments'
 import { router } from '@/navigation/router'
 import { useEnablement } from '@/session/access/enablements'
 import { createPaymentStore } from '@/ui/screen/CreatePayment/createPaymentStore'
-import { customerFlowState } from '@/ui/screen/Customers/customerFlowState'
 import { useRootTabCreateActions } from './useRootTabCreateActions'
 
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: jest.fn() }))

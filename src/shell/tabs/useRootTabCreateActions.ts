@@ -1,5 +1,5 @@
-import { useAnalytics } from '@/analytics/useAnalytics'
 import { SprigEvent } from '@/analytics/SprigEvent'
+import { useAnalytics } from '@/analytics/useAnalytics'
 import {
   CameraIcon,
   InvoiceIcon,
@@ -10,19 +10,19 @@ import {
 } from '@/design-system/icons/icons'
 import type { MenuItem } from '@/design-system/menu/MenuItem'
 import { useCanCreatePayout } from '@/money-management/payouts/useCanCreatePayout'
+import { customerFlowState } from '@/navigation/customerFlowState'
 import { getFocusedSegments } from '@/navigation/getFocusedSegments'
 import { getRouteOwner } from '@/navigation/routeOwner'
 import { type Href, router } from '@/navigation/router'
+import { getActiveTab } from '@/navigation/tabs/useActiveTab'
 import { surveys } from '@/platform/surveys'
 import { useEnablement } from '@/session/access/enablements'
 import { QUICK_ACTION_TYPE_BY_ID } from '@/ui/screen/Charts/analytics/quickActionNames'
 import { checkScanStore } from '@/ui/screen/CheckScan/checkScanStore'
 import { createPaymentStore } from '@/ui/screen/CreatePayment/createPaymentStore'
 import { resetPaymentLinkCreateStore } from '@/ui/screen/CreatePaymentLink/resetPaymentLinkCreateStore'
-import { customerFlowState } from '@/ui/screen/Customers/customerFlowState'
 import { useIntl } from '@wisp/intl'
 import { createMenuMessages as messages } from './createMenuMessages'
-import { getActiveTab } from './useActiveTab'
 
 const root = '/(signedIn)/(merchant_root)'
 const source = 'uab'

@@ -8,10 +8,10 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { headerTitleFont } from '@/navigation/headerTitleFont'
 import { useIsAccountActivated } from '@/session/access/accountPredicates'
+import { AnimatedAddCircleIcon } from '@/ui/headers/AnimatedAddCircleIcon'
+import { rootHeaderMessages } from '@/ui/headers/rootHeaderMessages'
+import { RootTabDetailHeader2026 } from '@/ui/headers/RootTabDetailHeader2026'
 import { useIntl } from '@wisp/intl'
-import { AnimatedAddCircleIcon } from '../headers/AnimatedAddCircleIcon'
-import { rootHeaderMessages } from '../headers/rootHeaderMessages'
-import { RootTabDetailHeader2026 } from '../headers/RootTabDetailHeader2026'
 import { ROOT_TAB_DETAIL_ROUTES } from './ROOT_TAB_DETAIL_ROUTES'
 
 type RootTabScreenOptions = { newUI?: boolean; createMenuItems: readonly MenuItem[] }

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { chartFilterIds } from '@/ui/screen/Charts/time/chartTime'
+import { chartFilterIds } from '@/charts/time/chartTime'
 import { createDeviceStorage } from '../createDeviceStorage'
 
 /** The chart range chosen in the previous app, until the first account without a range of its own takes it. */

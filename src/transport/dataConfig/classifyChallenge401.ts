@@ -1,5 +1,5 @@
 import type { ReauthChallenge } from '@/security/reauth/ReauthContext'
-import { isPlainRecord } from '../http/isPlainRecord'
+import { isPlainRecord } from '../http/json'
 
 /** How a refused person may prove their identity, if the refusal says so. */
 export function classifyChallenge401(body: unknown): ReauthChallenge | undefined {

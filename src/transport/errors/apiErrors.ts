@@ -1,5 +1,5 @@
 import { ApolloError } from '@wisp/data'
-import { isPlainRecord } from '../http/isPlainRecord'
+import { isPlainRecord } from '../http/json'
 
 export type ApiErrorDetails = { code?: string; messageCode?: string; message?: string }
 

@@ -1,14 +1,14 @@
 import { ApolloLink } from '@apollo/client'
-import { getOperationContext, type GraphQlErrorRecord } from '@wisp/data'
 import { tap } from 'rxjs'
 import { addBreadcrumb, captureException, withScope } from '@/platform/errorReporting'
+import { getOperationContext, type GraphQlErrorRecord } from '@wisp/data'
 import { trackRequestFetchError, trackRequestFetchThrownError } from '../http/trackRequestFetchError'
 import { describeInputShape } from './describeInputShape'
-import { getHttpStatus } from './getHttpStatus'
 import {
   classifyGraphQLError,
   getErrorCode,
   getErrorStatus,
+  getHttpStatus,
   isReportable,
   isSkipped,
   resolveGraphQLResponseErrorType,

@@ -1,11 +1,10 @@
 import { ApolloLink } from '@apollo/client'
-import { ApolloError, type GraphQlErrorRecord } from '@wisp/data'
 import { catchError, map, throwError } from 'rxjs'
+import { ApolloError, type GraphQlErrorRecord } from '@wisp/data'
 import { isReauthHandled } from '../gateway/reauthHandled'
 import { REAUTH_ABORT_MARKER } from '../http/transportFailures'
 import type { LatestReauth } from '../http/useLatestReauth'
-import { getHttpStatus } from './getHttpStatus'
-import { getErrorStatus } from './graphQLErrorKinds'
+import { getErrorStatus, getHttpStatus } from './graphQLErrorKinds'
 
 /**
  * Gives up an operation of the gateway whose session has run out, and asks the person to sign in again unless they

@@ -1,6 +1,6 @@
-import type { GraphQlErrorRecord } from '@wisp/data'
 import { AppLogger } from '@/observability/AppLogger'
-import { isPlainRecord } from '../http/isPlainRecord'
+import type { GraphQlErrorRecord } from '@wisp/data'
+import { isPlainRecord } from '../http/json'
 import { classifyExpectedTransportFailure, isReauthAbortError } from '../http/transportFailures'
 import { getErrorCode } from './graphQLErrorKinds'
 

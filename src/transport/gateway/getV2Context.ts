@@ -1,4 +1,4 @@
-import type { ZorvakContextInput } from '@contracts/v2.types'
+import type { ZorvakContextInput } from '@contracts/v2.generated'
 import { getApiKeyFromToken, getIdFromToken, getLiveModeFromToken } from '../tokens/tokenFields'
 import type { MaybeToken } from './classic/v2Types'
 

@@ -1,5 +1,5 @@
 import { ApolloLink } from '@apollo/client'
-import { v2AnonymousTypes, v2PossibleTypes } from '@contracts/v2.tables'
+import { v2AnonymousTypes, v2PossibleTypes } from '@contracts/v2Tables.generated'
 import type { SchemaConfig } from '@wisp/data'
 import { createV2ApolloLink } from './classic/createV2ApolloLink'
 

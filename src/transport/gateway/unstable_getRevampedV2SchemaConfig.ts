@@ -1,5 +1,5 @@
 import { ApolloLink } from '@apollo/client'
-import { v2AnonymousTypes, v2PossibleTypes, v2TopLevelFields } from '@contracts/v2.tables'
+import { v2AnonymousTypes, v2PossibleTypes, v2TopLevelFields } from '@contracts/v2Tables.generated'
 import {
   type SchemaConfig,
   unstable_createOperationTypeSplitLink,

@@ -1,7 +1,6 @@
 import { AppLogger } from '@/observability/AppLogger'
 import { createLoggingFetch } from './createLoggingFetch'
-import type { HttpLogLevel } from './HttpLogLevel'
-import { createDefaultHttpLoggerConfig } from './httpLoggerConfig'
+import { createDefaultHttpLoggerConfig, type HttpLogLevel } from './httpLoggerConfig'
 
 const origin = 'https://tillbook.zorvak.com'
 const log = jest.spyOn(AppLogger, 'log').mockImplementation()

@@ -3,7 +3,7 @@ import {
   parseIncompatibleAppVersionResponse,
   type IncompatibleAppVersionSource,
 } from './incompatibleAppVersion'
-import { parseJson } from './parseJson'
+import { parseJson } from './json'
 import { navigateToUpdateRequired } from './updateRequired'
 
 /** Leads to the update screen when the answer refuses this version. The result can be read like the answer given. */

@@ -1,6 +1,10 @@
 import { settings } from '@/platform/settings'
 import { API_KEY_HEADER } from '../gateway/contextHeaders'
-import { HttpLogLevel } from './HttpLogLevel'
+
+/** How much of each request the log shows. */
+export const HttpLogLevel = { NONE: 'none', BASIC: 'basic', HEADERS: 'headers', BODY: 'body' } as const
+
+export type HttpLogLevel = (typeof HttpLogLevel)[keyof typeof HttpLogLevel]
 
 export type HttpLoggerConfig = {
   level: HttpLogLevel

@@ -1,7 +1,7 @@
 import type { ReauthChallenge } from '@/security/reauth/ReauthContext'
-import type { KelmorFetchOptions } from './KelmorFetch'
-import { isPlainRecord } from './isPlainRecord'
 import { isPartOfReauth } from './isReauthExcludedPath'
+import { isPlainRecord } from './json'
+import type { KelmorFetchOptions } from './KelmorFetch'
 
 type Reporting = Pick<KelmorFetchOptions, 'onUnauthorized' | 'callerOwnsReauth'>
 

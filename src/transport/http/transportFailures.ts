@@ -1,4 +1,4 @@
-import { isPlainRecord } from './isPlainRecord'
+import { isPlainRecord } from './json'
 
 /** Failures of the network that need no attention: nobody can mend them in the app. */
 export type TransportFailure =

@@ -1,8 +1,8 @@
 import { readLocalFile } from '@/platform/localFile'
-import { FilesUrls } from './FilesUrls'
 import { getUserAgent } from './getUserAgent'
 import { captureMachineIdentifiersFromResponse, deviceIdentifierCookieParts } from './machineIdentifiers'
 import { sendRequest } from './sendRequest'
+import { FilesUrls } from './serviceUrls'
 import { trackRequestFetchResponseError, trackRequestFetchThrownError } from './trackRequestFetchError'
 
 type Upload = {

@@ -1,5 +1,5 @@
-import { useLatest } from '@/observability/useLatest'
 import { type ReauthContextValue, useReauthContext } from '@/security/reauth/ReauthContext'
+import { useLatest } from '@/utils/useLatest'
 
 /** For requests, which outlive the render that started them. */
 export type LatestReauth = {

@@ -4,6 +4,14 @@ import { useStorageState } from '@/storage/useStorageState'
 import { useDeviceIdentifiers } from './useDeviceIdentifiers'
 import { getWebViewCookies } from './webViewCookies'
 
+/** For the sign-in page, before there is a session. The list is empty while it loads. */
+export function useUnauthenticatedWebViewCookies() {
+  const device = useDeviceIdentifiers()
+  // A new list would load the page again.
+  const cookies = useMemo(() => (device ? getWebViewCookies(device) : []), [device])
+  return { cookies, isLoading: !device }
+}
+
 /** For web pages of a signed-in user. The list is empty while it loads. */
 export function useWebViewCookies() {
   const [[isSessionLoading, sessionId]] = useStorageState(SecureStorageKeys.sessionID)

@@ -1,6 +1,6 @@
 import type { CapabilityToken } from './CapabilityToken'
-import { composeTokenId } from './composeTokenId'
 import { getIdFromToken, getLiveModeFromToken } from './tokenFields'
+import { composeTokenId } from './tokenIds'
 import { WithRootToken, type WithRootTokenProps } from './WithRootToken'
 
 type Props = Omit<WithRootTokenProps, 'apiKey' | 'skip' | 'renderErrorComponentOnTokenFailure'> & {

@@ -1,5 +1,5 @@
 import { graphql } from '@wisp/data'
-import type { OrganizationFragment, WorkspaceFragment } from './compartmentFragments.types'
+import type { OrganizationFragment, WorkspaceFragment } from './compartmentFragments.generated'
 
 export type Workspace = WorkspaceFragment
 export type Organization = OrganizationFragment

@@ -1,9 +1,9 @@
 import { checkPermissions } from '@wisp/data'
-import { getUserTokenWithoutCompartmentId } from './getUserTokenWithoutCompartmentId'
 import { isTokenOfScope } from './RequestScope'
 import { getAccountVerifiedToken, getOrgVerifiedToken, getPlaygroundVerifiedToken } from './tokenFactories'
 import { checkType, getV1ContextFromToken } from './tokenFields'
 import { getV2UnverifiedToken, getV2VerifiedToken } from './tokenForId'
+import { getUserTokenWithoutCompartmentId } from './tokenIds'
 import { accountTokenSpec, evaluateTokenSpec, orgTokenSpec } from './tokenSpec'
 
 it.each([

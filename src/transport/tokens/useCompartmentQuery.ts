@@ -14,7 +14,7 @@ import type {
   OrgQueryVariables,
   WorkspaceQuery,
   WorkspaceQueryVariables,
-} from './useCompartmentQuery.types'
+} from './useCompartmentQuery.generated'
 
 export const workspaceQuery = graphql<WorkspaceQuery, WorkspaceQueryVariables>`
   query WorkspaceQuery($v2Context: ZorvakContextInput!) {

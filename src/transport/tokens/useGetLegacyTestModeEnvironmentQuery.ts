@@ -4,7 +4,7 @@ import type { V2QueryOptions } from '../gateway/classic/v2Types'
 import type {
   GetLegacyTestModeEnvironmentQuery,
   GetLegacyTestModeEnvironmentQueryVariables,
-} from './useGetLegacyTestModeEnvironmentQuery.types'
+} from './useGetLegacyTestModeEnvironmentQuery.generated'
 
 export const getLegacyTestModeEnvironmentQuery = graphql<
   GetLegacyTestModeEnvironmentQuery,

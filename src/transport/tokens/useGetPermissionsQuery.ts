@@ -1,7 +1,7 @@
 import { graphql } from '@wisp/data'
 import { useV2Query } from '../gateway/classic/useV2Query'
 import type { V2QueryOptions } from '../gateway/classic/v2Types'
-import type { GetPermissionsQuery, GetPermissionsQueryVariables } from './useGetPermissionsQuery.types'
+import type { GetPermissionsQuery, GetPermissionsQueryVariables } from './useGetPermissionsQuery.generated'
 
 export const getPermissionsQuery = graphql<GetPermissionsQuery, GetPermissionsQueryVariables>`
   query GetPermissionsQuery($v2Context: ZorvakContextInput!) {

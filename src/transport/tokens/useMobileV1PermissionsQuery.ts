@@ -4,7 +4,7 @@ import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   MobileV1PermissionsQuery,
   MobileV1PermissionsQueryVariables,
-} from './useMobileV1PermissionsQuery.types'
+} from './useMobileV1PermissionsQuery.generated'
 
 export const mobileV1PermissionsQuery = gql<MobileV1PermissionsQuery, MobileV1PermissionsQueryVariables>`
   query MobileV1PermissionsQuery($v1Context: V1ContextInput!) {

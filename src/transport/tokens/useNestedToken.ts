@@ -1,9 +1,9 @@
 import type { CapabilityToken, LiveMode } from './CapabilityToken'
 import type { TokenResult } from './chooseToken'
-import { composeTokenId } from './composeTokenId'
 import { getIdFromToken, getLiveModeFromToken } from './tokenFields'
-import type { TokenArguments } from './useToken'
+import { composeTokenId } from './tokenIds'
 import { useRootToken } from './useRootToken'
+import type { TokenArguments } from './useToken'
 
 type NestedTokenArguments = {
   /** The parent. */

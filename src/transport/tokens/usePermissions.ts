@@ -1,5 +1,5 @@
-import { useStable } from '@/observability/useStable'
 import { useMemo } from 'react'
+import { useStable } from '@/utils/useStable'
 import type { LiveMode } from './CapabilityToken'
 import { isPermissionDeniedError } from './tokenErrors'
 import { getV2VerifiedToken } from './tokenForId'

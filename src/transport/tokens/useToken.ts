@@ -1,5 +1,5 @@
-import { useStable } from '@/observability/useStable'
 import { useMemo, useState } from 'react'
+import { useStable } from '@/utils/useStable'
 import type { CapabilityToken } from './CapabilityToken'
 import { chooseToken, type TokenMemory, type TokenResult } from './chooseToken'
 import { getV2VerifiedToken } from './tokenForId'

@@ -5,7 +5,7 @@ import { organizationFragment } from './compartmentFragments'
 import type {
   V2GetOrganizationByIdQuery,
   V2GetOrganizationByIdQueryVariables,
-} from './useV2GetOrganizationByIdQuery.types'
+} from './useV2GetOrganizationByIdQuery.generated'
 
 export const v2GetOrganizationByIdQuery = graphql<
   V2GetOrganizationByIdQuery,

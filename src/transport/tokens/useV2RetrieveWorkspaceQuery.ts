@@ -5,7 +5,7 @@ import { workspaceFragment } from './compartmentFragments'
 import type {
   V2RetrieveWorkspaceQuery,
   V2RetrieveWorkspaceQueryVariables,
-} from './useV2RetrieveWorkspaceQuery.types'
+} from './useV2RetrieveWorkspaceQuery.generated'
 
 export const v2RetrieveWorkspaceQuery = graphql<V2RetrieveWorkspaceQuery, V2RetrieveWorkspaceQueryVariables>`
   query V2RetrieveWorkspaceQuery($v2Context: ZorvakContextInput!) {

@@ -14,7 +14,7 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { useNewUI } from '@/session/access/useNewUI'
 import LumoButton from '@/ui/kit/LumoButton'
 import { SurfaceFade } from '@/ui/kit/scroll/SurfaceFade'
-import { useActionButtonHeight } from './useActionButtonHeight'
+import { useActionButtonHeight } from './ActionButtonSpacer'
 
 /**
  * The classic look's actions, pinned over the end of a detail screen: the first as a button, the others in its menu. The

@@ -1,6 +1,9 @@
 import { View } from 'react-native'
+import { useFontScale } from '@/platform/accessibility'
 import { useNewUI } from '@/session/access/useNewUI'
-import { useActionButtonHeight } from './useActionButtonHeight'
+
+/** What the classic action bar covers at a screen's end. Large text may take a second line. */
+export const useActionButtonHeight = () => 80 * useFontScale()
 
 /** Ends a scrolling content, so that its last row can come out from under `ActionButton`. */
 export function ActionButtonSpacer() {

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { useIntl } from '@wisp/intl'
 import LumoText from '@/design-system/classic/LumoText'
-import { useRowStacking } from '@/design-system/row/useRowStacking'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { copyHint } from '@/ui/kit/CopyableRow'
 import LumoBadge, { type BadgeSpec } from '@/ui/kit/LumoBadge'
 import { useCopyToClipboard } from '@/ui/kit/useCopyToClipboard'
+import { useIntl } from '@wisp/intl'
 
 export type DetailRowSpec = {
   label: string

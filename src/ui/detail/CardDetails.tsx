@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { wispColor } from '@/design-system/classic/wispColor'
-import { getThemeStyles } from '@/design-system/theme/getThemeStyles'
 import { spacing } from '@/design-system/theme/spacing'
-import { useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 import { CardDetailRow, type DetailRowSpec } from './CardDetailRow'
 
 /** What an object is, at the top of its classic detail screen. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
-import { wispShadow } from '@/design-system/classic/wispShadow'
+import { wispShadow } from '@/design-system/classic/wispTokens'
 import type { IconComponent } from '@/design-system/icons/createIcon'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'

@@ -9,14 +9,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { useFontScale } from '@/platform/accessibility'
-import { AppLogger } from '@/observability/AppLogger'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { wispTypography } from '@/design-system/classic/wispTypography'
 import type { IconComponent } from '@/design-system/icons/createIcon'
-import { getThemeStyles } from '@/design-system/theme/getThemeStyles'
 import { spacing } from '@/design-system/theme/spacing'
-import { useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import { AppLogger } from '@/observability/AppLogger'
+import { useFontScale } from '@/platform/accessibility'
 import LumoSpinner, { type LumoSpinnerVariant } from './LumoSpinner'
 
 export type LumoButtonProps = {

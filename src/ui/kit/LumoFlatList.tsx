@@ -1,8 +1,8 @@
 import { type Ref, useMemo } from 'react'
 import { FlatList, type FlatListProps } from 'react-native'
-import { useFloatingTabBarInset } from '@/shell/tabs/useFloatingTabBarInset'
-import { RefreshControl } from './RefreshControl'
+import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
 import { Row } from './list/Row'
+import { RefreshControl } from './RefreshControl'
 import { padFlatListContent } from './scroll/contentInsets'
 
 export type LumoFlatListProps<Item> = Omit<FlatListProps<Item>, 'onRefresh' | 'refreshing'> & {

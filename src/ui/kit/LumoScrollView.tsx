@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { useFloatingTabBarInset } from '@/shell/tabs/useFloatingTabBarInset'
+import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
 import { RefreshControl } from './RefreshControl'
 import { padScrollContent } from './scroll/contentInsets'
 

@@ -1,9 +1,9 @@
 import { type ComponentType, type Ref, useMemo } from 'react'
 import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
-import { useFloatingTabBarInset } from '@/shell/tabs/useFloatingTabBarInset'
-import { RefreshControl } from './RefreshControl'
+import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
 import { Row } from './list/Row'
+import { RefreshControl } from './RefreshControl'
 import { padSectionListContent } from './scroll/contentInsets'
 import { ScrollShadow } from './ScrollShadow'
 

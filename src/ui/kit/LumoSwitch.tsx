@@ -1,5 +1,5 @@
 import { Platform, Switch, type SwitchProps } from 'react-native'
-import { withAlpha } from '@/design-system/classic/withAlpha'
+import { withAlpha } from '@/design-system/classic/colorValues'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
 

@@ -5,7 +5,8 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
-import type { TabRoute } from './SwipedTabs'
+
+export type TabRoute = { key: string; title: string; testID?: string }
 
 type ScrollingTabBarProps = {
   routes: readonly TabRoute[]

@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
 import { Pager } from '@/platform/pager'
 import { LoadingScreen } from './LoadingScreen'
-import { ScrollingTabBar } from './ScrollingTabBar'
-
-export type TabRoute = { key: string; title: string; testID?: string }
+import { ScrollingTabBar, type TabRoute } from './ScrollingTabBar'
 
 export type SwipedTabsProps<Route extends TabRoute> = {
   routes: readonly Route[]

@@ -3,9 +3,8 @@ import { Platform, StyleSheet, View } from 'react-native'
 import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
-import { getThemeStyles } from '@/design-system/theme/getThemeStyles'
 import { spacing } from '@/design-system/theme/spacing'
-import { useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 
 export type TimelineItem = {

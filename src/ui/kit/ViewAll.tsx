@@ -1,15 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { message, useIntl } from '@wisp/intl'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { ChevronRightIcon } from '@/design-system/icons/icons'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { DSDisclosureChevron } from '@/design-system/row/DSDisclosureChevron'
 import { spacing } from '@/design-system/theme/spacing'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { useSemanticColors, useTheme } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { message, useIntl } from '@wisp/intl'
 
 export type ViewAllProps = {
   onPress: () => void

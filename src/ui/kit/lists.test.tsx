@@ -9,7 +9,7 @@ import { padFlatListContent, padScrollContent, padSectionListContent } from './s
 import { SwipedTabs } from './SwipedTabs'
 import { TabPositionBridge } from './TabPositionBridge'
 
-jest.mock('@/shell/tabs/useFloatingTabBarInset', () => ({ useFloatingTabBarInset: () => 86 }))
+jest.mock('@/navigation/tabs/useFloatingTabBarInset', () => ({ useFloatingTabBarInset: () => 86 }))
 
 // Lists go on laying out rows on timers of their own.
 beforeEach(() => jest.useFakeTimers())

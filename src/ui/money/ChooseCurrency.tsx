@@ -1,4 +1,3 @@
-import { message, useIntl } from '@wisp/intl'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -6,14 +5,14 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { CheckIcon } from '@/design-system/icons/icons'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
-import { getThemeStyles } from '@/design-system/theme/getThemeStyles'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 import { currencyRow, filterCurrencyRows } from '@/intl/currencyRows'
 import { useSession } from '@/session/records/useSession'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import { SearchBox } from '@/ui/kit/SearchBox'
+import { message, useIntl } from '@wisp/intl'
 
 export type ChooseCurrencyProps = {
   /** In lower case, as the account lists it. */

@@ -1,5 +1,5 @@
 import { Text } from 'react-native'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { splitCents } from './splitCents'

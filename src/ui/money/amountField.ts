@@ -1,6 +1,6 @@
 import { getMaxAmountDigits } from './amountDigits'
-import { type DecimalSeparator, otherSeparator } from './decimalSeparators'
 import { formatAmountWithDeviceSeparator } from './formatAmountWithDeviceSeparator'
+import { type DecimalSeparator, otherSeparator } from './numberMarks'
 import { parseAmount } from './parseAmount'
 
 export type AmountFieldFormat = {

@@ -2,8 +2,8 @@ import { createTestIntl } from '@wisp/intl/createTestIntl'
 import { type AmountFieldFormat, changeCurrency, showAmount, typeAmount } from './amountField'
 import { editPosAmount, formatPosAmount } from './editPosAmount'
 import { formatAmountWithDeviceSeparator } from './formatAmountWithDeviceSeparator'
+import { readNumberMarks } from './numberMarks'
 import { parseAmount } from './parseAmount'
-import { readNumberMarks } from './readNumberMarks'
 
 test.each([
   ['12,50', ',', 2, 1250],

@@ -1,5 +1,5 @@
+import type { NumberMarks } from './numberMarks'
 import { parseAmount } from './parseAmount'
-import type { NumberMarks } from './readNumberMarks'
 
 export type PosNumberFormat = NumberMarks & { decimalNumbers: number }
 

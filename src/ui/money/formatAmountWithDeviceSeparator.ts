@@ -1,4 +1,4 @@
-import { type DecimalSeparator, otherSeparator } from './decimalSeparators'
+import { type DecimalSeparator, otherSeparator } from './numberMarks'
 
 export type DeviceAmount = {
   /** In units of the last digit shown. */

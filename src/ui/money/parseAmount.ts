@@ -1,4 +1,4 @@
-import { type DecimalSeparator, otherSeparator } from './decimalSeparators'
+import { type DecimalSeparator, otherSeparator } from './numberMarks'
 
 export type AmountText = {
   amount: string

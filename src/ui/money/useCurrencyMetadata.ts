@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import type { CurrencyStyle } from '@wisp/intl/types'
-import type { DecimalSeparator } from './decimalSeparators'
+import type { DecimalSeparator } from './numberMarks'
 
 export type CurrencyMetadata = {
   symbol: string

@@ -1,6 +1,5 @@
+import { noopLogger, noopMetrics } from '@/observability/comms/fallbacks'
 import { ManagedMessenger, TRUST_LEVELS } from '@/observability/comms/ManagedMessenger'
-import { noopLogger } from '@/observability/comms/noopLogger'
-import { noopMetrics } from '@/observability/comms/noopMetrics'
 import { targetContextFromWindow } from '@/observability/comms/targetContextFromWindow'
 import {
   wispAccessConfigSchema,

@@ -1,8 +1,8 @@
 import { useMemo } from 'react'
 import { getEnvironment } from '@/observability/getEnvironment'
+import { useProject } from '@/observability/ObservabilityApiContext'
 import { useAnalytics } from '@/observability/useAnalytics'
 import { useMetrics } from '@/observability/useMetrics'
-import { useProject } from '@/observability/useProject'
 import type { AccessConfig } from './AccessConfig'
 import type { AccessRegistries } from './accessContexts'
 

@@ -1,4 +1,4 @@
-import type { HeaderRecord } from './operationContext'
+import type { HeaderRecord } from './FetchFunction'
 
 type Source = HeaderRecord | HeadersInit
 

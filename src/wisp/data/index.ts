@@ -12,12 +12,8 @@ export type { DataConfig, SchemaConfig } from './client/DataConfig'
 export { ApolloError, GraphQlError, unstable_DataNetworkError } from './errors'
 export { getGraphQLErrorCode, isExpectedGraphQLError } from './graphQLErrorCode'
 export { Headers } from './Headers'
-export {
-  getOperationContext,
-  type FetchFunction,
-  type GraphQlErrorRecord,
-  type OperationContext,
-} from './operationContext'
+export type { FetchFunction } from './FetchFunction'
+export { getOperationContext, type GraphQlErrorRecord, type OperationContext } from './operationContext'
 export { useLazyQuery } from './classic/useLazyQuery'
 export { useMutation } from './classic/useMutation'
 export { useQuery } from './classic/useQuery'

@@ -2,14 +2,9 @@ import type { ApolloClient, ApolloLink } from '@apollo/client'
 import type { ObservabilityFns } from '@/observability/sinks'
 import type { BaseToken } from './client/baseToken'
 import type { SchemaConfig } from './client/DataConfig'
+import type { FetchFunction, HeaderRecord } from './FetchFunction'
 
 /** What every part of the library agrees on: how an operation travels, who asks, and what a failure looks like. */
-
-export type HeaderRecord = Record<string, string>
-
-export type FetchInit = Omit<RequestInit, 'headers'> & { headers?: HeaderRecord | HeadersInit }
-
-export type FetchFunction = (input: string | URL, init?: FetchInit, extra?: unknown) => Promise<Response>
 
 /** The server's own error, as it sends it. */
 export type ApiError = {

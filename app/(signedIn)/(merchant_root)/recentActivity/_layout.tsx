@@ -1,1 +1,1 @@
-export { RecentActivityLayout as default } from '@/ui/screen/Home/activity/RecentActivityLayout'
+export { RecentActivityLayout as default } from '@/shell/tabs/RecentActivityLayout'

@@ -1,1 +1,1 @@
-export { RefundLayout as default } from '@/ui/screen/payments/refund/RefundLayout'
+export { RefundLayout as default } from '@/ui/screen/Payments/refund/RefundLayout'

@@ -1,4 +1,4 @@
-import { RefundScreen } from '@/ui/screen/payments/refund/RefundScreen'
+import { RefundScreen } from '@/ui/screen/Payments/refund/RefundScreen'
 
 export default function RefundRoute() {
   return <RefundScreen />

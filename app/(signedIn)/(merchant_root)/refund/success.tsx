@@ -1,4 +1,4 @@
-import { RefundSuccessScreen } from '@/ui/screen/payments/refund/RefundSuccessScreen'
+import { RefundSuccessScreen } from '@/ui/screen/Payments/refund/RefundSuccessScreen'
 
 export default function RefundSuccessRoute() {
   return <RefundSuccessScreen />

@@ -1,7 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
 import type { V1MutationOptions } from '@wisp/data/v1/v1Types'
-import type { ConfirmEmailMutation, ConfirmEmailMutationVariables } from './useConfirmEmailMutation.types'
+import type { ConfirmEmailMutation, ConfirmEmailMutationVariables } from './useConfirmEmailMutation.generated'
 
 export const confirmEmailMutation = gql<ConfirmEmailMutation, ConfirmEmailMutationVariables>`
   mutation ConfirmEmailMutation($input: OpenapiPostAjaxConfirmEmailInput, $v1Context: V1ContextInput!) {

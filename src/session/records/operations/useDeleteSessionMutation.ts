@@ -1,7 +1,10 @@
 import { gql } from '@wisp/data'
 import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
 import type { V1MutationOptions } from '@wisp/data/v1/v1Types'
-import type { DeleteSessionMutation, DeleteSessionMutationVariables } from './useDeleteSessionMutation.types'
+import type {
+  DeleteSessionMutation,
+  DeleteSessionMutationVariables,
+} from './useDeleteSessionMutation.generated'
 
 export const deleteSessionMutation = gql<DeleteSessionMutation, DeleteSessionMutationVariables>`
   mutation DeleteSessionMutation($input: OpenapiDeleteAjaxSessionsInput, $v1Context: V1ContextInput!) {

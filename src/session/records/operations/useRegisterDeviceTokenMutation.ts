@@ -4,7 +4,7 @@ import type { V1MutationOptions } from '@wisp/data/v1/v1Types'
 import type {
   RegisterDeviceTokenMutation,
   RegisterDeviceTokenMutationVariables,
-} from './useRegisterDeviceTokenMutation.types'
+} from './useRegisterDeviceTokenMutation.generated'
 
 export const registerDeviceTokenMutation = gql<
   RegisterDeviceTokenMutation,

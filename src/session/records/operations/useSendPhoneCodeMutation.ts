@@ -1,7 +1,10 @@
 import { gql } from '@wisp/data'
 import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
 import type { V1MutationOptions } from '@wisp/data/v1/v1Types'
-import type { SendPhoneCodeMutation, SendPhoneCodeMutationVariables } from './useSendPhoneCodeMutation.types'
+import type {
+  SendPhoneCodeMutation,
+  SendPhoneCodeMutationVariables,
+} from './useSendPhoneCodeMutation.generated'
 
 export const sendPhoneCodeMutation = gql<SendPhoneCodeMutation, SendPhoneCodeMutationVariables>`
   mutation SendPhoneCodeMutation(

@@ -4,7 +4,7 @@ import type { V1MutationOptions } from '@wisp/data/v1/v1Types'
 import type {
   SwitchMerchantMutation,
   SwitchMerchantMutationVariables,
-} from './useSwitchMerchantMutation.types'
+} from './useSwitchMerchantMutation.generated'
 
 export const switchMerchantMutation = gql<SwitchMerchantMutation, SwitchMerchantMutationVariables>`
   mutation SwitchMerchantMutation($input: OpenapiPostAjaxSessionsMerchantInput, $v1Context: V1ContextInput!) {

@@ -4,7 +4,7 @@ import type { V1LazyQueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   TillbookAccountLazyQuery,
   TillbookAccountLazyQueryVariables,
-} from './useTillbookAccountLazyQuery.types'
+} from './useTillbookAccountLazyQuery.generated'
 
 export const tillbookAccountLazyQuery = gql<TillbookAccountLazyQuery, TillbookAccountLazyQueryVariables>`
   query TillbookAccountLazyQuery($input: OpenapiGetAjaxTillbookAccountInput, $v1Context: V1ContextInput!) {

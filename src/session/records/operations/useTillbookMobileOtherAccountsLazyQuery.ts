@@ -4,7 +4,7 @@ import type { V1LazyQueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   TillbookMobileOtherAccountsLazyQuery,
   TillbookMobileOtherAccountsLazyQueryVariables,
-} from './useTillbookMobileOtherAccountsLazyQuery.types'
+} from './useTillbookMobileOtherAccountsLazyQuery.generated'
 
 export const tillbookMobileOtherAccountsLazyQuery = gql<
   TillbookMobileOtherAccountsLazyQuery,

@@ -1,7 +1,10 @@
 import { gql } from '@wisp/data'
 import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
 import type { V1MutationOptions } from '@wisp/data/v1/v1Types'
-import type { WebAuthnTokenMutation, WebAuthnTokenMutationVariables } from './useWebAuthnTokenMutation.types'
+import type {
+  WebAuthnTokenMutation,
+  WebAuthnTokenMutationVariables,
+} from './useWebAuthnTokenMutation.generated'
 
 export const webAuthnTokenMutation = gql<WebAuthnTokenMutation, WebAuthnTokenMutationVariables>`
   mutation WebAuthnTokenMutation(

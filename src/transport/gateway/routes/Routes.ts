@@ -1,4 +1,4 @@
-import type { Mutation, Query } from '@contracts/v2.types'
+import type { Mutation, Query } from '@contracts/v2.generated'
 
 /** What follows the base path. The HTTP client knows a gateway request by its address and accepts no other. */
 export type Route = '/multiregion'

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { v2TopLevelFields } from '@contracts/v2.tables'
+import { v2TopLevelFields } from '@contracts/v2Tables.generated'
 import { V2_USER_BASIC_PERMISSIONS } from '../V2_USER_BASIC_PERMISSIONS'
 import { grantedV1Permissions } from './grantedV1Permissions'
 import { rawPermissions } from './rawPermissions'

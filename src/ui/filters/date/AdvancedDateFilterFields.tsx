@@ -4,7 +4,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { ArrowUpDownIcon } from '@/design-system/icons/icons'
 import { LumoPopoverMenu } from '@/design-system/menu/LumoPopoverMenu'
-import { useRowStacking } from '@/design-system/row/useRowStacking'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
@@ -20,8 +20,8 @@ import {
   readAmount,
 } from './dateFilterDraft'
 import { dateFilterMessages } from './dateFilterMessages'
-import { formatTimeZoneNote } from './formatTimeZoneNote'
 import { LumoDatePickerButton } from './LumoDatePickerButton'
+import { formatTimeZoneNote } from './timeZoneTexts'
 
 type FieldsProps = {
   draft: DateFilterDraft

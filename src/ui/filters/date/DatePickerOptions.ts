@@ -1,4 +1,4 @@
-import type { ThemeName } from '@/design-system/theme/themeContext'
+import type { ThemeName } from '@/design-system/theme/useTheme'
 
 export type DatePickerOptions = {
   /** Today, when absent. */

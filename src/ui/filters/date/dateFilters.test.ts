@@ -10,8 +10,8 @@ import {
   toDateFilterValue,
 } from './dateFilterDraft'
 import { formatDateFilterLabel } from './formatDateFilterLabel'
-import { getTimezoneAbbreviation } from './getTimezoneAbbreviation'
 import { pickerDateToTzDay, tzDayToPickerDate } from './pickerDays'
+import { getTimezoneAbbreviation } from './timeZoneTexts'
 
 const timeZone = 'Pacific/Auckland'
 const intl = createTestIntl('en-US', {}, 'America/New_York')

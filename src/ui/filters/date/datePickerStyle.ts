@@ -1,4 +1,4 @@
-import type { ThemeName } from '@/design-system/theme/themeContext'
+import type { ThemeName } from '@/design-system/theme/useTheme'
 import { SHADOW_PILL, TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSemanticColors } from '@/design-system/tokens2026/dsSemanticColors'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'

@@ -3,4 +3,4 @@ export { dateFilterValueToTimestampRange } from '@/money-management/core/filters
 export { AdvancedDateFilterSheet } from './AdvancedDateFilterSheet'
 export { dateFilterMessages } from './dateFilterMessages'
 export { formatDateFilterLabel } from './formatDateFilterLabel'
-export { getTimezoneAbbreviation } from './getTimezoneAbbreviation'
+export { getTimezoneAbbreviation } from './timeZoneTexts'

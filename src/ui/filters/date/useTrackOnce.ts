@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { useLatest } from '@/money-management/core/useLatest'
+import { useLatest } from '@/utils/useLatest'
 
 /** Calls back at the first moment when the condition holds, and never again while mounted. */
 export function useTrackOnce(condition: unknown, callback: () => void): void {

@@ -5,11 +5,11 @@ import { DSInputField } from '@/design-system/field/DSInputField'
 import { DSSelectField } from '@/design-system/field/DSSelectField'
 import { CheckIcon } from '@/design-system/icons/icons'
 import { DSMenu } from '@/design-system/menu/DSMenu'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import type { DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
-import { useLatest } from '@/money-management/core/useLatest'
+import { useLatest } from '@/utils/useLatest'
 import { useIntl, useIntlConfig } from '@wisp/intl'
 import {
   chooseDate,
@@ -24,7 +24,7 @@ import {
   toDateFilterValue,
 } from '../date/dateFilterDraft'
 import { dateFilterMessages } from '../date/dateFilterMessages'
-import { formatTimeZoneNote } from '../date/formatTimeZoneNote'
+import { formatTimeZoneNote } from '../date/timeZoneTexts'
 import { useAnchoredDatePicker } from '../date/useAnchoredDatePicker'
 
 type DSDateFilterContentProps = {

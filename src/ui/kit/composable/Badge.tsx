@@ -3,9 +3,8 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import type { IconComponent } from '@/design-system/icons/createIcon'
-import { getThemeStyles } from '@/design-system/theme/getThemeStyles'
 import { spacing } from '@/design-system/theme/spacing'
-import { useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 
 export type BadgeVariant = 'default' | 'new' | 'info' | 'warning' | 'positive' | 'negative' | 'urgent'
 

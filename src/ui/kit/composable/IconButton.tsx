@@ -4,9 +4,8 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import type { WispTypographyToken } from '@/design-system/classic/wispTypography'
 import type { IconComponent } from '@/design-system/icons/createIcon'
-import { getThemeStyles } from '@/design-system/theme/getThemeStyles'
 import { spacing } from '@/design-system/theme/spacing'
-import { useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 import LumoSpinner from '../LumoSpinner'
 
 export type IconButtonProps = {

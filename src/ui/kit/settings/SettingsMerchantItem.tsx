@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useIntl } from '@wisp/intl'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import type { IconComponent } from '@/design-system/icons/createIcon'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { MerchantIcon } from '@/shell/headers/MerchantIcon'
-import { settingsMessages } from '@/shell/headers/settingsMessages'
+import { MerchantIcon } from '@/ui/headers/MerchantIcon'
+import { settingsMessages } from '@/ui/headers/settingsMessages'
+import { useIntl } from '@wisp/intl'
 
 export type SettingsMerchantItemProps = {
   account: { token: string; nickname?: string | null; icon?: string | null }

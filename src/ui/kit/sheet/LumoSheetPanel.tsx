@@ -1,20 +1,44 @@
-import { useRef, useState } from 'react'
-import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
+import { type ReactNode, useRef, useState } from 'react'
+import {
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native'
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { wispColor } from '@/design-system/classic/wispColor'
-import { getThemeStyles } from '@/design-system/theme/getThemeStyles'
 import { spacing } from '@/design-system/theme/spacing'
-import { useThemeStyles } from '@/design-system/theme/useThemeStyles'
-import type { LumoBottomSheetProps } from '../LumoBottomSheet'
+import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 import { SheetFooter, type SheetFooterButton } from './SheetFooter'
 import { SheetHeader } from './SheetHeader'
 import { useSheetDrag } from './useSheetDrag'
 import { screenHeight, type SheetMotion } from './useSheetPresentation'
 
-type LumoSheetPanelProps = Omit<LumoBottomSheetProps, 'ref' | 'onPresent' | 'onDismiss' | 'showToastHost'> & {
+export type SheetPanelOptions = {
+  title?: string
+  children?: ReactNode
+  scrollable?: boolean
+  footerButtons?: readonly SheetFooterButton[]
+  /** Takes the place of the buttons. */
+  footerContent?: ReactNode
+  /** "none" leaves out the title as well. */
+  closeButtonStyle?: 'icon' | 'circular' | 'none'
+  titleStyle?: StyleProp<TextStyle>
+  footerBorder?: boolean
+  minHeight?: number
+  maxHeight?: number
+  /** Pins `footerContent` to the bottom while the body changes its height. */
+  animateContentHeight?: boolean
+  autoScrollToEndOnContentGrowth?: boolean
+  keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps']
+}
+
+type LumoSheetPanelProps = SheetPanelOptions & {
   motion: SheetMotion
   onClose: () => void
 }

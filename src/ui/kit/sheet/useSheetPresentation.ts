@@ -3,7 +3,7 @@ import { useContext, useEffect, useRef, useState } from 'react'
 import { Dimensions } from 'react-native'
 import { Easing, type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { useLatest } from '@/money-management/core/useLatest'
+import { useLatest } from '@/utils/useLatest'
 
 export const screenHeight = Dimensions.get('window').height
 

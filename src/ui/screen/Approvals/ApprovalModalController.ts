@@ -1,7 +1,7 @@
 import { usePathname } from 'expo-router'
 import { useEffect, useRef } from 'react'
 import { useApprovalModalState } from '@/money-management/approvals/ApprovalModalContext'
-import { isPathWithin } from '@/navigation/isPathWithin'
+import { isPathWithin } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 
 const flows = ['createPayment', 'createSubscription', 'refund']

@@ -1,8 +1,7 @@
-import { type IntlObject, useIntl } from '@wisp/intl'
 import { StyleSheet, Text, View } from 'react-native'
 import { DSItemRow } from '@/design-system/row/DSItemRow'
 import { DSSectionHeader } from '@/design-system/section/DSSectionHeader'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
@@ -13,6 +12,7 @@ import {
   type DisplayItem,
   resolveFinancialAccountLabel,
 } from '@/money-management'
+import { type IntlObject, useIntl } from '@wisp/intl'
 import { balancesMessages } from './balancesMessages'
 
 type Line = { key: string; name: string; amount: string; detail?: string }

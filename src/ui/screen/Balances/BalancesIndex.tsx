@@ -4,13 +4,12 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { useRefetchAccountSummarySectionQueries, useRefetchTotalBalanceQueries } from '@/money-management'
 import { useReturn } from '@/navigation/useReturn'
 import { useIsAccountActivated } from '@/session/access/accountPredicates'
-import { useBalancesTitle } from '@/shell/tabs/useBalancesTitle'
-import { useCachedBalancesTitle, useKnownBalancesTitle } from '@/shell/tabs/useKnownBalancesTitle'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
 import { AccountsSection } from './AccountsSection'
 import { RefreshContext } from './RefreshContext'
 import { TotalBalance } from './TotalBalance'
+import { useBalancesTitle, useCachedBalancesTitle, useKnownBalancesTitle } from './useBalancesTitle'
 
 /** Where the business's money is. */
 export function BalancesIndex() {

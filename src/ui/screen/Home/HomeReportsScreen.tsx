@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { useKnownLook } from '@/session/access/useNewUI'
-import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
 import { getInitialReport, getReportDetailEntrySource } from './homeReportsRoute'
 import { HomeReports } from './reports/HomeReports'

@@ -1,4 +1,4 @@
-import { type ChartTypeId, isChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import { type ChartTypeId, isChartTypeId } from '@/charts/kinds/ChartTypeId'
 
 export const HOME_REPORTS_ROUTE = '/(signedIn)/(merchant_root)/(root)/home/reports'
 

@@ -1,6 +1,6 @@
-import { PagesHeader, type PagesHeaderProps } from '@/shell/headers/PagesHeader'
-import { rootTabMessages } from '@/shell/tabs/rootTabMessages'
-import { notificationsTabStore } from '@/shell/tabs/screenTabStores'
+import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
+import { notificationsTabStore } from '@/navigation/tabs/screenTabStores'
+import { PagesHeader, type PagesHeaderProps } from '@/ui/headers/PagesHeader'
 import { useIntl } from '@wisp/intl'
 
 export function NotificationsScrollableHeader({ onBack }: PagesHeaderProps) {

@@ -2,8 +2,8 @@ import { useLocalSearchParams } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
-import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { PayoutDetailBalanceTransactionList } from './PayoutDetailBalanceTransactionList'
 
 export function TabPayoutTransactions() {

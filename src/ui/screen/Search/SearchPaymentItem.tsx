@@ -1,4 +1,4 @@
-import { getCustomerValue } from '@/ui/screen/payments/detail/getCustomerValue'
+import { getCustomerValue } from '@/ui/screen/Payments/detail/getCustomerValue'
 import type { SearchHit } from './data/SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
 import type { SearchRowProps } from './SearchRowProps'

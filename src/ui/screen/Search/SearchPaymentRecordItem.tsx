@@ -1,8 +1,8 @@
-import { getPaymentRecordStatus } from '@/ui/screen/payments/status/getPaymentRecordStatus'
+import { getPaymentRecordStatus } from '@/ui/screen/Payments/status/getPaymentRecordStatus'
 import {
   getPaymentRecordAmount,
   getPaymentRecordCurrency,
-} from '@/ui/screen/payments/status/paymentRecordAmount'
+} from '@/ui/screen/Payments/status/paymentRecordAmount'
 import type { SearchHit } from './data/SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
 import type { SearchRowProps } from './SearchRowProps'

@@ -1,6 +1,6 @@
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
-import { settingsMessages } from '@/shell/headers/settingsMessages'
+import { settingsMessages } from '@/ui/headers/settingsMessages'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
 import { useIntl } from '@wisp/intl'
 import { AccountList } from './AccountList'

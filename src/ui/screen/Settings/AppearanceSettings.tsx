@@ -1,4 +1,4 @@
-import { ScreenPlaceholder } from '@/ui/screen/ScreenPlaceholder'
+import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
 
 export function AppearanceSettings() {
   return <ScreenPlaceholder title="Appearance" />

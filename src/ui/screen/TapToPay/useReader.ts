@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import type { SessionInfo } from '@/session/records/SessionInfo'
+import { useRefundMutation } from '@/ui/screen/Payments/refund/useRefundMutation'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
-import { useRefundMutation } from '../payments/refund/useRefundMutation'
 
 export type ReaderError = { code?: string; message: string }
 

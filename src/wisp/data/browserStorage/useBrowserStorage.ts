@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import { useReports } from '@/observability/useReports'
-import useDataConfig from '../client/useDataConfig'
+import { useDataConfig } from '../client/useDataConfig'
 import { localStorageAdapter, sessionStorageAdapter } from './adapters'
 import type { BrowserStorage, StorageAdapter, StorageChange } from './BrowserStorage'
 

@@ -4,8 +4,8 @@ import {
   type ObservableQuery,
   type TypedDocumentNode,
 } from '@apollo/client'
-import { isEqualByValue } from '@/observability/isEqualByValue'
-import { DataResetError } from '../client/DataResetError'
+import { isEqualByValue } from '@/utils/isEqualByValue'
+import { DataResetError } from '../client/dataErrors'
 import { toApolloError } from '../errors'
 import type { OperationOutcome, QueryResult } from './operationTypes'
 import { toOutcome } from './outcomes'

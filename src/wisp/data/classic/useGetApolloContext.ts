@@ -1,15 +1,13 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useMemo } from 'react'
-import { useObservabilityConfig } from '@/observability/useObservabilityConfig'
+import { useObservabilityConfig, useProject } from '@/observability/ObservabilityApiContext'
 import useObservabilityFns from '@/observability/useObservabilityFns'
-import { useProject } from '@/observability/useProject'
-import useDataConfig from '../client/useDataConfig'
+import { useStable } from '@/utils/useStable'
+import { useDataConfig } from '../client/useDataConfig'
 import type { OperationContext } from '../operationContext'
-import { PrefetchCachePruningSignalContext } from '../prefetch/PrefetchCachePruningSignalContext'
-import { PrefetchModeContext } from '../prefetch/PrefetchModeContext'
+import { PrefetchCachePruningSignalContext, PrefetchModeContext } from '../prefetch/prefetchContexts'
 import { useInteroperabilityLayer } from './InteroperabilityLayerContext'
 import type { ContextOptions } from './operationTypes'
-import { useStable } from '@/observability/useStable'
 
 const none: readonly never[] = []
 

@@ -2,6 +2,7 @@ import type { TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
 import { useReports } from '@/observability/useReports'
+import { useLatest } from '@/utils/useLatest'
 import { getOperationName, isPrivateDocument } from '../readDocument'
 import { LazyQueryRuns } from './LazyQueryRuns'
 import type {
@@ -14,7 +15,6 @@ import type {
 import { toOutcome, withOutcome } from './outcomes'
 import { mayRefetchSkipped } from './skippedRefetch'
 import { useGetApolloContext } from './useGetApolloContext'
-import { useLatest } from '@/observability/useLatest'
 import { useQueryCallbacks } from './useQueryCallbacks'
 
 const noOptions = {}

@@ -1,6 +1,7 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useMemo, useRef, useState } from 'react'
+import { useLatest } from '@/utils/useLatest'
 import { ApolloError, toApolloError } from '../errors'
 import type { OperationContext } from '../operationContext'
 import { hasAnswer, isPrivateDocument } from '../readDocument'
@@ -9,7 +10,6 @@ import type { ResultStore } from '../revamped/client/ResultStore'
 import { DataRevampContext } from '../revamped/DataRevampContext'
 import type { Mutate, MutationOptions, MutationOutcome, MutationState } from './operationTypes'
 import { useGetApolloContext } from './useGetApolloContext'
-import { useLatest } from '@/observability/useLatest'
 import { withIdempotencyKey } from './withIdempotencyKey'
 
 const noOptions = {}

@@ -1,25 +1,27 @@
-import { useQuery as useClientQuery } from '@apollo/client/react'
 import { NetworkStatus, type TypedDocumentNode } from '@apollo/client'
+import { useQuery as useClientQuery } from '@apollo/client/react'
 import { useContext, useEffect, useInsertionEffect, useMemo, useRef, useState } from 'react'
-import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
-import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
+import {
+  usePerformanceMonitorTrackStart,
+  usePerformanceMonitorTrackStop,
+} from '@/observability/performanceMonitorHooks'
 import { useReports } from '@/observability/useReports'
-import useDataConfig from '../client/useDataConfig'
+import { useLatest } from '@/utils/useLatest'
+import { useStable } from '@/utils/useStable'
+import { useDataConfig } from '../client/useDataConfig'
 import { toApolloError } from '../errors'
-import { ensureCorrectFetchPolicy, ensureCorrectNextFetchPolicy } from '../prefetch/fetchPolicies'
-import { decrementPrefetchCounter } from '../prefetch/prefetchCounter'
-import { PrefetchModeContext } from '../prefetch/PrefetchModeContext'
-import { usePrefetchCounter } from '../prefetch/usePrefetchCounter'
 import type { OperationContext } from '../operationContext'
+import { ensureCorrectFetchPolicy, ensureCorrectNextFetchPolicy } from '../prefetch/fetchPolicies'
+import { PrefetchModeContext } from '../prefetch/prefetchContexts'
+import { decrementPrefetchCounter } from '../prefetch/prefetchCounter'
+import { usePrefetchCounter } from '../prefetch/usePrefetchCounter'
 import { getOperationName, isPrivateDocument } from '../readDocument'
 import type { QueryOptions, QueryResult } from './operationTypes'
 import { toOutcome, withOutcome } from './outcomes'
 import { mayRefetchSkipped } from './skippedRefetch'
 import { linkLevelTracking } from './trackingSwitch'
 import { useGetApolloContext } from './useGetApolloContext'
-import { useLatest } from '@/observability/useLatest'
 import { useQueryCallbacks } from './useQueryCallbacks'
-import { useStable } from '@/observability/useStable'
 
 const noOptions = {}
 const noTrack = () => () => {}

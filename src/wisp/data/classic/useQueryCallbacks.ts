@@ -1,7 +1,7 @@
 import { NetworkStatus } from '@apollo/client'
 import { useEffect, useRef } from 'react'
+import { useLatest } from '@/utils/useLatest'
 import type { QueryOptions, QueryResult } from './operationTypes'
-import { useLatest } from '@/observability/useLatest'
 
 type Result<Data, Variables> = Pick<
   QueryResult<Data, Variables>,

@@ -1,5 +1,5 @@
 import type { ApolloCache, ApolloLink } from '@apollo/client'
-import type { FetchFunction } from '../operationContext'
+import type { FetchFunction } from '../FetchFunction'
 
 /** One server interface: how its operations travel, and what the cache must know of its types. */
 export type SchemaConfig = {

@@ -3,14 +3,14 @@ import { Text } from 'react-native'
 import * as metrics from '@/observability/useMetrics'
 import * as reports from '@/observability/useReports'
 import { useLocalStorage } from '../browserStorage/useBrowserStorage'
-import { KillSwitch } from '../killSwitch/KillSwitch'
-import { setActiveKillSwitches } from '../killSwitch/activeKillSwitches'
 import { gql } from '../documents'
+import { setActiveKillSwitches } from '../killSwitch/activeKillSwitches'
+import { KillSwitch } from '../killSwitch/KillSwitch'
 import { testSchema } from '../testSchema'
 import { useV1Query } from '../v1/useV1Query'
 import type { DataConfig } from './DataConfig'
 import { DataProvider } from './DataProvider'
-import useDataConfig from './useDataConfig'
+import { useDataConfig } from './useDataConfig'
 
 const observability = { expectedApiErrors: [], mutedApiErrors: [] }
 

@@ -2,13 +2,13 @@ import { ApolloProvider } from '@apollo/client/react'
 import { type ReactNode, useMemo } from 'react'
 import { Headers } from '../Headers'
 import { KillSwitchProvider } from '../killSwitch/KillSwitchProvider'
-import type { FetchFunction } from '../operationContext'
+import type { FetchFunction } from '../FetchFunction'
 import { DataRevampLayer } from '../revamped/DataRevampLayer'
 import { addLanguageHeaders } from './addLanguageHeaders'
 import { createApolloClient } from './createApolloClient'
 import type { DataConfig } from './DataConfig'
-import { DataConfigContext } from './DataConfigContext'
 import { OnChangeLoggedUser } from './OnChangeLoggedUser'
+import { DataConfigContext } from './useDataConfig'
 
 export type DataProviderProps = { config: DataConfig; children?: ReactNode }
 

@@ -1,13 +1,17 @@
-import { useContext, useEffect } from 'react'
+import { createContext, useContext, useEffect } from 'react'
 import { useReports } from '@/observability/useReports'
 import type { DataConfig } from './DataConfig'
-import { DataConfigContext, defaultDataConfig } from './DataConfigContext'
-import { DataConfigError } from './DataConfigError'
+import { DataConfigError } from './dataErrors'
+
+/** What hooks work with outside any `DataProvider`; recognised by identity. */
+export const defaultDataConfig: DataConfig = { observability: { expectedApiErrors: [], mutedApiErrors: [] } }
+
+export const DataConfigContext = createContext<DataConfig>(defaultDataConfig)
 
 let isReported = false
 
 /** The configuration that the nearest `DataProvider` provides. */
-export default function useDataConfig(): DataConfig {
+export function useDataConfig(): DataConfig {
   const config = useContext(DataConfigContext)
   const { error } = useReports()
   const isMissing = config === defaultDataConfig

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
+import { useLatest } from '@/utils/useLatest'
 import { useLocalStorage } from '../browserStorage/useBrowserStorage'
-import { useLatest } from '@/observability/useLatest'
 
 /** Calls back when one logged-in user takes another's place, not when somebody logs in or out. */
 export function useOnChangedUser(onChange: () => void): void {

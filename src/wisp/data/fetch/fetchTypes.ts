@@ -1,4 +1,4 @@
-import type { FetchFunction, FetchInit } from '../operationContext'
+import type { FetchFunction, FetchInit } from '../FetchFunction'
 
 export type ResponseType = 'text' | 'json'
 

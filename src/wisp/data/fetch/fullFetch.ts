@@ -1,4 +1,4 @@
-import type { FetchFunction } from '../operationContext'
+import type { FetchFunction } from '../FetchFunction'
 import type { FetchOptions, FetchState, LogFetch, ResponseType } from './fetchTypes'
 
 type Request = { url: string; options: FetchOptions; transport: FetchFunction; extra?: unknown }

@@ -1,5 +1,5 @@
 import { canonicalStringify } from '@apollo/client/utilities'
-import { withoutQuery } from '../report/withoutQuery'
+import { withoutQuery } from '../report/describeOperation'
 import type { FetchOptions } from './fetchTypes'
 
 export const trackName = (url: string) => `Fetch: ${withoutQuery(url)}`

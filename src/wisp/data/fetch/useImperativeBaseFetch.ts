@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react'
-import { useLatest } from '@/observability/useLatest'
-import useDataConfig from '../client/useDataConfig'
+import { useLatest } from '@/utils/useLatest'
+import { useDataConfig } from '../client/useDataConfig'
 import type { FetchOptions, FetchState, ResponseType } from './fetchTypes'
 import { fullFetch } from './fullFetch'
 import { useLogFetch } from './useLogFetch'

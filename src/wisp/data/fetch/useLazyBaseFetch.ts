@@ -1,9 +1,11 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
-import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
-import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
-import { useLatest } from '@/observability/useLatest'
-import { useStable } from '@/observability/useStable'
-import useDataConfig from '../client/useDataConfig'
+import {
+  usePerformanceMonitorTrackStart,
+  usePerformanceMonitorTrackStop,
+} from '@/observability/performanceMonitorHooks'
+import { useLatest } from '@/utils/useLatest'
+import { useStable } from '@/utils/useStable'
+import { useDataConfig } from '../client/useDataConfig'
 import type { FetchOptions, FetchState, ResponseType } from './fetchTypes'
 import { fullFetch } from './fullFetch'
 import { trackKey, trackName } from './trackKey'

@@ -1,10 +1,9 @@
 import { useCallback } from 'react'
-import { useObservabilityConfig } from '@/observability/useObservabilityConfig'
+import { useObservabilityConfig, useProject } from '@/observability/ObservabilityApiContext'
 import useObservabilityFns from '@/observability/useObservabilityFns'
-import { useProject } from '@/observability/useProject'
 import type { DataConfig } from '../client/DataConfig'
+import { withoutQuery } from '../report/describeOperation'
 import { logHttp } from '../report/logHttp'
-import { withoutQuery } from '../report/withoutQuery'
 import type { LogFetch } from './fetchTypes'
 
 const unknown = '<unknown>'

@@ -1,7 +1,6 @@
-import { useObservabilityConfig } from '@/observability/useObservabilityConfig'
-import { useProject } from '@/observability/useProject'
+import { useObservabilityConfig, useProject } from '@/observability/ObservabilityApiContext'
 import { Headers } from '../Headers'
-import type { HeaderRecord } from '../operationContext'
+import type { HeaderRecord } from '../FetchFunction'
 import { getRequestSourceHeader, getRequestSourceInformation, REQUEST_SOURCE_HEADER } from '../requestSource'
 import type { FetchOptions } from './fetchTypes'
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useContext, useEffect } from 'react'
 import { DebugBoundary } from '@/observability/DebugBoundary'
 import { useMetrics } from '@/observability/useMetrics'
-import { KillSwitchContext } from './KillSwitchContext'
+import { KillSwitchContext } from './KillSwitchProvider'
 
 export type KillSwitchProps = { id: string; children?: ReactNode; fallback?: ReactNode }
 

@@ -1,6 +1,12 @@
-import { type ReactNode, useMemo, useSyncExternalStore } from 'react'
+import { createContext, type ReactNode, useMemo, useSyncExternalStore } from 'react'
 import { getActiveKillSwitches, setActiveKillSwitches, subscribeToKillSwitches } from './activeKillSwitches'
-import { KillSwitchContext } from './KillSwitchContext'
+
+type SetActive = (ids: Iterable<string>) => void
+
+export const KillSwitchContext = createContext<readonly [active: ReadonlySet<string>, setActive: SetActive]>([
+  new Set(),
+  () => {},
+])
 
 export function KillSwitchProvider({ children }: { children?: ReactNode }) {
   const active = useSyncExternalStore(subscribeToKillSwitches, getActiveKillSwitches, getActiveKillSwitches)

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { useLatest } from '@/utils/useLatest'
 import type { OperationOutcome, QueryResult, UpdateQuery } from '../classic/operationTypes'
-import { useLatest } from '@/observability/useLatest'
 import { type Item, joinPages, lastIdOf, renewFirstPage } from './joinPages'
 
 type Variables = Record<string, unknown>

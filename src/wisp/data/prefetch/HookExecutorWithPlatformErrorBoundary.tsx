@@ -2,7 +2,7 @@ import { Fragment, memo } from 'react'
 import { ErrorBoundary } from '@/observability/ErrorBoundary'
 import { useReports } from '@/observability/useReports'
 import { HookExecutor, type HookExecutorProps } from './HookExecutor'
-import { PrefetchCachePruningSignalContext } from './PrefetchCachePruningSignalContext'
+import { PrefetchCachePruningSignalContext } from './prefetchContexts'
 import { PrefetchErrorView, reportElsewhere } from './PrefetchErrorView'
 import { ProductErrorBoundary } from './ProductErrorBoundary'
 

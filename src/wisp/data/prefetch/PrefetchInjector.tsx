@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useState } from 'react'
 import { HookExecutorWithPlatformErrorBoundary } from './HookExecutorWithPlatformErrorBoundary'
+import { PrefetchModeContext } from './prefetchContexts'
 import { PrefetchHooksContext } from './PrefetchHooksContext'
-import { PrefetchModeContext } from './PrefetchModeContext'
 import { type PrefetchQueries, PrefetchQueue } from './PrefetchQueue'
 
 const prefetchMode = { isPrefetchMode: true }

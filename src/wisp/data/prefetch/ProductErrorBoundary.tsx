@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { ErrorBoundary } from '@/observability/ErrorBoundary'
-import { useProject } from '@/observability/useProject'
+import { useProject } from '@/observability/ObservabilityApiContext'
 import { useReports } from '@/observability/useReports'
 import { PrefetchErrorView, reportElsewhere } from './PrefetchErrorView'
 

@@ -1,7 +1,7 @@
 import type { DocumentNode } from '@apollo/client'
 import { useEffect, useMemo } from 'react'
 import { defaultExpireAfterMs } from '../client/links/createPrefetchLink'
-import useDataConfig from '../client/useDataConfig'
+import { useDataConfig } from '../client/useDataConfig'
 import type { OperationContext } from '../operationContext'
 import { getOperationName } from '../readDocument'
 import { countingKeyOf, countPrefetch, countRender } from './prefetchCounter'

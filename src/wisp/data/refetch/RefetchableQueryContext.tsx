@@ -1,7 +1,7 @@
 import type { DocumentNode } from '@apollo/client'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
 import { useReports } from '@/observability/useReports'
-import { useStable } from '@/observability/useStable'
+import { useStable } from '@/utils/useStable'
 import { useUNSTABLE_InvalidateTopLevelFields } from '../revamped/useInvalidateTopLevelFields'
 import { useRefetchQueries } from './useRefetchQueries'
 

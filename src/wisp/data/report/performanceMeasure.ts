@@ -2,7 +2,7 @@ import type { ApolloLink } from '@apollo/client'
 import { OperationTypeNode } from 'graphql'
 import { getEnvironment } from '@/observability/getEnvironment'
 import { getOperationContext, type OperationContext } from '../operationContext'
-import { describeVariables } from './describeVariables'
+import { describeVariables } from './describeOperation'
 
 // The timeline can be read by whatever runs in the page, so only developers get entries.
 const canMeasure = () => getEnvironment() !== 'production' && typeof performance?.measure === 'function'

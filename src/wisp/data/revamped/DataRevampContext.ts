@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 import type { DataRevampConfig } from '../client/DataConfig'
-import { DataConfigError } from '../client/DataConfigError'
+import { DataConfigError } from '../client/dataErrors'
 import type { RevampedDataClient } from './client/RevampedDataClient'
 
 type DataRevamp = { client: RevampedDataClient; config: DataRevampConfig | undefined }

@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { type ReactNode, useLayoutEffect, useMemo } from 'react'
 import type { DataRevampConfig } from '../client/DataConfig'
 import { getDataResets } from '../client/dataResets'
-import type { FetchFunction } from '../operationContext'
+import type { FetchFunction } from '../FetchFunction'
 import { RevampedDataClient } from './client/RevampedDataClient'
 import { DataRevampContext } from './DataRevampContext'
 

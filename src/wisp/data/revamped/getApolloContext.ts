@@ -1,5 +1,5 @@
 import type { ObservabilityFns } from '@/observability/sinks'
-import type { HeaderRecord } from '../operationContext'
+import type { HeaderRecord } from '../FetchFunction'
 import { type ErrorCodes, mergeExpectedErrorCodes } from './operationErrors'
 
 export type DataContext = {

@@ -1,4 +1,4 @@
-import { useStable } from '@/observability/useStable'
+import { useStable } from '@/utils/useStable'
 import { useRootQuery } from './rootQuery/useRootQuery'
 import type { CompositionFragmentConfig } from './unstable_composition'
 

@@ -1,7 +1,6 @@
 import { useMemo } from 'react'
-import { useObservabilityConfig } from '@/observability/useObservabilityConfig'
+import { useObservabilityConfig, useProject } from '@/observability/ObservabilityApiContext'
 import useObservabilityFns from '@/observability/useObservabilityFns'
-import { useProject } from '@/observability/useProject'
 import { useDataRevamp } from './DataRevampContext'
 import type { DataContext } from './getApolloContext'
 import type { ErrorCodes } from './operationErrors'

@@ -1,9 +1,11 @@
 import type { DocumentNode } from '@apollo/client'
 import { useCallback, useMemo, useSyncExternalStore } from 'react'
-import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
-import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
+import {
+  usePerformanceMonitorTrackStart,
+  usePerformanceMonitorTrackStop,
+} from '@/observability/performanceMonitorHooks'
+import { useStable } from '@/utils/useStable'
 import type { AnyDocument } from '../classic/operationTypes'
-import { useStable } from '@/observability/useStable'
 import { getOperationName } from '../readDocument'
 import { addTypename } from './addTypename'
 import type { ObservableOperation } from './client/ObservableOperation'

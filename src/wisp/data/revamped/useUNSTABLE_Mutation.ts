@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react'
+import { useStable } from '@/utils/useStable'
 import type { AnyDocument, ContextOptions, DataOf, VariablesOf } from '../classic/operationTypes'
-import { useStable } from '@/observability/useStable'
 import { withIdempotencyKey } from '../classic/withIdempotencyKey'
 import { getOperationName, hasAnswer } from '../readDocument'
 import { addTypename } from './addTypename'

@@ -1,4 +1,4 @@
-import { createContext } from 'react'
+import { createContext, useContext } from 'react'
 
 /** For whom a REST call acts. Whatever is null or absent is left to the session. */
 export type V1ContextInput = {
@@ -12,3 +12,5 @@ export type V1ContextInput = {
 }
 
 export const V1Context = createContext<V1ContextInput>({})
+
+export const useV1Context = (): V1ContextInput => useContext(V1Context)

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useStable } from '@/observability/useStable'
+import { useStable } from '@/utils/useStable'
 import { V1Context, type V1ContextInput } from './V1Context'
 
 export type V1ProviderProps = Omit<V1ContextInput, 'betaHeaders'> & { children?: ReactNode }

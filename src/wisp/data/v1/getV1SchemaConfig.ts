@@ -6,7 +6,7 @@ import {
   v1ListKeys,
   v1TopLevelFields,
   v1Types,
-} from '@contracts/v1.tables'
+} from '@contracts/v1Tables.generated'
 import type { SchemaConfig } from '../client/DataConfig'
 import {
   unstable_createOperationTypeSplitLink,

@@ -1,11 +1,10 @@
 import { useCallback } from 'react'
-import { useLatest } from '@/observability/useLatest'
+import { useLatest } from '@/utils/useLatest'
 import type { FetchOptions } from '../fetch/fetchTypes'
 import { Headers } from '../Headers'
-import type { FetchFunction } from '../operationContext'
+import type { FetchFunction } from '../FetchFunction'
 import { addContextHeaders } from './addContextHeaders'
-import { useV1Context } from './useV1Context'
-import type { V1ContextInput } from './V1Context'
+import { useV1Context, type V1ContextInput } from './V1Context'
 
 type PrepareFetch = NonNullable<FetchOptions['prepareFetch']>
 

@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react'
+import { useLatest } from '@/utils/useLatest'
 import type { MutationOptions, MutationOutcome, MutationState } from '../classic/operationTypes'
-import { useLatest } from '@/observability/useLatest'
 import type { ApolloError } from '../errors'
 import { IdempotencyKey } from './IdempotencyKey'
 

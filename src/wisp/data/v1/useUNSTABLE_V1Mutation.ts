@@ -1,10 +1,10 @@
 import { useCallback } from 'react'
+import { useLatest } from '@/utils/useLatest'
 import type { AnyDocument, VariablesOf } from '../classic/operationTypes'
-import { useLatest } from '@/observability/useLatest'
 import type { BaseToken } from '../client/baseToken'
 import { useUNSTABLE_Mutation } from '../revamped/useUNSTABLE_Mutation'
 import { mergeContextVariables } from './mergeContextVariables'
-import { useV1Context } from './useV1Context'
+import { useV1Context } from './V1Context'
 import type { V1VariablesOf } from './v1Types'
 
 type Call<Document> = { token?: BaseToken; variables?: V1VariablesOf<Document> }

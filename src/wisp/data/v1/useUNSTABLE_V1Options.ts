@@ -1,9 +1,9 @@
+import { useStable } from '@/utils/useStable'
 import type { AnyDocument } from '../classic/operationTypes'
-import { useStable } from '@/observability/useStable'
 import { type Skip, skip } from '../revamped/skip'
 import type { SuspenseQueryOptions } from '../revamped/SuspenseQueryOptions'
 import { mergeContextVariables } from './mergeContextVariables'
-import { useV1Context } from './useV1Context'
+import { useV1Context } from './V1Context'
 import type { V1VariablesOf } from './v1Types'
 
 export type SuspenseV1Options<Document extends AnyDocument> = Omit<

@@ -1,9 +1,9 @@
 import { useMemo } from 'react'
+import { useLatest } from '@/utils/useLatest'
 import type { AnyDocument, DataOf, LazyQueryResult, RunQuery } from '../classic/operationTypes'
-import { useLatest } from '@/observability/useLatest'
 import { useLazyQuery } from '../classic/useLazyQuery'
 import { mergeContextVariables } from './mergeContextVariables'
-import { useV1Context } from './useV1Context'
+import { useV1Context } from './V1Context'
 import type { V1LazyQueryOptions, V1VariablesOf } from './v1Types'
 
 /** `useLazyQuery` for the account and mode that the screen tree has when it runs. */

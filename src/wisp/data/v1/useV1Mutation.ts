@@ -1,9 +1,9 @@
 import { useCallback, useMemo } from 'react'
+import { useLatest } from '@/utils/useLatest'
 import type { AnyDocument, DataOf, Mutate, MutationState } from '../classic/operationTypes'
-import { useLatest } from '@/observability/useLatest'
 import { useMutation } from '../classic/useMutation'
 import { mergeContextVariables } from './mergeContextVariables'
-import { useV1Context } from './useV1Context'
+import { useV1Context } from './V1Context'
 import type { V1MutationOptions, V1VariablesOf } from './v1Types'
 
 /** `useMutation` for the account and mode that the screen tree has when it runs. */

@@ -1,7 +1,7 @@
 import type { AnyDocument, DataOf, QueryResult } from '../classic/operationTypes'
 import { useQuery } from '../classic/useQuery'
 import { mergeContextVariables } from './mergeContextVariables'
-import { useV1Context } from './useV1Context'
+import { useV1Context } from './V1Context'
 import type { V1QueryOptions, V1VariablesOf } from './v1Types'
 
 /** Reads from the REST API for the account and mode of the screen tree, or as `variables.v1Context` says. */

@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import { useLatest } from '@/observability/useLatest'
+import { useLatest } from '@/utils/useLatest'
 import {
   useImperativeJsonFetch,
   useImperativeTextFetch,
@@ -16,7 +16,7 @@ import {
 } from '../revamped/fetch/suspenseFetchHooks'
 import type { SuspenseFetchOptions } from '../revamped/fetch/suspenseFetchTypes'
 import { getPrepareFetchOption, useGetPrepareFetchOption } from './prepareFetch'
-import { useV1Context } from './useV1Context'
+import { useV1Context } from './V1Context'
 
 const noOptions = {}
 

@@ -1,6 +1,7 @@
 import { getTimeZoneData } from '../dates/getTimeZoneData'
 import { zoneOffset } from '../dates/zoneOffset'
-import type { CldrFormatter } from './CldrFormatter'
+
+type CalendarTexts = { texts: (...path: string[]) => Readonly<Record<string, string>> }
 
 export type DateFormatter = (instant: number) => string
 
@@ -14,7 +15,7 @@ const WIDTHS = { 3: 'abbreviated', 4: 'wide', 5: 'narrow' } as const
 const TOKENS = /'(?:[^']|'')*'|([A-Za-z])\1*|[^A-Za-z']+/g
 
 /** Formats by a CLDR date pattern such as "EEE, MMM d, y, h:mm a". */
-export function createDateFormatter(pattern: string, timeZone: string, cldr: CldrFormatter): DateFormatter {
+export function createDateFormatter(pattern: string, timeZone: string, cldr: CalendarTexts): DateFormatter {
   // No text is better than one that is hours off.
   if (!getTimeZoneData(timeZone)) throw new Error(`Dates cannot be written in the time zone "${timeZone}"`)
   const pieces = (pattern.match(TOKENS) ?? []).map((token) =>
@@ -34,7 +35,7 @@ function unquote(token: string) {
   return token === "''" ? "'" : token.slice(1, -1).replaceAll("''", "'")
 }
 
-function createField(token: string, cldr: CldrFormatter): Field {
+function createField(token: string, cldr: CalendarTexts): Field {
   const letter = token[0]!
   const length = token.length
   const names = (kind: string, context: string) =>

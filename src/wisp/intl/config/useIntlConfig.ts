@@ -1,11 +1,9 @@
 import { use, useEffect } from 'react'
-
 import { useReports } from '@/observability/useReports'
-
 import { IntlConfigError } from '../errors/intlErrors'
 import type { IntlConfig } from '../types'
 import { defaultConfig } from './defaultConfig'
-import { IntlConfigContext } from './IntlConfigContext'
+import { IntlConfigContext } from './IntlProvider'
 
 let hasReportedMissingProvider = false
 

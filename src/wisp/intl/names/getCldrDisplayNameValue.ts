@@ -1,6 +1,6 @@
 import type { CldrFormatter } from '../cldr/CldrFormatter'
 import { handleCldrFormatterError } from '../errors/handleCldrFormatterError'
-import { getCurrencyISOCode } from '../numbers/getCurrencyISOCode'
+import { getCurrencyISOCode } from '../numbers/currencies'
 import type { DisplayNameType, IntlReports } from '../types'
 import { type LocaleTag, parseLocaleTag } from './parseLocaleTag'
 

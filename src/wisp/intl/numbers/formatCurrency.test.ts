@@ -1,7 +1,7 @@
 import { testIntlConfig } from '../testIntlConfig'
 import type { CurrencyOptions } from '../types'
+import { getCurrencyDigits } from './currencies'
 import { formatCurrency } from './formatCurrency'
-import { getCurrencyDigits } from './getCurrencyDigits'
 
 const fail = (error: unknown) => {
   throw error

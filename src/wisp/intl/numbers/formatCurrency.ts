@@ -4,12 +4,11 @@ import { DEFAULT_LOCALE } from '../config/constants'
 import { getCldrFormatter } from '../config/getCldrFormatter'
 import { handleCldrFormatterError } from '../errors/handleCldrFormatterError'
 import type { CurrencyOptions, CurrencyStyle, IntlConfig, IntlReports } from '../types'
-import { fitFractionDigits } from './fitFractionDigits'
-import { getCurrencyDigits } from './getCurrencyDigits'
-import { getCurrencyISOCode } from './getCurrencyISOCode'
+import { getCurrencyDigits, getCurrencyISOCode } from './currencies'
 import { mergeOptions } from './mergeOptions'
 import { optionsKey } from './optionsKey'
 import { resolveFinalNotation } from './resolveFinalNotation'
+import { fitFractionDigits } from './rounding'
 
 const BITCOIN = new Set(['BTC', 'XBT'])
 const STABLECOINS = new Set(['USDC', 'EURC', 'OPEN_USD', 'OUSD', 'USDSUI'])

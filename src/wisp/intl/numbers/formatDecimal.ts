@@ -2,10 +2,9 @@ import type { NumberFormatter } from '../cldr/createNumberFormatter'
 import { getCldrFormatter } from '../config/getCldrFormatter'
 import { handleIntlError } from '../errors/handleIntlError'
 import type { IntlAnalytics, IntlConfig, IntlReports, NumberOptions } from '../types'
-import { fitFractionDigits } from './fitFractionDigits'
-import { fixNegativeZero, fixRounding } from './fixRounding'
 import { mergeOptions } from './mergeOptions'
 import { optionsKey } from './optionsKey'
+import { fitFractionDigits, fixNegativeZero, fixRounding } from './rounding'
 
 type Kind = { style: 'decimal' | 'percent'; notation?: 'standard' | 'compact'; maximumFractionDigits: number }
 

@@ -1,9 +1,9 @@
 import { testIntlConfig } from '../testIntlConfig'
 import type { NumberOptions } from '../types'
-import { fixRounding } from './fixRounding'
 import { formatBasisPoints } from './formatBasisPoints'
 import { formatNumber } from './formatNumber'
 import { formatPercent } from './formatPercent'
+import { fixRounding } from './rounding'
 
 const fail = (error: unknown) => {
   throw error

@@ -1,1 +1,1 @@
-export { NotificationsLayout as default } from '@/ui/screen/Notifications/NotificationsLayout'
+export { NotificationsLayout as default } from '@/shell/tabs/NotificationsLayout'

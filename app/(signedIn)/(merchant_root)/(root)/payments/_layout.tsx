@@ -1,3 +1,3 @@
-export { PaymentsLayout as default } from '@/ui/screen/payments/tab/PaymentsLayout'
+export { PaymentsLayout as default } from '@/shell/tabs/PaymentsLayout'
 
 export const unstable_settings = { initialRouteName: 'index' }

@@ -1,1 +1,1 @@
-export { Payments as default } from '@/ui/screen/payments/tab/Payments'
+export { Payments as default } from '@/ui/screen/Payments/tab/Payments'

@@ -1,1 +1,1 @@
-export { DisputeDetail as default } from '@/ui/screen/payments/dispute/DisputeDetail'
+export { DisputeDetail as default } from '@/ui/screen/Payments/dispute/DisputeDetail'

@@ -1,1 +1,1 @@
-export { PaymentMethodDetail as default } from '@/ui/screen/payments/paymentMethod/PaymentMethodDetail'
+export { PaymentMethodDetail as default } from '@/ui/screen/Payments/paymentMethod/PaymentMethodDetail'

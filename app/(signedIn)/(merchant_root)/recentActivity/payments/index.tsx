@@ -1,5 +1,5 @@
 import { useNewUI } from '@/session/access/useNewUI'
-import { PaymentsList } from '@/ui/screen/payments/list/PaymentsList'
+import { PaymentsList } from '@/ui/screen/Payments/list/PaymentsList'
 
 export default function RecentActivityPaymentsRoute() {
   return <PaymentsList variant={useNewUI() ? '2026' : 'classic'} />

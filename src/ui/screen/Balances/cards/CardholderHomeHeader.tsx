@@ -1,5 +1,5 @@
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
-import { ScrollableTabHeader } from '@/shell/headers/ScrollableTabHeader'
+import { ScrollableTabHeader } from '@/ui/headers/ScrollableTabHeader'
 
 const stay = () => undefined
 

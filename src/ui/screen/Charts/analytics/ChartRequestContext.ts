@@ -1,5 +1,5 @@
-import type { ChartTypeId } from '../kinds/ChartTypeId'
-import type { ChartFilterId, ChartUnit } from '../time/chartTime'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import type { ChartFilterId, ChartUnit } from '@/charts/time/chartTime'
 
 export type ChartRequestReason =
   'initial' | 'pull_to_refresh' | 'date_range_change' | 'unit_change' | 'foreground'

@@ -1,4 +1,4 @@
-import type { ChartTypeId } from '../kinds/ChartTypeId'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 
 /** What product analytics calls each kind. */
 export const CHART_TYPE_ENUM_BY_ID: Readonly<Record<ChartTypeId, string>> = {

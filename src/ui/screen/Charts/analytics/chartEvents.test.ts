@@ -1,4 +1,4 @@
-import { CHART_TYPES } from '../kinds/chartTypes'
+import { CHART_TYPES } from '@/charts/kinds/chartTypes'
 import { CHART_TYPE_ENUM_BY_ID } from './chartAnalyticsNames'
 import {
   trackChartError,

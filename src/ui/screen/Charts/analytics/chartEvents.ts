@@ -1,6 +1,6 @@
 import type { Analytics } from '@/analytics/useAnalytics'
-import type { ChartTypeId } from '../kinds/ChartTypeId'
-import type { ChartComparison, ChartFilterId, ChartUnit } from '../time/chartTime'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import type { ChartComparison, ChartFilterId, ChartUnit } from '@/charts/time/chartTime'
 import { CHART_TYPE_ENUM_BY_ID } from './chartAnalyticsNames'
 import type { ChartRequestContext, ChartRequestReason } from './ChartRequestContext'
 import { classifyChartError } from './classifyChartError'

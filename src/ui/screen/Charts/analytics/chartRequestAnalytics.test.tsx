@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { AppState, type AppStateStatus } from 'react-native'
-import type { ChartUnit } from '../time/chartTime'
+import type { ChartUnit } from '@/charts/time/chartTime'
 import type { ChartRequestReason } from './ChartRequestContext'
 import { useChartRefreshAnalytics } from './useChartRefreshAnalytics'
 import { useChartRequestAnalytics } from './useChartRequestAnalytics'

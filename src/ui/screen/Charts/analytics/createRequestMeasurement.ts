@@ -1,7 +1,7 @@
 import type { Analytics } from '@/analytics/useAnalytics'
 import { trackChartError, trackChartLoaded } from './chartEvents'
 import type { ChartRequestContext, ChartRequestReason } from './ChartRequestContext'
-import type { ReturnMark } from './createReturnMark'
+import type { ReturnMark } from './useReturnMark'
 
 export type MeasuredRequest = {
   analytics: Analytics

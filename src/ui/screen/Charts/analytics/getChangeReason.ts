@@ -1,4 +1,4 @@
-import type { ChartUnit } from '../time/chartTime'
+import type { ChartUnit } from '@/charts/time/chartTime'
 import type { ChartRequestReason } from './ChartRequestContext'
 
 export type AskedRange = { dateRangeKey: string; unit: ChartUnit; refreshToken: number }

@@ -1,5 +1,5 @@
 import { useDeferredValue } from 'react'
-import type { ChartUnit } from '../time/chartTime'
+import type { ChartUnit } from '@/charts/time/chartTime'
 import type { ChartRequestReason } from './ChartRequestContext'
 import { getChangeReason } from './getChangeReason'
 

@@ -1,6 +1,38 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
-import { AppState } from 'react-native'
-import { createReturnMark, type ReturnMark } from './createReturnMark'
+import { AppState, type AppStateStatus } from 'react-native'
+
+export type ReturnMark = {
+  /** Tells whether someone came back since the last call. */
+  take: () => boolean
+  seeFocus: (isFocused: boolean, isEnabled: boolean) => void
+  seeAppState: (state: AppStateStatus) => void
+}
+
+/** Notices that a person comes back to a screen, from another one or from outside the app. */
+export function createReturnMark(focusedAtFirst: boolean, stateAtFirst: AppStateStatus): ReturnMark {
+  let hasReturned = false
+  let wasEnabled = false
+  let wasFocused = focusedAtFirst
+  let hasBeenFocused = false
+  let appState = stateAtFirst
+  return {
+    take: () => {
+      const taken = hasReturned
+      hasReturned = false
+      return taken
+    },
+    seeFocus: (isFocused, isEnabled) => {
+      if (isFocused && !wasFocused && hasBeenFocused && isEnabled) hasReturned = true
+      hasBeenFocused ||= isFocused
+      wasFocused = isFocused
+      wasEnabled = isEnabled
+    },
+    seeAppState: (state) => {
+      if (state === 'active' && appState !== 'active' && wasFocused && wasEnabled) hasReturned = true
+      appState = state
+    },
+  }
+}
 
 export function useReturnMark(screenFocused: boolean, enabled: boolean): ReturnMark {
   const [mark] = useState(() => createReturnMark(screenFocused, AppState.currentState))

@@ -1,11 +1,11 @@
 import { fireEvent, render, screen, waitFor, within } from '@testing-library/react-native'
-import { createTestData, refuse, type TestAnswers } from '@wisp/data/testing'
 import type { ReactNode } from 'react'
+import type { ChartFilterId } from '@/charts/time/chartTime'
+import { on } from '@/charts/time/testDates'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { CurrentSessionProvider } from '@/session/records/CurrentSessionProvider'
 import type { SessionInfo } from '@/session/records/SessionInfo'
-import type { ChartFilterId } from '../time/chartTime'
-import { on } from '../time/testDates'
+import { createTestData, refuse, type TestAnswers } from '@wisp/data/testing'
 import { ChartView } from './ChartView'
 
 jest.mock('@/analytics/useAnalytics', () => {

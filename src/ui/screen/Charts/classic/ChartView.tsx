@@ -1,13 +1,13 @@
-import { ZonedDate } from '@wisp/intl'
 import { useAnalytics } from '@/analytics/useAnalytics'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import type { ChartFilterId, ChartUnit } from '@/charts/time/chartTime'
+import { getChartConfig } from '@/charts/time/getChartConfig'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { ZonedDate } from '@wisp/intl'
 import type { ChartRequestReason } from '../analytics/ChartRequestContext'
 import { useTrackedChartSeries } from '../data/useTrackedChartSeries'
-import type { ChartTypeId } from '../kinds/ChartTypeId'
-import type { ChartFilterId, ChartUnit } from '../time/chartTime'
-import { getChartConfig } from '../time/getChartConfig'
+import { getEntriesPerAxis } from './axisGrid'
 import { ChartViewImpl } from './ChartViewImpl'
-import { getEntriesPerAxis } from './getEntriesPerAxis'
 
 type Props = {
   chartType: ChartTypeId

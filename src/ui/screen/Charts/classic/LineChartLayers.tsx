@@ -1,5 +1,5 @@
 import { Circle, G, Line, Path, Rect, Text } from 'react-native-svg'
-import { getGridXs } from './getGridXs'
+import { getGridXs } from './axisGrid'
 import type { LineChartColors } from './lineChartColors'
 import type { LineChartData, LineChartPoint } from './LineChartData'
 import { CIRCLE_CAP_RADIUS, type Scale } from './lineChartScales'

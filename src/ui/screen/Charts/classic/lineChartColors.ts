@@ -1,5 +1,5 @@
 import { wispColor } from '@/design-system/classic/wispColor'
-import { getThemeStyles } from '@/design-system/theme/getThemeStyles'
+import { getThemeStyles } from '@/design-system/theme/useThemeStyles'
 
 export const lineChartColors = getThemeStyles((isDark) => ({
   grid: wispColor('color.border', isDark),

@@ -1,8 +1,8 @@
-import { dateToUnixTimestamp, ZonedDate } from '@wisp/intl'
 import { add } from 'date-fns/add'
 import { z } from 'zod'
-import type { ExecuteDataStoryQuery } from '../queries/useExecuteDataStoryQuery.types'
-import type { ChartUnit } from '../time/chartTime'
+import type { ChartUnit } from '@/charts/time/chartTime'
+import { dateToUnixTimestamp, ZonedDate } from '@wisp/intl'
+import type { ExecuteDataStoryQuery } from '../queries/useExecuteDataStoryQuery.generated'
 import type { ChartData } from './ChartData'
 
 type DataStory = NonNullable<ExecuteDataStoryQuery['dataStory']>

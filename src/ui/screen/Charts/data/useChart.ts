@@ -1,9 +1,9 @@
-import { useV1Query } from '@wisp/data/v1/useV1Query'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import { findChartType } from '@/charts/kinds/chartTypes'
+import type { ChartUnit } from '@/charts/time/chartTime'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
-import type { ChartTypeId } from '../kinds/ChartTypeId'
-import { findChartType } from '../kinds/chartTypes'
+import { useV1Query } from '@wisp/data/v1/useV1Query'
 import { chartQueries, grossVolumeChartQuery } from '../queries/chartQueries'
-import type { ChartUnit } from '../time/chartTime'
 import type { ChartData } from './ChartData'
 import { withValidChartData } from './withValidChartData'
 

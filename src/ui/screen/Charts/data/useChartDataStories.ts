@@ -1,14 +1,18 @@
-import { dateToUnixTimestamp, daysFrom, startOfDay, ZonedDate } from '@wisp/intl'
+import {
+  CHART_DATA_STORY_MAP,
+  isStoryChartType,
+  type StoryChartTypeId,
+} from '@/charts/kinds/chartDataStories'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import { findChartType } from '@/charts/kinds/chartTypes'
+import type { ChartUnit } from '@/charts/time/chartTime'
 import { AppLogger } from '@/observability/AppLogger'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
 import { useSessionLoading } from '@/session/records/useSession'
-import { CHART_DATA_STORY_MAP, isStoryChartType, type StoryChartTypeId } from '../kinds/chartDataStories'
-import type { ChartTypeId } from '../kinds/ChartTypeId'
-import { findChartType } from '../kinds/chartTypes'
+import { dateToUnixTimestamp, daysFrom, startOfDay, ZonedDate } from '@wisp/intl'
 import useExecuteDataStoryQuery from '../queries/useExecuteDataStoryQuery'
-import type { ExecuteDataStoryQuery } from '../queries/useExecuteDataStoryQuery.types'
-import type { ChartUnit } from '../time/chartTime'
+import type { ExecuteDataStoryQuery } from '../queries/useExecuteDataStoryQuery.generated'
 import type { ChartData } from './ChartData'
 import { transformDataStoryToChartViewData } from './transformDataStoryToChartViewData'
 

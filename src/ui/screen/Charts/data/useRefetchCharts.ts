@@ -1,7 +1,7 @@
-import { useRefetchQueries } from '@wisp/data'
 import { useCallback } from 'react'
-import { isStoryChartType } from '../kinds/chartDataStories'
-import type { ChartTypeId } from '../kinds/ChartTypeId'
+import { isStoryChartType } from '@/charts/kinds/chartDataStories'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import { useRefetchQueries } from '@wisp/data'
 import { chartQueries } from '../queries/chartQueries'
 import { executeDataStoryQuery } from '../queries/useExecuteDataStoryQuery'
 

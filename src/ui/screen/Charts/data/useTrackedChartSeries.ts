@@ -1,10 +1,10 @@
 import type { Analytics } from '@/analytics/useAnalytics'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import type { ChartFilterId } from '@/charts/time/chartTime'
+import type { ChartConfig } from '@/charts/time/getChartConfig'
 import type { ChartRequestReason } from '../analytics/ChartRequestContext'
 import { useChartRequestAnalytics } from '../analytics/useChartRequestAnalytics'
 import { useChartRequestReason } from '../analytics/useChartRequestReason'
-import type { ChartTypeId } from '../kinds/ChartTypeId'
-import type { ChartFilterId } from '../time/chartTime'
-import type { ChartConfig } from '../time/getChartConfig'
 import { type ChartSeries, useChartSeries } from './useChartSeries'
 
 type Props = {

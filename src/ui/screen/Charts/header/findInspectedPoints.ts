@@ -1,5 +1,5 @@
+import { wallClockSecondsBetween } from '@/charts/time/chartDateMath'
 import type { ChartData, ChartDataPoint } from '../data/ChartData'
-import { wallClockSecondsBetween } from '../time/chartDateMath'
 
 type Inspected = {
   chart: ChartData

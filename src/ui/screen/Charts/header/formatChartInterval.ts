@@ -1,3 +1,5 @@
+import { add } from 'date-fns/add'
+import type { ChartUnit } from '@/charts/time/chartTime'
 import {
   currentTime,
   type DateTimeStyle,
@@ -8,8 +10,6 @@ import {
   startOfDay,
   ZonedDate,
 } from '@wisp/intl'
-import { add } from 'date-fns/add'
-import type { ChartUnit } from '../time/chartTime'
 
 const today = message({ id: 'tillbook_app.charts.interval.today', defaultMessage: 'Today' })
 const yesterday = message({ id: 'tillbook_app.charts.interval.yesterday', defaultMessage: 'Yesterday' })

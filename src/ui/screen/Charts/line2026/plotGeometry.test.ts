@@ -1,4 +1,4 @@
-import { on } from '../time/testDates'
+import { on } from '@/charts/time/testDates'
 import { getNiceScale, getPlotGeometry } from './plotGeometry'
 import { findNearestPoint, normalizePoints, type PlotPoint } from './plotPoints'
 

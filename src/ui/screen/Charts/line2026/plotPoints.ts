@@ -1,6 +1,6 @@
+import { wallClockSecondsBetween } from '@/charts/time/chartDateMath'
 import type { ChartDataPoint } from '../data/ChartData'
 import { deduplicateData } from '../data/deduplicateData'
-import { wallClockSecondsBetween } from '../time/chartDateMath'
 
 /** `x` in seconds from the start of the period, so that two periods lie over each other. */
 export type PlotPoint = { x: number; y: number }

@@ -23,7 +23,7 @@ import type {
   PlatformGrossVolumeCountQueryVariables,
   PlatformCollectedFeesCountQuery,
   PlatformCollectedFeesCountQueryVariables,
-} from './chartQueries.types'
+} from './chartQueries.generated'
 
 export const grossVolumeChartQuery = gql<GrossVolumeChartQuery, GrossVolumeChartQueryVariables>`
   query GrossVolumeChartQuery($input: OpenapiGetAjaxChartsGrossVolumeInput, $v1Context: V1ContextInput!) {

@@ -1,7 +1,10 @@
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import type { ExecuteDataStoryQuery, ExecuteDataStoryQueryVariables } from './useExecuteDataStoryQuery.types'
+import type {
+  ExecuteDataStoryQuery,
+  ExecuteDataStoryQueryVariables,
+} from './useExecuteDataStoryQuery.generated'
 
 export const executeDataStoryQuery = gql<ExecuteDataStoryQuery, ExecuteDataStoryQueryVariables>`
   query ExecuteDataStoryQuery($input: OpenapiGetAjaxExecuteDataStoryInput!, $v1Context: V1ContextInput!) {

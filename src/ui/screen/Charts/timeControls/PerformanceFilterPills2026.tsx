@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { DSMenu } from '@/design-system/menu/DSMenu'
 import type { MenuItem } from '@/design-system/menu/MenuItem'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { ROOT_TAB_CONTENT_HORIZONTAL_PADDING } from '@/shell/headers/rootTabHeaderSizes'
+import { ROOT_TAB_CONTENT_HORIZONTAL_PADDING } from '@/ui/headers/rootTabHeaderSizes'
 import { FilterPill } from './FilterPill'
 
 export type PerformanceFilterPills2026Props = {

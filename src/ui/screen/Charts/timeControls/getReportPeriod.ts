@@ -1,15 +1,15 @@
-import type { MessageDescriptor, ZonedDate } from '@wisp/intl'
-import type { ChartsFilterAndUnits } from '../preferences/ChartsFilterAndUnits'
-import type { ChartComparison, ChartFilterId, ChartUnit, DateRange } from '../time/chartTime'
-import { type ChartConfig, getChartConfig } from '../time/getChartConfig'
-import { getComparisonValueMessage } from '../time/getComparisonValueMessage'
+import type { ChartsFilterAndUnits } from '@/charts/preferences/ChartsFilterAndUnits'
+import type { ChartComparison, ChartFilterId, ChartUnit, DateRange } from '@/charts/time/chartTime'
+import { type ChartConfig, getChartConfig } from '@/charts/time/getChartConfig'
+import { getComparisonValueMessage } from '@/charts/time/getComparisonValueMessage'
 import {
   correctCompare,
   customRangeDurationDays,
   durationDaysForFilter,
   resolveIntervalOptions,
-} from '../time/reportIntervals'
-import { readStoredRange } from './readStoredRange'
+} from '@/charts/time/reportIntervals'
+import type { MessageDescriptor, ZonedDate } from '@wisp/intl'
+import { readStoredRange } from './rangeRules'
 
 export type ReportPeriod = {
   currentDate: ZonedDate

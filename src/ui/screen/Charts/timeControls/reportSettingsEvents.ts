@@ -6,7 +6,7 @@ import {
   type ChartFilterId,
   chartFilterIds,
   type ChartUnit,
-} from '../time/chartTime'
+} from '@/charts/time/chartTime'
 
 /** What product analytics knows; anything else stays out of an event. */
 const enumOf = <Value extends string>(values: readonly Value[]) =>

@@ -1,5 +1,5 @@
+import type { ChartComparison, ChartFilterId } from '@/charts/time/chartTime'
 import { message, type MessageDescriptor } from '@wisp/intl'
-import type { ChartComparison, ChartFilterId } from '../time/chartTime'
 
 /** The short names of the classic chips would be riddles in a menu. */
 export const periodNames: Record<ChartFilterId, MessageDescriptor> = {

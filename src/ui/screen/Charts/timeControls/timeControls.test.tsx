@@ -1,16 +1,15 @@
 import { renderHook } from '@testing-library/react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
-import showToast from '@/design-system/toast/showToast'
-import type { Account } from '../preferences/accountPreferencesStore'
-import { store } from '../preferences/accountPreferencesStore'
+import { type Account, store } from '@/charts/preferences/accountPreferencesStore'
 import {
   type ChartsFilterAndUnits,
   defaultChartsFilterAndUnits,
   type StoredRange,
-} from '../preferences/ChartsFilterAndUnits'
-import { on, written } from '../time/testDates'
+} from '@/charts/preferences/ChartsFilterAndUnits'
+import { on, written } from '@/charts/time/testDates'
+import showToast from '@/design-system/toast/showToast'
 import { getReportPeriod } from './getReportPeriod'
-import { limitRange } from './limitRange'
+import { limitRange } from './rangeRules'
 import { type TimeControlChanges, useTimeControlChanges } from './useTimeControlChanges'
 
 jest.mock('@/analytics/useAnalytics')

@@ -1,6 +1,6 @@
-import { ZonedDate } from '@wisp/intl'
+import { store } from '@/charts/preferences/accountPreferencesStore'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
-import { store } from '../preferences/accountPreferencesStore'
+import { ZonedDate } from '@wisp/intl'
 import { getReportPeriod, type ReportPeriod } from './getReportPeriod'
 
 /** The period, interval and comparison that all reports of the account share. */

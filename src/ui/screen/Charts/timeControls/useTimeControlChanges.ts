@@ -1,23 +1,22 @@
-import { useIntl } from '@wisp/intl'
 import { useAnalytics } from '@/analytics/useAnalytics'
-import showToast from '@/design-system/toast/showToast'
-import { store } from '../preferences/accountPreferencesStore'
-import type { StoredRange } from '../preferences/ChartsFilterAndUnits'
+import { store } from '@/charts/preferences/accountPreferencesStore'
 import {
   applyChartsComparison,
   applyOverviewTimeControls,
   setChartsUnitForFilter,
-} from '../preferences/changeTimeControls'
-import type { ChartComparison, ChartFilterId, ChartUnit } from '../time/chartTime'
+} from '@/charts/preferences/changeTimeControls'
+import type { StoredRange } from '@/charts/preferences/ChartsFilterAndUnits'
+import type { ChartComparison, ChartFilterId, ChartUnit } from '@/charts/time/chartTime'
 import {
   correctCompare,
   correctInterval,
   customRangeDurationDays,
   durationDaysForFilter,
-} from '../time/reportIntervals'
-import { comparisonFitsRange } from './comparisonFitsRange'
+} from '@/charts/time/reportIntervals'
+import showToast from '@/design-system/toast/showToast'
+import { useIntl } from '@wisp/intl'
 import type { ReportPeriod } from './getReportPeriod'
-import { readStoredRange } from './readStoredRange'
+import { comparisonFitsRange, readStoredRange } from './rangeRules'
 import { trackReportSettingsApplied } from './reportSettingsEvents'
 import { timeControlMessages } from './timeControlMessages'
 

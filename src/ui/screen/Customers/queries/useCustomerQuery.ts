@@ -2,7 +2,7 @@ import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import { customerFragment } from './customerFragment'
-import type { CustomerQuery, CustomerQueryVariables } from './useCustomerQuery.types'
+import type { CustomerQuery, CustomerQueryVariables } from './useCustomerQuery.generated'
 
 export const customerQuery = gql<CustomerQuery, CustomerQueryVariables>`
   query CustomerQuery($input: OpenapiGetV1CustomersCustomerInput!, $v1Context: V1ContextInput!) {

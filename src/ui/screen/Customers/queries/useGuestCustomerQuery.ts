@@ -2,7 +2,7 @@ import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import { guestCustomerFragment } from './guestCustomerFragment'
-import type { GuestCustomerQuery, GuestCustomerQueryVariables } from './useGuestCustomerQuery.types'
+import type { GuestCustomerQuery, GuestCustomerQueryVariables } from './useGuestCustomerQuery.generated'
 
 export const guestCustomerQuery = gql<GuestCustomerQuery, GuestCustomerQueryVariables>`
   query GuestCustomerQuery(

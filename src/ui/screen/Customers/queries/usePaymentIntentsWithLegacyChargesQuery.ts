@@ -4,7 +4,7 @@ import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   PaymentIntentsWithLegacyChargesQuery,
   PaymentIntentsWithLegacyChargesQueryVariables,
-} from './usePaymentIntentsWithLegacyChargesQuery.types'
+} from './usePaymentIntentsWithLegacyChargesQuery.generated'
 
 export const paymentIntentsWithLegacyChargesQuery = gql<
   PaymentIntentsWithLegacyChargesQuery,

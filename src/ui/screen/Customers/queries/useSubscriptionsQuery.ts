@@ -2,7 +2,7 @@ import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import { subscriptionFragment } from './subscriptionFragment'
-import type { SubscriptionsQuery, SubscriptionsQueryVariables } from './useSubscriptionsQuery.types'
+import type { SubscriptionsQuery, SubscriptionsQueryVariables } from './useSubscriptionsQuery.generated'
 
 export const subscriptionsQuery = gql<SubscriptionsQuery, SubscriptionsQueryVariables>`
   query SubscriptionsQuery($input: OpenapiGetV1SubscriptionsInput, $v1Context: V1ContextInput!) {

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { type DSButtonType, getButtonColors } from '@/design-system/button/getButtonColors'
 import { Spinner2026 } from '@/design-system/button/Spinner2026'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { AnimatedAddGlyph } from '@/shell/headers/AnimatedAddGlyph'
+import { AnimatedAddGlyph } from '@/ui/headers/AnimatedAddGlyph'
 
 export type DSAddButtonSize = 'small' | 'medium' | 'large'
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 
 /** Names the file of the component shown below it. */

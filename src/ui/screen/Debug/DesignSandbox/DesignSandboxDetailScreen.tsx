@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router'
 import { useLayoutEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 

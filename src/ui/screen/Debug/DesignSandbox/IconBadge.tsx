@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 
 export function IconBadge({ children }: { children: ReactNode }) {
   const { background } = useSemanticColors()

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { message, useIntl } from '@wisp/intl'
 import { CancelCircleFilledIcon, ExternalLinkIcon } from '@/design-system/icons/icons'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { lookUp } from '@/ui/screen/payments/lookUp'
+import { lookUp } from '@/utils/lookUp'
+import { message, useIntl } from '@wisp/intl'
 import { useAccountStatusBanner } from './useAccountStatusBanner'
 
 const messages = {

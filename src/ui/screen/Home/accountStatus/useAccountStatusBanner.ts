@@ -6,7 +6,7 @@ import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
 import { getDismissalStorage, isBannerDismissed } from './bannerDismissals'
 import useAccountStatusBannerQuery from './useAccountStatusBannerQuery'
-import type { AccountStatusBannerQuery } from './useAccountStatusBannerQuery.types'
+import type { AccountStatusBannerQuery } from './useAccountStatusBannerQuery.generated'
 
 export type StatusBanner = NonNullable<
   NonNullable<AccountStatusBannerQuery['v1RiskUiAccountStatusBanner']>['banner']

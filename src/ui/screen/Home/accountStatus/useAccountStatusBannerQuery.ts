@@ -4,7 +4,7 @@ import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   AccountStatusBannerQuery,
   AccountStatusBannerQueryVariables,
-} from './useAccountStatusBannerQuery.types'
+} from './useAccountStatusBannerQuery.generated'
 
 export const accountStatusBannerQuery = gql<AccountStatusBannerQuery, AccountStatusBannerQueryVariables>`
   query AccountStatusBannerQuery(

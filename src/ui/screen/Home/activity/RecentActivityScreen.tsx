@@ -1,9 +1,9 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { router } from '@/navigation/router'
 import { useKnownLook } from '@/session/access/useNewUI'
-import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
 import { RecentActivityList } from './RecentActivityList'
 
 /** The classic look's place for the list, within the home tab. The 2026 look has a stack of its own for it. */

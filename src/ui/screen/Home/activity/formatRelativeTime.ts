@@ -1,6 +1,5 @@
 import { currentTime, type IntlObject, ZonedDate } from '@wisp/intl'
-import { formatDistance } from './formatDistance'
-import { isSameDay } from './isSameDay'
+import { formatDistance, isSameDay } from './activityDates'
 
 /** Today's moments read as a distance, those of other days as their time; `seconds` are Unix seconds. */
 export function formatRelativeTime(

@@ -1,5 +1,5 @@
 import { currentTime, type IntlObject, ZonedDate } from '@wisp/intl'
-import { formatSectionTitle } from './formatSectionTitle'
+import { formatSectionTitle } from './activityDates'
 import type { RecentActivityItem } from './RecentActivityItem'
 
 export type ActivitySection = { title: string; data: RecentActivityItem[] }

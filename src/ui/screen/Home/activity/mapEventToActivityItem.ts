@@ -1,10 +1,10 @@
+import { isPlainRecord } from '@/transport/http/json'
+import { lookUp } from '@/utils/lookUp'
 import type { IntlObject } from '@wisp/intl'
-import { isPlainRecord } from '@/transport/http/isPlainRecord'
-import { lookUp } from '@/ui/screen/payments/lookUp'
-import { formatDistance } from './formatDistance'
+import { formatDistance } from './activityDates'
 import type { ActivityDetailParams, RecentActivityItem } from './RecentActivityItem'
 import { eventTitles, recentActivityMessages } from './recentActivityMessages'
-import type { RecentActivityQuery } from './useRecentActivityQuery.types'
+import type { RecentActivityQuery } from './useRecentActivityQuery.generated'
 
 export type ActivityEvent = NonNullable<RecentActivityQuery['v1Events']>['data'][number]
 

@@ -1,7 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import type { RecentActivityQuery, RecentActivityQueryVariables } from './useRecentActivityQuery.types'
+import type { RecentActivityQuery, RecentActivityQueryVariables } from './useRecentActivityQuery.generated'
 
 export const recentActivityQuery = gql<RecentActivityQuery, RecentActivityQueryVariables>`
   query RecentActivityQuery($input: OpenapiGetV1EventsInput!, $v1Context: V1ContextInput!) {

@@ -1,6 +1,16 @@
-import { useIntl, ZonedDate } from '@wisp/intl'
 import { useRef } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import { setChartsFilter, setChartsUnitForFilter } from '@/charts/preferences/changeTimeControls'
+import { useIncludedCharts } from '@/charts/preferences/useIncludedCharts'
+import {
+  useAccountPreferencesReady,
+  useChartsUnitForFilter,
+  useClassicChartsFilter,
+} from '@/charts/preferences/useTimeControls'
+import { allUnits, type ChartFilterId } from '@/charts/time/chartTime'
+import { displayNameForUnit } from '@/charts/time/chartUnits'
+import { getChartConfig } from '@/charts/time/getChartConfig'
 import { AppLogger } from '@/observability/AppLogger'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import type { LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
@@ -8,18 +18,8 @@ import LumoFlatList from '@/ui/kit/LumoFlatList'
 import { SelectBottomSheet } from '@/ui/kit/SelectBottomSheet'
 import { useChartRefreshAnalytics } from '@/ui/screen/Charts/analytics/useChartRefreshAnalytics'
 import { ChartView } from '@/ui/screen/Charts/classic/ChartView'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
-import { setChartsFilter, setChartsUnitForFilter } from '@/ui/screen/Charts/preferences/changeTimeControls'
-import { useIncludedCharts } from '@/ui/screen/Charts/preferences/useIncludedCharts'
-import {
-  useAccountPreferencesReady,
-  useChartsUnitForFilter,
-  useClassicChartsFilter,
-} from '@/ui/screen/Charts/preferences/useTimeControls'
-import { allUnits, type ChartFilterId } from '@/ui/screen/Charts/time/chartTime'
-import { displayNameForUnit } from '@/ui/screen/Charts/time/chartUnits'
-import { getChartConfig } from '@/ui/screen/Charts/time/getChartConfig'
 import { FeedbackPrompt } from '@/ui/screen/Feedback/FeedbackPrompt'
+import { useIntl, ZonedDate } from '@wisp/intl'
 import { AccountStatusBanner } from '../accountStatus/AccountStatusBanner'
 import { DailySummaryComponent } from '../dailySummary/DailySummaryComponent'
 import { useDailySummaryData } from '../dailySummary/useDailySummaryData'

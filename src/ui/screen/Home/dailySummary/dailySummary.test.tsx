@@ -1,7 +1,7 @@
 import { render, screen, within } from '@testing-library/react-native'
+import { on } from '@/charts/time/testDates'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import type { ChartData } from '@/ui/screen/Charts/data/ChartData'
-import { on } from '@/ui/screen/Charts/time/testDates'
 import { DailySummaryComponent } from './DailySummaryComponent'
 import { getValueOfDay } from './getValueOfDay'
 

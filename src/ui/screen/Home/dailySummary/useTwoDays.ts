@@ -1,7 +1,7 @@
-import { dateToUnixTimestamp, daysFrom, endOfDay, startOfDay, type ZonedDate } from '@wisp/intl'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import type { ChartUnit } from '@/charts/time/chartTime'
 import { type ChartResult, useChart } from '@/ui/screen/Charts/data/useChart'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
-import type { ChartUnit } from '@/ui/screen/Charts/time/chartTime'
+import { dateToUnixTimestamp, daysFrom, endOfDay, startOfDay, type ZonedDate } from '@wisp/intl'
 
 /** A figure of the date's day and of the day before. */
 export const useTwoDays = (type: ChartTypeId, date: ZonedDate, unit: ChartUnit = 'day'): ChartResult =>

@@ -1,8 +1,8 @@
-import { currentTime, dateToUnixTimestamp, useIntl } from '@wisp/intl'
 import { useFocusEffect, useNavigation } from 'expo-router'
 import { useCallback, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { FlatListRow } from '@/design-system/section/FlatListRow'
 import { useTheme } from '@/design-system/theme/useTheme'
@@ -15,8 +15,8 @@ import {
   trackReportDetailFullListViewed,
   trackReportDetailListItemTapped,
 } from '@/ui/screen/Charts/analytics/chartEvents'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import { useReportPeriod } from '@/ui/screen/Charts/timeControls/useReportPeriod'
+import { currentTime, dateToUnixTimestamp, useIntl } from '@wisp/intl'
 import { getChartListItemAnalyticsType } from './ChartListItem'
 import { getChartListKind } from './chartListKinds'
 import { chartListMessages as messages } from './chartListMessages'

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
+import { isChartTypeId } from '@/charts/kinds/ChartTypeId'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
-import { MERCHANT_HOME_PATH } from '@/shell/homeHref'
-import { isChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import { ChartFullList } from './ChartFullList'
 
 /** All records behind a chart's figure. */

@@ -1,9 +1,9 @@
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import type {
   OpenapiGetAjaxAllCustomersInput,
   OpenapiGetAjaxPaymentIntentsWithLegacyChargesInput,
   OpenapiTimestampRangeInput,
-} from '@contracts/v1.types'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+} from '@contracts/v1.generated'
 import { getChartListKind } from './chartListKinds'
 
 /** How customers are ranked. */

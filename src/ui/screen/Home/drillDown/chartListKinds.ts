@@ -1,4 +1,4 @@
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 
 // Which records stand behind a chart's figure.
 

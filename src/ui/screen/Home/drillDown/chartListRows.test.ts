@@ -1,6 +1,6 @@
+import { type ChartTypeId, chartTypeIds } from '@/charts/kinds/ChartTypeId'
 import { createIntlObject } from '@wisp/intl'
 import { testIntlConfig } from '@wisp/intl/testIntlConfig'
-import { type ChartTypeId, chartTypeIds } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import { getChartListCreatedRange } from './chartListInputs'
 import { type ChartListItem, getChartListItemAnalyticsType } from './ChartListItem'
 import { getChartListKind, PLEXA_PLACEHOLDER_CHART_TYPES } from './chartListKinds'

@@ -1,14 +1,14 @@
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import type { SubscriptionsQuery } from '@/ui/screen/Customers/queries/useSubscriptionsQuery.generated'
+import type { PaymentRow } from '@/ui/screen/Payments/list/PaymentRow'
 import type { IntlObject, MessageDescriptor } from '@wisp/intl'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
-import type { SubscriptionsQuery } from '@/ui/screen/Customers/queries/useSubscriptionsQuery.types'
-import type { PaymentRow } from '@/ui/screen/payments/list/PaymentRow'
 import type { ChartListDestination, ChartListItem } from './ChartListItem'
 import { chartListMessages } from './chartListMessages'
 import { daysBetween, daysFromNow } from './dayCounts'
-import type { ConnectedAccountsListQuery } from './useConnectedAccountsListQuery.types'
-import type { CustomerSpendListQuery } from './useCustomerSpendListQuery.types'
-import type { DisputesListQuery } from './useDisputesListQuery.types'
-import type { NewCustomersListQuery } from './useNewCustomersListQuery.types'
+import type { ConnectedAccountsListQuery } from './useConnectedAccountsListQuery.generated'
+import type { CustomerSpendListQuery } from './useCustomerSpendListQuery.generated'
+import type { DisputesListQuery } from './useDisputesListQuery.generated'
+import type { NewCustomersListQuery } from './useNewCustomersListQuery.generated'
 
 type RecordOf<Answer> = NonNullable<Answer> extends { data: (infer Row)[] } ? Row : never
 

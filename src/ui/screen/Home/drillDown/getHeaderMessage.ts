@@ -1,6 +1,6 @@
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import { lookUp } from '@/utils/lookUp'
 import type { MessageDescriptor } from '@wisp/intl'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
-import { lookUp } from '@/ui/screen/payments/lookUp'
 import { chartListMessages } from './chartListMessages'
 
 const { headers } = chartListMessages

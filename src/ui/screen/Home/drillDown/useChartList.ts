@@ -1,11 +1,11 @@
-import type { OpenapiTimestampRangeInput } from '@contracts/v1.types'
-import { useIntl } from '@wisp/intl'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import usePaymentIntentsWithLegacyChargesQuery from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
+import useSubscriptionsQuery from '@/ui/screen/Customers/queries/useSubscriptionsQuery'
+import type { OpenapiTimestampRangeInput } from '@contracts/v1.generated'
 import { useTimestampPaginator } from '@wisp/data/paginated/paginators'
 import { useQueryOffsetPaginated } from '@wisp/data/paginated/useQueryOffsetPaginated'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
-import usePaymentIntentsWithLegacyChargesQuery from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
-import useSubscriptionsQuery from '@/ui/screen/Customers/queries/useSubscriptionsQuery'
+import { useIntl } from '@wisp/intl'
 import {
   buildNewCustomersListInput,
   buildPaymentsListInput,
@@ -16,8 +16,8 @@ import {
 import { type ChartListKind, getChartListKind } from './chartListKinds'
 import { createChartListRows } from './chartListRows'
 import useConnectedAccountsListQuery from './useConnectedAccountsListQuery'
-import useCustomerSpendListQuery from './useCustomerSpendListQuery'
 import { useCustomerRankingsBlocked } from './useCustomerRankingsBlocked'
+import useCustomerSpendListQuery from './useCustomerSpendListQuery'
 import useDisputesListQuery from './useDisputesListQuery'
 import { useFoundRows } from './useFoundRows'
 import useNewCustomersListQuery from './useNewCustomersListQuery'

@@ -1,7 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { createTestData, loseConnection, type TestAnswers, type TestRequest } from '@wisp/data/testing'
 import { ZonedDate } from '@wisp/intl'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import { useChartListData } from './useChartListData'
 
 let mockTestMode = false

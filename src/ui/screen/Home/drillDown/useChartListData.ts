@@ -1,7 +1,7 @@
-import { dateToUnixTimestamp } from '@wisp/intl'
 import { useEffect, useRef } from 'react'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
-import type { DateRange } from '@/ui/screen/Charts/time/chartTime'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import type { DateRange } from '@/charts/time/chartTime'
+import { dateToUnixTimestamp } from '@wisp/intl'
 import { getHeaderMessage } from './getHeaderMessage'
 import { useChartList } from './useChartList'
 

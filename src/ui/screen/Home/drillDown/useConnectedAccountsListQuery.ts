@@ -4,7 +4,7 @@ import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   ConnectedAccountsListQuery,
   ConnectedAccountsListQueryVariables,
-} from './useConnectedAccountsListQuery.types'
+} from './useConnectedAccountsListQuery.generated'
 
 export const connectedAccountsListQuery = gql<
   ConnectedAccountsListQuery,

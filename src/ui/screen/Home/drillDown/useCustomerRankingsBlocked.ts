@@ -1,6 +1,6 @@
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { useIsSandbox } from '@/session/environments/EnvironmentProvider'
 import { useSession } from '@/session/records/useSession'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import { CUSTOMER_SPEND_CHART_TYPES } from './chartListKinds'
 
 /** The server ranks no customers of test mode; a sandbox has its own. */

@@ -4,7 +4,7 @@ import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import type {
   CustomerSpendListQuery,
   CustomerSpendListQueryVariables,
-} from './useCustomerSpendListQuery.types'
+} from './useCustomerSpendListQuery.generated'
 
 export const customerSpendListQuery = gql<CustomerSpendListQuery, CustomerSpendListQueryVariables>`
   query CustomerSpendListQuery($input: OpenapiGetAjaxCustomerSpendListInput, $v1Context: V1ContextInput!) {

@@ -1,7 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import type { DisputesListQuery, DisputesListQueryVariables } from './useDisputesListQuery.types'
+import type { DisputesListQuery, DisputesListQueryVariables } from './useDisputesListQuery.generated'
 
 export const disputesListQuery = gql<DisputesListQuery, DisputesListQueryVariables>`
   query DisputesListQuery($input: OpenapiGetV1DisputesInput, $v1Context: V1ContextInput!) {

@@ -1,7 +1,10 @@
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import type { NewCustomersListQuery, NewCustomersListQueryVariables } from './useNewCustomersListQuery.types'
+import type {
+  NewCustomersListQuery,
+  NewCustomersListQueryVariables,
+} from './useNewCustomersListQuery.generated'
 
 export const newCustomersListQuery = gql<NewCustomersListQuery, NewCustomersListQueryVariables>`
   query NewCustomersListQuery($input: OpenapiGetAjaxAllCustomersInput, $v1Context: V1ContextInput!) {

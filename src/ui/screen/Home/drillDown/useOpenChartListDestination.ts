@@ -1,4 +1,4 @@
-import { pathToDetail } from '@/navigation/pathToDetail'
+import { pathToDetail } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'

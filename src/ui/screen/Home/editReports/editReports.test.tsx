@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { useAnalytics } from '@/analytics/useAnalytics'
 import type { ReactNode } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import { type Account, store } from '@/charts/preferences/accountPreferencesStore'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { Enablement } from '@/session/access/Enablement'
 import { useEnablements } from '@/session/access/enablements'
 import { Features } from '@/session/access/Features'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
-import { type Account, store } from '@/ui/screen/Charts/preferences/accountPreferencesStore'
 import { EditReports2026 } from './EditReports2026'
 
 jest.mock('@/analytics/useAnalytics')

@@ -1,15 +1,15 @@
-import { useIntl } from '@wisp/intl'
 import { useInsertionEffect, useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
-import { AppLogger } from '@/observability/AppLogger'
-import { trackChartReordered, trackChartToggled } from '@/ui/screen/Charts/analytics/chartEvents'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import {
   addIncludedChart,
   removeIncludedChart,
   reorderIncludedCharts,
-} from '@/ui/screen/Charts/preferences/changeIncludedCharts'
-import { useIncludedCharts, useUnincludedCharts } from '@/ui/screen/Charts/preferences/useIncludedCharts'
+} from '@/charts/preferences/changeIncludedCharts'
+import { useIncludedCharts, useUnincludedCharts } from '@/charts/preferences/useIncludedCharts'
+import { AppLogger } from '@/observability/AppLogger'
+import { trackChartReordered, trackChartToggled } from '@/ui/screen/Charts/analytics/chartEvents'
+import { useIntl } from '@wisp/intl'
 import { moveItem } from './moveItem'
 
 type Charts = readonly ChartTypeId[]

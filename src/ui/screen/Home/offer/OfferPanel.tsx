@@ -2,15 +2,15 @@ import { useEffect } from 'react'
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useIntl } from '@wisp/intl'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
-import { wispShadow } from '@/design-system/classic/wispShadow'
+import { wispShadow } from '@/design-system/classic/wispTokens'
 import { CancelIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { OfferPage } from './OfferPage'
+import { useIntl } from '@wisp/intl'
 import { offerMessages as messages } from './offerMessages'
+import { OfferPage } from './OfferPage'
 
 const rise = { duration: 300, easing: Easing.out(Easing.cubic) }
 

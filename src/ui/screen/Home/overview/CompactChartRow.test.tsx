@@ -1,13 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { createTestData, refuse, type TestAnswers } from '@wisp/data/testing'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import type { ChartFilterId } from '@/charts/time/chartTime'
+import { getComparisonValueMessage } from '@/charts/time/getComparisonValueMessage'
+import { on } from '@/charts/time/testDates'
 import { TestPhone } from '@/design-system/testing'
 import { FEEDBACK, TEXT } from '@/design-system/tokens2026/constants'
 import { CurrentSessionProvider } from '@/session/records/CurrentSessionProvider'
 import type { SessionInfo } from '@/session/records/SessionInfo'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
-import type { ChartFilterId } from '@/ui/screen/Charts/time/chartTime'
-import { getComparisonValueMessage } from '@/ui/screen/Charts/time/getComparisonValueMessage'
-import { on } from '@/ui/screen/Charts/time/testDates'
+import { createTestData, refuse, type TestAnswers } from '@wisp/data/testing'
 import { CompactChartRow } from './CompactChartRow'
 
 const session = {

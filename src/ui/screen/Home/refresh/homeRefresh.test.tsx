@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
+import { on, written } from '@/charts/time/testDates'
 import { CurrentSessionProvider } from '@/session/records/CurrentSessionProvider'
 import type { SessionInfo } from '@/session/records/SessionInfo'
-import { on, written } from '@/ui/screen/Charts/time/testDates'
 import { greetingForHour, nextGreetingBoundary } from './greeting'
 import { useHomePullToRefresh } from './useHomePullToRefresh'
 

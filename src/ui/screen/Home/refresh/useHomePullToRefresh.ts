@@ -1,8 +1,8 @@
-import { currentTime, startOfDay, type ZonedDate } from '@wisp/intl'
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
+import type { ChartFilterId } from '@/charts/time/chartTime'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useSessionLoading } from '@/session/records/useSession'
-import type { ChartFilterId } from '@/ui/screen/Charts/time/chartTime'
+import { currentTime, startOfDay, type ZonedDate } from '@wisp/intl'
 
 const MOST_AGE_MS = 300_000
 

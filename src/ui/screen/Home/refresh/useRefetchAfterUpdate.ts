@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 
 /**
  * Loads all charts again, or those of one kind. First those that a new date concerns ask for themselves: the two

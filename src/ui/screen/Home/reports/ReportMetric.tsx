@@ -1,13 +1,13 @@
-import { useIntl } from '@wisp/intl'
 import { StyleSheet, Text, View } from 'react-native'
 import { DSMetricBadge } from '@/design-system/card/DSMetricBadge'
 import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { LargeAmount } from '@/ui/money/LargeAmount'
 import type { ReportPeriod } from '@/ui/screen/Charts/timeControls/getReportPeriod'
+import { useIntl } from '@wisp/intl'
 import { describeReport, type Report } from './useReport'
 
 type Props = {

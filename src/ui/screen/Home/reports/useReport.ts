@@ -1,10 +1,10 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
-import { type IntlObject } from '@wisp/intl'
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import type { ChartSeries } from '@/ui/screen/Charts/data/useChartSeries'
 import { useTrackedChartSeries } from '@/ui/screen/Charts/data/useTrackedChartSeries'
 import { type ChartHeaderState, getChartHeaderState } from '@/ui/screen/Charts/header/getChartHeaderState'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
 import type { ReportPeriod } from '@/ui/screen/Charts/timeControls/getReportPeriod'
+import { type IntlObject } from '@wisp/intl'
 
 type Options = {
   chartType: ChartTypeId

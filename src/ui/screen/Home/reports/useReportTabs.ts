@@ -1,7 +1,7 @@
+import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import { findChartType } from '@/charts/kinds/chartTypes'
+import { useIncludedCharts } from '@/charts/preferences/useIncludedCharts'
 import { useIntl } from '@wisp/intl'
-import type { ChartTypeId } from '@/ui/screen/Charts/kinds/ChartTypeId'
-import { findChartType } from '@/ui/screen/Charts/kinds/chartTypes'
-import { useIncludedCharts } from '@/ui/screen/Charts/preferences/useIncludedCharts'
 
 export type ReportTab = { key: ChartTypeId; title: string }
 

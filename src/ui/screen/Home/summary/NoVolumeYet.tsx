@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { PaymentIcon } from '@/design-system/icons/icons'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
-import { useRowStacking } from '@/design-system/row/useRowStacking'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useRowStacking } from '@/design-system/row/rowLayout'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { MetricValue } from './MetricValue'

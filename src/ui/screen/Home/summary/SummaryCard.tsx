@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
-import { useSemanticColors } from '@/design-system/theme/useSemanticColors'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 
 type Props = Pick<PressableProps, 'accessibilityLabel' | 'testID' | 'onPress' | 'onPressIn'> & {

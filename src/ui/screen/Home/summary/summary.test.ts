@@ -1,6 +1,6 @@
-import { createIntlObject } from '@wisp/intl'
-import { on } from '@/ui/screen/Charts/time/testDates'
+import { on } from '@/charts/time/testDates'
 import { testIntlConfig } from '@/wisp/intl/testIntlConfig'
+import { createIntlObject } from '@wisp/intl'
 import { accumulateDay } from './accumulateDay'
 import { describeVolume } from './describeVolume'
 

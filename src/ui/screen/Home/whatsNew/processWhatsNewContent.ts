@@ -1,4 +1,4 @@
-import type { WhatsNewQuery } from './useWhatsNewQuery.types'
+import type { WhatsNewQuery } from './useWhatsNewQuery.generated'
 import { getViewedItemIds, isInitialized, markInitialized, saveItemsViewed } from './whatsNewStorage'
 import type { WhatsNewItem } from './whatsNewStore'
 

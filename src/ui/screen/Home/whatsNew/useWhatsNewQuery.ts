@@ -1,7 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import type { WhatsNewQuery, WhatsNewQueryVariables } from './useWhatsNewQuery.types'
+import type { WhatsNewQuery, WhatsNewQueryVariables } from './useWhatsNewQuery.generated'
 
 export const whatsNewQuery = gql<WhatsNewQuery, WhatsNewQueryVariables>`
   query WhatsNewQuery($input: OpenapiGetV1TillbookMobileUiWhatsNewInput, $v1Context: V1ContextInput!) {

@@ -1,3 +1,3 @@
-import type { TillbookSearchQuery } from './useTillbookSearchQuery.types'
+import type { TillbookSearchQuery } from './useTillbookSearchQuery.generated'
 
 export type SearchHit = NonNullable<TillbookSearchQuery['v1TillbookSearch']>['data'][number]

@@ -1,4 +1,4 @@
-import type { OpenapiGetV1TillbookSearchInput } from '@contracts/v1.types'
+import type { OpenapiGetV1TillbookSearchInput } from '@contracts/v1.generated'
 import { useQueryOffsetPaginated } from '@wisp/data/paginated/useQueryOffsetPaginated'
 import useTillbookSearchQuery from './useTillbookSearchQuery'
 

@@ -1,8 +1,8 @@
+import { paymentRecordFragment } from '@/ui/screen/Payments/queries/paymentRecordFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import { paymentRecordFragment } from '@/ui/screen/payments/queries/paymentRecordFragment'
-import type { TillbookSearchQuery, TillbookSearchQueryVariables } from './useTillbookSearchQuery.types'
+import type { TillbookSearchQuery, TillbookSearchQueryVariables } from './useTillbookSearchQuery.generated'
 
 export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryVariables>`
   query TillbookSearchQuery($input: OpenapiGetV1TillbookSearchInput, $v1Context: V1ContextInput!) {

@@ -1,7 +1,7 @@
 import { ApolloLink, Observable } from '@apollo/client'
 import { OperationTypeNode } from 'graphql'
 import { getOperationContext } from '../../operationContext'
-import { DataResetError } from '../DataResetError'
+import { DataResetError } from '../dataErrors'
 import type { DataResets } from '../dataResets'
 import { LateAnswer } from '../LateAnswer'
 import { setQuietTimeout } from '../setQuietTimeout'

@@ -1,4 +1,4 @@
-import { isEqualByValue } from '@/observability/isEqualByValue'
+import { isEqualByValue } from '@/utils/isEqualByValue'
 import type { OperationResult } from '../operationResult'
 import { type PollConfig, Polling, type PollingState } from '../polling'
 import { RENDERING_MS } from './renderingTime'

@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
 import { networkFetch } from '@/platform/network'
 import type { DataRevampConfig } from '../../client/DataConfig'
-import type { FetchFunction } from '../../operationContext'
+import type { FetchFunction } from '../../FetchFunction'
 import { ApolloLinkExecutor } from './ApolloLinkExecutor'
 import { MemoryCache } from './MemoryCache'
 import { ObservableStore } from './ObservableStore'

@@ -1,5 +1,5 @@
 import type { DocumentNode } from '@apollo/client'
-import { isEqualByValue } from '@/observability/isEqualByValue'
+import { isEqualByValue } from '@/utils/isEqualByValue'
 import type { OperationErrors } from '../operationErrors'
 import { fallbackObservableOperationResult, type OperationResult } from '../operationResult'
 import type { MemoryCache } from './MemoryCache'

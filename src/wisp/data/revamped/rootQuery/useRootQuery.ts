@@ -1,7 +1,9 @@
 import type { DocumentNode } from '@apollo/client'
 import { useEffect, useMemo } from 'react'
-import { usePerformanceMonitorTrackStart } from '@/observability/usePerformanceMonitorTrackStart'
-import { usePerformanceMonitorTrackStop } from '@/observability/usePerformanceMonitorTrackStop'
+import {
+  usePerformanceMonitorTrackStart,
+  usePerformanceMonitorTrackStop,
+} from '@/observability/performanceMonitorHooks'
 import { useDataRevamp } from '../DataRevampContext'
 import { getApolloContext } from '../getApolloContext'
 import { useDataContext } from '../useDataContext'

@@ -1,5 +1,5 @@
 import { IDEMPOTENCY_KEY_HEADER } from '../../classic/withIdempotencyKey'
-import type { HeaderRecord } from '../../operationContext'
+import type { HeaderRecord } from '../../FetchFunction'
 import type { Selected } from './selectedPaths'
 
 type Input = Record<string, unknown>

@@ -1,9 +1,9 @@
 import { type DocumentNode, Kind, type SelectionNode, type SelectionSetNode } from 'graphql'
 import { isCondition, isIncluded, keyOf } from '../../readDocument'
 import { type ApiTables, isUnion } from './apiTables'
+import { UnionTypenameError } from './linkErrors'
 import type { RestCall } from './readRestCalls'
 import { fragmentsOf } from './selectedPaths'
-import { UnionTypenameError } from './UnionTypenameError'
 
 type Variables = Record<string, unknown>
 type Read = (value: unknown, variables: Variables) => unknown

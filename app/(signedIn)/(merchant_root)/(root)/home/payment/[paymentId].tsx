@@ -1,1 +1,1 @@
-export { PaymentDetail as default } from '@/ui/screen/payments/detail/PaymentDetail'
+export { PaymentDetail as default } from '@/ui/screen/Payments/detail/PaymentDetail'

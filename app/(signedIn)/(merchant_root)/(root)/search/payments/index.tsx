@@ -1,1 +1,1 @@
-export { PaymentsList as default } from '@/ui/screen/payments/list/PaymentsList'
+export { PaymentsList as default } from '@/ui/screen/Payments/list/PaymentsList'

@@ -1,5 +1,5 @@
 import { useNewUI } from '@/session/access/useNewUI'
-import { SearchPaymentsList } from '@/ui/screen/payments/paymentMethod/SearchPaymentsList'
+import { SearchPaymentsList } from '@/ui/screen/Payments/paymentMethod/SearchPaymentsList'
 
 export default function RecentActivitySearchPaymentsRoute() {
   return <SearchPaymentsList variant={useNewUI() ? '2026' : 'classic'} />

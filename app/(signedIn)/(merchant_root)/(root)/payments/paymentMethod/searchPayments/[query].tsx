@@ -1,1 +1,1 @@
-export { SearchPaymentsList as default } from '@/ui/screen/payments/paymentMethod/SearchPaymentsList'
+export { SearchPaymentsList as default } from '@/ui/screen/Payments/paymentMethod/SearchPaymentsList'

@@ -1,0 +1,53 @@
+import { randomUUID } from 'node:crypto'
+import type { Business } from '../seed/business'
+import { type Membership, type Part, settle, type User } from '../seed/scenario'
+
+/** `merchant`: the business that the user switched to, also for requests that name none. */
+export type Session = { key: string; id: string; user: User; merchant?: string }
+
+const users = new Map<string, User>()
+const sessions = new Map<string, Session>()
+let towns = 0
+
+/** A new town with its people; the first one has the addresses without a number. */
+export function addTown(): Record<Part, User> {
+  const town = settle(towns === 0 ? '' : String(towns))
+  towns++
+  for (const user of Object.values(town)) users.set(user.email, user)
+  return town
+}
+
+export function findUser(email: string): User | undefined {
+  return users.get(email.trim().toLowerCase())
+}
+
+export function addUser(user: User): void {
+  users.set(user.email, user)
+}
+
+export function openSession(user: User): Session {
+  const session: Session = { key: `sk_session_${randomUUID()}`, id: `sess_${randomUUID()}`, user }
+  sessions.set(session.key, session)
+  return session
+}
+
+export function closeSession(session: Session): void {
+  sessions.delete(session.key)
+}
+
+export function findSession(match: { key?: string; id?: string }): Session | undefined {
+  if (match.key) return sessions.get(match.key)
+  return match.id ? [...sessions.values()].find((session) => session.id === match.id) : undefined
+}
+
+/** The user's place in a business or one of its sandboxes; nobody reaches a business they do not work in. */
+export function findMembership(user: User, id: string | undefined): Membership | undefined {
+  if (!id) return user.memberships[0]
+  const isMeant = (business: Business) =>
+    [business.id, business.workspaceId, business.testWorkspaceId].includes(id)
+  for (const { business, roles } of user.memberships) {
+    const found = [business, ...business.sandboxes].find(isMeant)
+    if (found) return { business: found, roles }
+  }
+  return undefined
+}

@@ -1,0 +1,57 @@
+import { day, type Ledger, stateOf } from '../ledger/ledger'
+import { createRandom, seedOf } from './random'
+
+export type Subscription = {
+  id: string
+  customerId: string
+  /** What the customer subscribed to. */
+  plan: string
+  /** Minor units a month. */
+  amount: number
+  created: number
+  /** When the free days end, for those who began with some. */
+  trialEnd: number | null
+  canceledAt: number | null
+}
+
+const plans = [
+  { plan: 'Bread every morning', amount: 8900 },
+  { plan: 'Weekend box', amount: 4200 },
+  { plan: 'Coffee and cake club', amount: 2600 },
+] as const
+
+const trialTime = 14 * day
+
+/** About half the customers subscribed to something; some tried it first, some have left again. Newest first. */
+export const subscriptionsOf = (ledger: Ledger): Subscription[] =>
+  stateOf(ledger, 'subscriptions', ({ customers }) => {
+    const now = Math.floor(Date.now() / 1000)
+    return customers.flatMap((customer) => {
+      const random = createRandom(seedOf(customer.id))
+      if (random.chance(0.45)) return []
+      const created = Math.floor(customer.created + random.next() * (now - customer.created) * 0.8)
+      const trialEnd = random.chance(0.5) ? created + trialTime : null
+      const leaves = random.chance(0.35)
+        ? // Most of those who only tried leave when the free days end.
+          trialEnd && random.chance(0.5)
+          ? trialEnd
+          : created + random.whole(20, 400) * day
+        : Infinity
+      return [
+        {
+          id: random.id('sub'),
+          customerId: customer.id,
+          ...random.pick(plans),
+          created,
+          trialEnd,
+          canceledAt: leaves <= now ? leaves : null,
+        },
+      ]
+    })
+  }).sort((a, b) => b.created - a.created)
+
+/** From when on it is paid for; never, when it ended with its free days. */
+export function payingSince({ created, trialEnd, canceledAt }: Subscription): number {
+  const since = trialEnd ?? created
+  return canceledAt !== null && canceledAt <= since ? Infinity : since
+}

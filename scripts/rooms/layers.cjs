@@ -1,0 +1,74 @@
+/** The rooms of src/, from the ground up. A room may import those before it. */
+const layers = [
+  'utils/',
+  'platform/',
+  'observability/',
+  'wisp/',
+  'storage/',
+  'intl/',
+  'charts/',
+  'design-system/',
+  'analytics/',
+  'transport/',
+  'session/',
+  'security/',
+  'money-management/',
+  'navigation/',
+  'ui/(?!screen/)',
+  'ui/screen/',
+  'carry-over/',
+  'shell/',
+]
+
+const screenParts = ['navigation/', 'ui/(?!screen/)']
+const identity = ['session/records/', 'session/access/']
+
+/** The only imports that run upwards. A file may match one `from` only. */
+const exceptions = [
+  // The chart filter of the previous app is stored in the charts' own terms.
+  { from: 'storage/migration/migratedGraphFilter', to: ['charts/time/chartTime'] },
+  // The session loads the chart preferences, and the account decides which charts there are.
+  { from: 'charts/', to: identity },
+  // Controls follow the look, the chosen appearance and the privacy screen, and report their own taps.
+  {
+    from: 'design-system/',
+    to: [
+      'session/access/useNewUI',
+      'session/records/useIsInternal',
+      'security/reauth/useAppearance',
+      'security/privacy/AndroidPrivacyScreenModule',
+      'analytics/useAnalytics',
+      'navigation/router',
+    ],
+  },
+  // An event says who sent it, from which device and which screen.
+  {
+    from: 'analytics/',
+    to: [
+      ...identity,
+      'transport/http/(getLsid|getUserAgent|machineIdentifiers)',
+      'navigation/getFocusedSegments',
+    ],
+  },
+  // Session and transport need each other: a request carries the session, and the session is loaded by requests. A
+  // refused request opens reauthentication or the update screen, and a missing token shows the loading screen.
+  {
+    from: 'transport/',
+    to: [
+      ...identity,
+      'session/provider/sessionResets',
+      'security/reauth/ReauthContext',
+      'navigation/routeToWithoutBackstack',
+      'ui/kit/(LoadingScreen|LumoRoundedButton)',
+    ],
+  },
+  // The screens of sign-in, reauthentication and step-up live with their logic.
+  { from: 'session/signIn/', to: ['security/', ...screenParts] },
+  { from: 'security/(reauth|stepUp)/', to: screenParts },
+  // Signing out clears the security settings; it and a switch of account leave the current screen.
+  { from: 'session/(provider|switching|phase)/', to: ['security/', 'navigation/'] },
+  // Headers and the failure view of a flow have buttons.
+  { from: 'navigation/', to: ['ui/kit/(LumoButton|LumoPressableText)'] },
+]
+
+module.exports = { layers, exceptions }

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native'
+import { useFontScale } from '@/platform/accessibility'
+import { useSemanticColors } from '../theme/useTheme'
+
+export function useRowDivider(showDivider: boolean) {
+  const { stroke } = useSemanticColors()
+  return (
+    showDivider && {
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: stroke.default.secondary,
+    }
+  )
+}
+
+export const ROW_LARGE_TEXT_SCALE = 1.3
+export const ROW_XLARGE_TEXT_SCALE = 1.8
+
+/** Tells a row when the person's text size leaves too little room beside its texts. */
+export function useRowStacking() {
+  const fontScale = useFontScale()
+  return {
+    fontScale,
+    stackAccessories: fontScale >= ROW_LARGE_TEXT_SCALE,
+    stackRow: fontScale >= ROW_XLARGE_TEXT_SCALE,
+  }
+}

@@ -1,0 +1,27 @@
+const STABLECOIN_CURRENCIES = ['USDC', 'USDSUI', 'OUSD']
+
+/** Either case of the code. */
+export const isStablecoinCurrency = (currency: string): boolean =>
+  STABLECOIN_CURRENCIES.includes(currency.toUpperCase())
+
+export type FundingLocation = 'US' | 'EU' | 'MX'
+
+const all: readonly FundingLocation[] = ['US', 'EU', 'MX']
+const unitedStates: readonly FundingLocation[] = ['US']
+
+/** Where a bank account can pay into a stablecoin balance. */
+export const getSupportedFundingLocationsForCurrency = (currency: string): readonly FundingLocation[] =>
+  currency.toUpperCase() === 'OUSD' ? unitedStates : all
+
+/** A business may hold one of them, not both. */
+const MUTUALLY_EXCLUSIVE_STABLECOINS = ['usdc', 'ousd']
+
+/** The currency, unless a held one rules it out. */
+export function capStablecoinToSingleHolding<Currency extends string | undefined>(
+  currency: Currency,
+  heldCurrencies: readonly string[],
+): Currency | undefined {
+  if (!currency) return currency
+  const sibling = MUTUALLY_EXCLUSIVE_STABLECOINS.find((other) => other !== currency)
+  return heldCurrencies.some((held) => held.toLowerCase() === sibling) ? undefined : currency
+}

@@ -1,0 +1,16 @@
+/** What analytics may know of an address: not its query, fragment or credentials. */
+export function reduceUrl(url: string): string {
+  if (!URL.canParse(url)) return url.split(/[?#]/)[0] ?? ''
+  const { protocol, host, pathname } = new URL(url)
+  return `${protocol}//${host}${pathname}`
+}
+
+/** Addresses come from servers and links. In a browser, one of these would run with the app's own rights. */
+export function refuseScript(url: string): void {
+  // Browsers skip blanks and control characters in front of a scheme and inside it.
+  // oxlint-disable-next-line no-control-regex -- they are what has to go
+  const scheme = url.replace(/[\u0000-\u0020]/g, '').split(':')[0]
+  if (['javascript', 'data', 'vbscript'].includes(scheme?.toLowerCase() ?? '')) {
+    throw new Error(`An address with the scheme "${scheme}" is never opened`)
+  }
+}

@@ -1,5 +1,0 @@
-import { useObservabilityConfig } from './useObservabilityConfig'
-
-export function useProject(): string | undefined {
-  return useObservabilityConfig()?.project
-}

@@ -1,0 +1,82 @@
+import type { ParsedDeepLink } from '@/navigation/deepLinks/ParsedDeepLink'
+import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
+
+export type BufferedCredentials = { isLoggedIn: boolean }
+export type LoadErrorKind = 'transient' | 'terminal'
+export type TransitionKind = 'account_switch' | 'environment_switch' | 'test_mode_toggle'
+
+/** Where the app stands in its life. Each phase carries the link that has arrived and not been followed yet. */
+export type AppPhase =
+  | AwaitingBiometricPhase
+  | BiometricFailedPhase
+  | SignedOutPhase
+  | LoadingSessionPhase
+  | StoredSessionPromptPhaseRecord
+  | BootstrapErrorPhase
+  | SignedInPhase
+  | TransitioningPhase
+  | { kind: 'migrating' }
+  | { kind: 'initializing' }
+
+export type AppPhaseKind = AppPhase['kind']
+
+type WithIntent = { pendingIntent: ParsedDeepLink | null }
+
+export type AwaitingBiometricPhase = WithIntent & {
+  kind: 'awaiting_biometric'
+  /** Null until the stored credentials have been read. */
+  bufferedCredentials: BufferedCredentials | null
+}
+
+export type BiometricFailedPhase = WithIntent & {
+  kind: 'biometric_failed'
+  bufferedCredentials: BufferedCredentials | null
+}
+
+export type SignedOutPhase = WithIntent & {
+  kind: 'signed_out'
+  notice: { kind: 'saved_session_invalid' } | null
+}
+
+export type LoadingSessionPhase = WithIntent & {
+  kind: 'loading_session'
+  storedSessionCheckComplete: boolean
+  coldStartCheckComplete: boolean
+  /** A session that arrived before both checks had reported. */
+  bufferedSession: SessionInfo | null
+  /** The person chose to go on with a session that an earlier installation left behind. */
+  fromStoredSession: boolean
+  postSignInRoute: string | null
+}
+
+export type StoredSessionPromptPhaseRecord = WithIntent & {
+  kind: 'stored_session_prompt'
+  mode: 'prompt' | 'error'
+  email: string | null
+  errorKind: LoadErrorKind | null
+  coldStartCheckComplete: boolean
+}
+
+export type BootstrapErrorPhase = WithIntent & {
+  kind: 'bootstrap_error'
+  errorType: string
+  postSignInRoute: string | null
+}
+
+export type SignedInPhase = WithIntent & {
+  kind: 'signed_in'
+  session: SessionInfo
+  processingDeepLink: boolean
+  postSignInRoute: string | null
+}
+
+export type TransitioningPhase = WithIntent & {
+  kind: 'transitioning'
+  transitionKind: TransitionKind
+  /** The session being left; the new one as soon as the switch is complete. */
+  session: SessionInfo
+  fromAccount: string
+  /** Null when only the test mode changes. */
+  toAccount: AccountListEntry | null
+  animationPhase: 'switching' | 'success' | 'hiding'
+}

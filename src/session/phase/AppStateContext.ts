@@ -1,0 +1,28 @@
+import { createContext, type RefObject, useContext } from 'react'
+import type { AppDispatch } from './AppAction'
+import type { AppPhase } from './AppPhase'
+
+export type AppState = {
+  phase: AppPhase
+  dispatch: AppDispatch
+  /** In an effect that follows a new phase, the one before it. */
+  prevPhaseRef: RefObject<AppPhase | null>
+}
+
+export const AppStateContext = createContext<AppState | null>(null)
+
+export function useAppState(): AppState {
+  const state = useContext(AppStateContext)
+  if (!state) throw new Error('useAppState must be used within AppStateProvider')
+  return state
+}
+
+export const useAppDispatch = (): AppDispatch => useAppState().dispatch
+
+export const useAppPhase = (): AppPhase => useAppState().phase
+
+const ignore: AppDispatch = () => undefined
+
+export const useOptionalAppDispatch = (): AppDispatch => useContext(AppStateContext)?.dispatch ?? ignore
+
+export const useOptionalAppPhase = (): AppPhase | null => useContext(AppStateContext)?.phase ?? null

@@ -1,0 +1,15 @@
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { getStorageState, setStorageItemAsync } from '@/storage/secureItems'
+
+export const STORED_SESSION_PROMPT_ROLLOUT_FLAG = 'ivro_mobile_recovered_session_prompt_enabled'
+
+export type RolloutStatus = 'enabled' | 'disabled'
+
+/** For the next start, which has to know before there is a session with flags. */
+export const writeStoredSessionPromptRolloutStatus = (status: RolloutStatus): Promise<void> =>
+  setStorageItemAsync(SecureStorageKeys.storedSessionPromptRolloutStatus, status)
+
+export async function readStoredSessionPromptRolloutStatus(): Promise<RolloutStatus> {
+  const status = await getStorageState(SecureStorageKeys.storedSessionPromptRolloutStatus)
+  return status === 'enabled' ? 'enabled' : 'disabled'
+}

@@ -1,4 +1,0 @@
-import type { AppDispatch } from './AppAction'
-import { useAppState } from './useAppState'
-
-export const useAppDispatch = (): AppDispatch => useAppState().dispatch

@@ -1,4 +1,0 @@
-import type { AppPhase } from './AppPhase'
-import { useAppState } from './useAppState'
-
-export const useAppPhase = (): AppPhase => useAppState().phase

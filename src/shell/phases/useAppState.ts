@@ -1,8 +1,0 @@
-import { useContext } from 'react'
-import { type AppState, AppStateContext } from './AppStateContext'
-
-export function useAppState(): AppState {
-  const state = useContext(AppStateContext)
-  if (!state) throw new Error('useAppState must be used within AppStateProvider')
-  return state
-}

@@ -1,0 +1,46 @@
+import { FlowBoundary } from '@/navigation/FlowBoundary'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
+import LumoStack from '@/navigation/LumoStack'
+import { router } from '@/navigation/router'
+import { useNewUI } from '@/session/access/useNewUI'
+import { RootTabDetailHeader2026 } from '@/ui/headers/RootTabDetailHeader2026'
+import { messages } from '@/ui/screen/Home/homeMessages'
+import { useIntl } from '@wisp/intl'
+import { useRootTabCreateActions } from './useRootTabCreateActions'
+import { useRootTabScreenOptions } from './useRootTabScreenOptions'
+
+/** A link may have opened the list with nothing beneath it. */
+function leave() {
+  if (router.canGoBack()) router.back()
+  else router.replace(MERCHANT_HOME_PATH)
+}
+
+/** The list above the tabs, with the details that it opens: the way back leads to the list and to no tab. */
+export function RecentActivityLayout() {
+  const title = useIntl().formatMessage(messages.activityTab)
+  const createMenuItems = useRootTabCreateActions()
+  const screenOptions = useRootTabScreenOptions({ newUI: useNewUI(), createMenuItems })
+  const header = () => <RootTabDetailHeader2026 title={title} onBack={leave} />
+  return (
+    <FlowBoundary>
+      <LumoStack initialRouteName="index" screenOptions={screenOptions}>
+        <LumoStack.Screen name="index" options={{ title, header }} />
+        <LumoStack.Screen name="payment/[paymentId]" />
+        <LumoStack.Screen name="dispute/[disputeId]" />
+        <LumoStack.Screen name="customer/[customerId]" />
+        <LumoStack.Screen name="subscription/[subscriptionId]" />
+        <LumoStack.Screen name="invoice/[invoiceId]/index" />
+        <LumoStack.Screen name="invoice/[invoiceId]/payments" />
+        <LumoStack.Screen name="payout/[payoutId]/index" />
+        <LumoStack.Screen name="payout/[payoutId]/transactions" />
+        <LumoStack.Screen name="paymentMethod/[paymentMethodId]" />
+        <LumoStack.Screen name="paymentMethod/searchPayments/[query]" />
+        <LumoStack.Screen name="price/[priceId]" />
+        <LumoStack.Screen name="coupon/[couponId]" />
+        <LumoStack.Screen name="payments/index" />
+        <LumoStack.Screen name="invoices/index" />
+        <LumoStack.Screen name="subscriptions/index" />
+      </LumoStack>
+    </FlowBoundary>
+  )
+}

@@ -1,7 +1,0 @@
-import { settings } from '@/platform/settings'
-
-/** Addresses on the public API's host. */
-export const ApiUrls = {
-  /** `target` begins with a slash. */
-  path: (target: string) => `${settings.api}${target}`,
-}

@@ -1,8 +1,0 @@
-/** The parsed text, or nothing when it is no JSON. */
-export function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text) as unknown
-  } catch {
-    return undefined
-  }
-}

@@ -1,2 +1,0 @@
-/** The id of a compartment below another one. */
-export const composeTokenId = (parentId: string, childId: string) => `${parentId}/${childId}`

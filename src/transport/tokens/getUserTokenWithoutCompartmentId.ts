@@ -1,7 +1,0 @@
-import { getV2VerifiedToken } from './tokenForId'
-import { V2_USER_BASIC_PERMISSIONS } from './V2_USER_BASIC_PERMISSIONS'
-
-const userToken = getV2VerifiedToken([...V2_USER_BASIC_PERMISSIONS, 'Tollgate_v2IsTokenEligible'], '')
-
-/** For what a user may ask before any compartment is known. Always the same token. */
-export const getUserTokenWithoutCompartmentId = () => userToken

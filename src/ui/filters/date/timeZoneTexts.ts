@@ -1,0 +1,20 @@
+import { currentTime, type IntlObject, resolveTimeZone } from '@wisp/intl'
+import { dateFilterMessages } from './dateFilterMessages'
+
+/** How far the zone is from UTC today, such as "GMT+5:30". An unknown zone keeps its name. */
+export function getTimezoneAbbreviation(timeZone: string): string {
+  if (timeZone === 'UTC' || resolveTimeZone(timeZone) !== timeZone) return timeZone
+  const offset = -currentTime(timeZone).getTimezoneOffset()
+  if (!offset) return 'GMT'
+  const hours = Math.floor(Math.abs(offset) / 60)
+  const minutes = Math.abs(offset) % 60
+  return `GMT${offset > 0 ? '+' : '-'}${hours}${minutes ? `:${`${minutes}`.padStart(2, '0')}` : ''}`
+}
+
+const { label, utc } = dateFilterMessages.timezone
+
+/** Says whose days are meant. */
+export function formatTimeZoneNote(timeZone: string, intl: IntlObject): string {
+  const zone = timeZone === 'UTC' ? intl.formatMessage(utc) : getTimezoneAbbreviation(timeZone)
+  return `${intl.formatMessage(label)} ${zone}`
+}

@@ -1,0 +1,23 @@
+import { differenceInUnit } from '@/charts/time/chartDateMath'
+import type { ChartUnit } from '@/charts/time/chartTime'
+import type { ZonedDate } from '@wisp/intl'
+import type { LineChartData } from './LineChartData'
+import type { Scale } from './lineChartScales'
+
+/** A grid has at most this many spaces. */
+const MOST_SPACES = 7
+
+export const spaceOut = (points: number) => Math.ceil(points / MOST_SPACES)
+
+/** How many points lie between two lines of the grid when a range is drawn by the unit. */
+export const getEntriesPerAxis = (unit: ChartUnit, start: ZonedDate, end: ZonedDate) =>
+  spaceOut(differenceInUnit(end, start, `${unit}s`) + 1)
+
+/** Where the vertical lines of the grid stand. */
+export function getGridXs({ primary, entriesPerAxisLine: every }: LineChartData, xScale: Scale): number[] {
+  const xs = primary.map(({ x }) => xScale(x))
+  const [only] = xs
+  if (xs.length === 1 && only !== undefined) return [1, 2, 3].map((part) => (part * only) / 4)
+  if (every <= 0 || (xs.length <= 3 && every === 1)) return []
+  return xs.filter((_, index) => index % every === 0 || index === xs.length - 1)
+}

@@ -1,0 +1,36 @@
+import { useLocalSearchParams } from 'expo-router'
+import { z } from 'zod'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
+import { RedirectTo } from '@/navigation/RedirectTo'
+import { useIntl } from '@wisp/intl'
+import { PaymentDetailInner } from './PaymentDetailInner'
+import { paymentMessages } from './paymentMessages'
+
+const paramsSchema = z.object({
+  paymentId: z.string().min(1),
+  amount: z.coerce.number().optional(),
+  currency: z.string().optional(),
+  formattedAmount: z.string().optional(),
+  guestCustomerId: z.string().optional(),
+})
+
+/** One payment: what became of it, who paid, and what can be done about it. */
+export function PaymentDetail() {
+  const intl = useIntl()
+  const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
+  if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
+
+  const { paymentId, amount, currency, formattedAmount, guestCustomerId } = params
+  const known =
+    formattedAmount ||
+    (amount !== undefined && currency ? intl.formatCurrency(amount, { currency }) : undefined)
+  return (
+    <PaymentDetailInner
+      // Another payment is another screen, also when a link replaces the address.
+      key={paymentId}
+      id={paymentId}
+      guestCustomerId={guestCustomerId}
+      knownTitle={known ? intl.formatMessage(paymentMessages.title, { amount: known }) : paymentId}
+    />
+  )
+}

@@ -1,0 +1,100 @@
+import { formatCardExpiry, formatLast4, isCardExpired } from '@/intl/displayFormatters'
+import { pathToDetail } from '@/navigation/paths'
+import { router } from '@/navigation/router'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { GenericRow } from '@/ui/kit/GenericRow'
+import { ListItem } from '@/ui/kit/ListItem'
+import { SectionTitle } from '@/ui/kit/SectionTitle'
+import { lookUp } from '@/utils/lookUp'
+import { useIntl } from '@wisp/intl'
+import type { PaymentCharge } from '../queries/PaymentCharge'
+import type { PaymentInvoiceFragment } from '../queries/paymentInvoiceFragment.generated'
+import { getDisputeStatusLabel, getInvoiceDisplayStatusBadgeType, getProperCardName } from './paymentLabels'
+import { invoiceStatusMessages, paymentMessages as messages } from './paymentMessages'
+
+export function DisputeSection({ dispute }: { dispute: NonNullable<PaymentCharge['dispute']> }) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const { id, status, amount, currency } = dispute
+  return (
+    <>
+      <SectionTitle title={intl.formatMessage(messages.dispute)} />
+      <GenericRow
+        title={getDisputeStatusLabel(intl, status)}
+        copyValue={id}
+        onPress={() =>
+          router.push({
+            pathname: pathToDetail(owner, 'dispute'),
+            params: { disputeId: id, amount, currency },
+          })
+        }
+      />
+    </>
+  )
+}
+
+export function InvoiceSection({ invoice }: { invoice: PaymentInvoiceFragment }) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const { id, total, currency, number, created, status } = invoice
+  const statusText = lookUp(invoiceStatusMessages, status)
+  return (
+    <>
+      <SectionTitle title={intl.formatMessage(messages.invoice)} />
+      <ListItem
+        primaryText={intl.formatCurrency(total, { currency })}
+        secondaryText={number}
+        tertiaryText={intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day-time' })}
+        badge={
+          status
+            ? {
+                type: getInvoiceDisplayStatusBadgeType(status),
+                label: statusText ? intl.formatMessage(statusText) : status,
+              }
+            : null
+        }
+        copyValue={id}
+        onPress={() =>
+          router.push({
+            pathname: pathToDetail(owner, 'invoice'),
+            params: { invoiceId: id, amount: total, currency },
+          })
+        }
+      />
+    </>
+  )
+}
+
+type Card = { brand: string | null; last4: string | null; expMonth?: number | null; expYear?: number | null }
+
+/** A card that was held to a reader has no date of expiry here. */
+export function CardSection({ charge }: { charge: PaymentCharge }) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const { card, cardPresent } = charge.paymentMethodDetails ?? {}
+  const { brand, last4, expMonth, expYear }: Partial<Card> = card ?? cardPresent ?? {}
+  const paymentMethodId = charge.paymentMethod
+  if (!brand || !last4) return null
+  const expiry = formatCardExpiry(expMonth, expYear)
+  return (
+    <>
+      <SectionTitle title={intl.formatMessage(messages.card)} />
+      <ListItem
+        primaryText={`${getProperCardName(brand)} ${formatLast4(last4)}`}
+        secondaryText={expiry && intl.formatMessage(messages.cardExpires, { expiry })}
+        badge={
+          isCardExpired(expMonth, expYear)
+            ? { type: 'negative', label: intl.formatMessage(messages.cardExpired) }
+            : null
+        }
+        copyValue={last4}
+        onPress={
+          paymentMethodId
+            ? () =>
+                router.push({ pathname: pathToDetail(owner, 'paymentMethod'), params: { paymentMethodId } })
+            : undefined
+        }
+      />
+    </>
+  )
+}

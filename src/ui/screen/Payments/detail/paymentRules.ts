@@ -1,0 +1,55 @@
+import { lookUp } from '@/utils/lookUp'
+import type { IntlObject } from '@wisp/intl'
+import type { PaymentCharge } from '../queries/PaymentCharge'
+import { capitalizeFirstLetter } from './paymentLabels'
+import { paymentMethods } from './paymentMethodNames'
+
+type PaymentIntent = { id: string; customer: object | null }
+
+/** A customer who was deleted stays the payment's customer: nobody else takes their place. */
+export const canAssignPaymentIntentCustomer = (
+  paymentIntent: PaymentIntent | null | undefined,
+  isAllowed: boolean,
+  isWithoutGuest: boolean,
+  isBlocked = false,
+): boolean =>
+  Boolean(paymentIntent?.id.startsWith('pi_')) &&
+  paymentIntent?.customer === null &&
+  isAllowed &&
+  isWithoutGuest &&
+  !isBlocked
+
+/** Whether any of a payment can still go back. What the server leaves unsaid doesn't forbid it. */
+export function canRefund(charge: PaymentCharge | null | undefined): boolean {
+  if (charge?.status !== 'succeeded') return false
+  if (charge.refunded && (charge.amountRefunded ?? 0) >= (charge.amount ?? 0)) return false
+  if (charge.disputed || charge.fraudDetails?.zorvakReport === 'fraudulent') return false
+  return charge.refundable !== false && charge.dispute?.isChargeRefundable !== false
+}
+
+/** Which record an id names. Its prefix is all there is to tell by. */
+export function getPaymentType(id: string): 'paymentIntent' | 'charge' | 'paymentRecord' | null {
+  if (id.startsWith('pi_')) return 'paymentIntent'
+  if (id.startsWith('ch_') || id.startsWith('py_')) return 'charge'
+  return id.startsWith('pr_') ? 'paymentRecord' : null
+}
+
+type ExpandedInvoice = { id: string; total: number; currency: string; created: number }
+
+/** Where the server didn't expand an invoice, only its id came. */
+export function isExpandedInvoice<Invoice>(value: Invoice): value is Invoice & ExpandedInvoice {
+  if (typeof value !== 'object' || value === null) return false
+  const { id, total, currency, created } = value as Partial<Record<keyof ExpandedInvoice, unknown>>
+  return (
+    typeof id === 'string' &&
+    typeof total === 'number' &&
+    typeof currency === 'string' &&
+    typeof created === 'number'
+  )
+}
+
+/** How a payment was made: "card_present" is Card Present. */
+export function getIntlSource(intl: IntlObject, type: string): string {
+  const name = lookUp(paymentMethods, `apm_${type}`)
+  return name ? intl.formatMessage(name) : type.split('_').map(capitalizeFirstLetter).join(' ')
+}

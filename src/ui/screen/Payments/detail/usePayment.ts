@@ -1,0 +1,62 @@
+import useChargeQuery from '../queries/useChargeQuery'
+import usePaymentDetailCrateoPagePaymentRecordQuery from '../queries/usePaymentDetailCrateoPagePaymentRecordQuery'
+import usePaymentIntentQuery from '../queries/usePaymentIntentQuery'
+import { getPaymentType } from './paymentRules'
+
+/** A payment by its id, whichever kind of record that names. Only that one is asked for. */
+export function usePayment(id: string) {
+  const type = getPaymentType(id)
+  const options = {
+    component: 'PaymentDetail',
+    // What is known shows at once; the money may have moved since.
+    fetchPolicy: 'cache-and-network',
+    notifyOnNetworkStatusChange: true,
+    expectedErrors: ['resource_missing'],
+  } as const
+  const intentQuery = usePaymentIntentQuery({
+    ...options,
+    variables: { input: { intent: id } },
+    skip: type !== 'paymentIntent',
+  })
+  const directQuery = useChargeQuery({
+    ...options,
+    variables: { input: { charge: id } },
+    skip: type !== 'charge',
+  })
+  const recordQuery = usePaymentDetailCrateoPagePaymentRecordQuery({
+    ...options,
+    variables: { input: { id } },
+    skip: type !== 'paymentRecord',
+  })
+  const query = { paymentIntent: intentQuery, charge: directQuery, paymentRecord: recordQuery }[
+    type ?? 'paymentIntent'
+  ]
+  const paymentIntent = intentQuery.data?.v1PaymentIntentsIntent ?? null
+  const directCharge = directQuery.data?.v1ChargesCharge ?? null
+  const { refetch } = query
+  return {
+    paymentIntent,
+    charge: paymentIntent?.latestCharge ?? directCharge,
+    paymentRecord: recordQuery.data?.v1PaymentRecordsId ?? null,
+    customer: (paymentIntent ?? directCharge)?.customer ?? null,
+    invoice: (paymentIntent ?? directCharge)?.invoice ?? null,
+    isKnownKind: type !== null,
+    loading: query.loading,
+    error: query.error,
+    refetch: () => void refetch().catch(() => {}),
+  }
+}
+
+export type Payment = ReturnType<typeof usePayment>
+
+/** What was asked for, whatever came of it. */
+export function getPaymentAmount({
+  paymentIntent,
+  charge,
+  paymentRecord,
+}: Pick<Payment, 'paymentIntent' | 'charge' | 'paymentRecord'>): { amount?: number; currency?: string } {
+  const payment = paymentIntent ?? charge
+  if (payment) return { amount: payment.amount, currency: payment.currency }
+  const { value, currency } = paymentRecord?.amountRequested ?? {}
+  return { amount: value, currency }
+}

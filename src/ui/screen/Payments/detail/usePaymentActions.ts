@@ -1,0 +1,103 @@
+import type { ContextualAction, ContextualActionContext } from '@/design-system/actions/ContextualAction'
+import { contextualActionAnalytics } from '@/design-system/actions/contextualActionAnalytics'
+import { ArrowUpRightIcon, EyeIcon } from '@/design-system/icons/icons'
+import { router } from '@/navigation/router'
+import { useOpenUrl } from '@/navigation/useOpenUrl'
+import { useLivemode } from '@/session/environments/EnvironmentProvider'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { openInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
+import { useIntl } from '@wisp/intl'
+import { useRefundOperation } from '../refund/RefundOperationContext'
+import { paymentMessages as messages } from './paymentMessages'
+import { canRefund } from './paymentRules'
+import { getPaymentAmount } from './usePayment'
+import { useCanRefundPayments } from './useCanRefundPayments'
+import type { Payer } from './usePayer'
+import type { Payment } from './usePayment'
+import { useSendReceiptParams } from './useSendReceiptParams'
+
+type PaymentActionsOptions = { id: string; payment: Payment; payer: Payer; context: ContextualActionContext }
+
+/** What can be done with a payment. The first is the one that the screen offers as a button. */
+export function usePaymentActions({
+  id,
+  payment,
+  payer,
+  context,
+}: PaymentActionsOptions): ContextualAction[] {
+  const intl = useIntl()
+  const { openUrlInAppBrowser, trackUrlOpened } = useOpenUrl()
+  const { token: merchant } = useCurrentAccount()
+  const isLive = useLivemode()
+  const { unreadCharges } = useRefundOperation()
+  const mayRefund = useCanRefundPayments()
+  const { paymentIntent, charge } = payment
+  const receiptUrl = charge?.receiptUrl
+  const receipt = useSendReceiptParams(receiptUrl, charge?.id, paymentIntent?.id)
+  const actions: ContextualAction[] = []
+
+  // While nobody knows what became of the last refund, another one could give the money back twice.
+  if (mayRefund && charge && canRefund(charge) && !unreadCharges.includes(charge.id)) {
+    actions.push({
+      label: intl.formatMessage(messages.refund),
+      isPrimary: true,
+      analyticsAction: contextualActionAnalytics(context, 'Refund'),
+      onPress: () =>
+        router.push({
+          pathname: '/(signedIn)/(merchant_root)/refund',
+          params: {
+            chargeId: charge.id,
+            paymentIntentId: paymentIntent?.id ?? id,
+            amount: String(charge.amount),
+            amountRefunded: String(charge.amountRefunded ?? 0),
+            currency: charge.currency,
+            paymentMethodType: charge.paymentMethodDetails?.type ?? 'unknown',
+          },
+        }),
+    })
+  }
+  if (receiptUrl) {
+    actions.push({
+      label: intl.formatMessage(messages.viewReceipt),
+      icon: EyeIcon,
+      analyticsAction: contextualActionAnalytics(context, 'ViewReceipt'),
+      onPress: () => void openUrlInAppBrowser(receiptUrl),
+    })
+  }
+  if (receipt) {
+    const { amount, currency } = getPaymentAmount(payment)
+    const email = getReceiptAddress(payment, payer)
+    actions.push({
+      label: intl.formatMessage(messages.sendReceipt),
+      icon: ArrowUpRightIcon,
+      analyticsAction: contextualActionAnalytics(context, 'SendReceipt'),
+      onPress: () =>
+        router.push({
+          pathname: '/sendReceipt',
+          params: {
+            ...receipt,
+            ...(amount !== undefined && { amount: String(amount) }),
+            ...(currency && { currency }),
+            ...(email && { prefilledEmail: email }),
+          },
+        }),
+    })
+  }
+  actions.push(
+    openInWebTillbookAction({
+      intl,
+      merchant,
+      testMode: !isLive,
+      id,
+      trackAnalytics: trackUrlOpened,
+      analyticsAction: contextualActionAnalytics(context, 'OpenInWebTillbook'),
+    }),
+  )
+  return actions
+}
+
+/** Where the last receipt went, or else where the payer can be reached. */
+function getReceiptAddress({ paymentIntent, charge }: Payment, { customer, guestCustomer }: Payer) {
+  const customerEmail = customer?.__typename === 'OpenapiCustomer' ? customer.email : null
+  return paymentIntent?.receiptEmail || charge?.receiptEmail || customerEmail || guestCustomer?.contact?.email
+}

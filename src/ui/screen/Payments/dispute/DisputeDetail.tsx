@@ -1,0 +1,25 @@
+import { useLocalSearchParams } from 'expo-router'
+import { z } from 'zod'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
+import { RedirectTo } from '@/navigation/RedirectTo'
+import { DisputeDetailInner } from './DisputeDetailInner'
+
+const paramsSchema = z.object({
+  disputeId: z.string().min(1),
+  amount: z.coerce.number().optional(),
+  currency: z.string().optional(),
+})
+
+/** A payment that the payer's bank wants back: why, and until when the business can object. */
+export function DisputeDetail() {
+  const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
+  if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
+  const { disputeId, amount, currency } = params
+  return (
+    <DisputeDetailInner
+      key={disputeId}
+      id={disputeId}
+      known={amount !== undefined && currency ? { amount, currency } : undefined}
+    />
+  )
+}

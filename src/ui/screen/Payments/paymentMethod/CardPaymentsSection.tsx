@@ -1,0 +1,70 @@
+import { pathToPaymentMethodSearch } from '@/navigation/paths'
+import { router } from '@/navigation/router'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { Sublist } from '@/ui/detail/Sublist'
+import HorizontalDivider from '@/ui/kit/HorizontalDivider'
+import { ViewAll } from '@/ui/kit/ViewAll'
+import useTillbookSearchQuery from '@/ui/screen/Search/data/useTillbookSearchQuery'
+import { FilteredSearchResult } from '@/ui/screen/Search/FilteredSearchResult'
+import { useIntl } from '@wisp/intl'
+import { paymentMethodMessages as messages } from './paymentMethodMessages'
+
+const shownPayments = 3
+
+/** The newest payments with a card. Several payment methods may be made from one card: its fingerprint finds them all. */
+export function useCardPayments(fingerprint: string | null | undefined) {
+  const { data, loading, error, refetch } = useTillbookSearchQuery({
+    skip: !fingerprint,
+    variables: {
+      input: {
+        query: fingerprint,
+        type: 'payments',
+        count: shownPayments,
+        sort_field: 'created',
+        sort_direction: 'desc',
+      },
+    },
+    component: 'PaymentMethodDetail',
+    notifyOnNetworkStatusChange: true,
+  })
+  return {
+    fingerprint,
+    loading,
+    error,
+    hits: data?.v1TillbookSearch?.data ?? [],
+    count: data?.v1TillbookSearch?.count ?? 0,
+    refetch: () => void (fingerprint && refetch().catch(() => {})),
+  }
+}
+
+export function CardPaymentsSection({ payments }: { payments: ReturnType<typeof useCardPayments> }) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const { fingerprint, hits, count } = payments
+  return (
+    <>
+      <Sublist
+        title={intl.formatMessage(messages.payments)}
+        result={payments}
+        emptyMessage={intl.formatMessage(messages.noPayments)}
+      >
+        {hits.map((hit) => (
+          <FilteredSearchResult key={hit.id} item={hit} />
+        ))}
+      </Sublist>
+      <HorizontalDivider />
+      {count > shownPayments && (
+        <>
+          <ViewAll
+            totalCount={count}
+            accessibilitySection={intl.formatMessage(messages.payments)}
+            onPress={() =>
+              router.push({ pathname: pathToPaymentMethodSearch(owner), params: { query: fingerprint } })
+            }
+          />
+          <HorizontalDivider />
+        </>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,54 @@
+import { pathToDetail } from '@/navigation/paths'
+import { router } from '@/navigation/router'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { CardDetails } from '@/ui/detail/CardDetails'
+import { MetadataSection } from '@/ui/detail/MetadataSection'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import LumoScrollView from '@/ui/kit/LumoScrollView'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
+import { useIntl } from '@wisp/intl'
+import { CardPaymentsSection, useCardPayments } from './CardPaymentsSection'
+import { getCardRows } from './getCardRows'
+import { paymentMethodMessages } from './paymentMethodMessages'
+import usePaymentMethodQuery from './usePaymentMethodQuery'
+
+export function PaymentMethodDetailInner({ id }: { id: string }) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const { data, loading, error, refetch } = usePaymentMethodQuery({
+    variables: { input: { payment_method: id } },
+    component: 'PaymentMethodDetail',
+    notifyOnNetworkStatusChange: true,
+  })
+  const method = data?.v1PaymentMethodsPaymentMethod
+  const payments = useCardPayments(method?.card?.fingerprint)
+  const refresh = () => {
+    void refetch().catch(() => {})
+    payments.refetch()
+  }
+
+  if (!method && loading) return <LoadingScreen />
+  if (!method && error) {
+    return (
+      <LumoScrollView refreshing={loading} onRefresh={refresh} contentContainerStyle={fill}>
+        <MessageScreen type="error" title={intl.formatMessage(paymentMethodMessages.errorLoading)} />
+      </LumoScrollView>
+    )
+  }
+  return (
+    <LumoScrollView refreshing={loading} onRefresh={refresh}>
+      <CardDetails rows={getCardRows(intl, id, method?.card)} />
+      <CustomerDetailItem
+        customer={method?.customer && { ...method.customer, __typename: 'OpenapiCustomer' }}
+        onPress={({ id: customerId, name, email }) =>
+          router.push({ pathname: pathToDetail(owner, 'customer'), params: { customerId, name, email } })
+        }
+      />
+      <CardPaymentsSection payments={payments} />
+      <MetadataSection metadata={method?.metadata as Record<string, unknown> | null | undefined} />
+    </LumoScrollView>
+  )
+}
+
+const fill = { flexGrow: 1 }

@@ -1,0 +1,26 @@
+import { formatExpiryDate, formatLast4, isCardExpired } from '@/intl/displayFormatters'
+import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
+import type { IntlObject } from '@wisp/intl'
+import { paymentMethodMessages as messages } from './paymentMethodMessages'
+import type { PaymentMethodQuery } from './usePaymentMethodQuery.generated'
+
+type Card = NonNullable<PaymentMethodQuery['v1PaymentMethodsPaymentMethod']>['card']
+
+/** What stands on a card, and where it comes from. Other ways to pay have their id alone. */
+export function getCardRows(intl: IntlObject, id: string, card: Card | undefined): DetailRowSpec[] {
+  const text = (label: keyof typeof messages) => intl.formatMessage(messages[label])
+  const rows: DetailRowSpec[] = [{ label: text('id'), value: id }]
+  if (!card) return rows
+  const { last4, expMonth, expYear, country, fingerprint } = card
+  if (last4) rows.push({ label: text('number'), value: formatLast4(last4) })
+  if (expMonth && expYear) {
+    rows.push({
+      label: text('expiration'),
+      value: formatExpiryDate(expMonth, expYear),
+      ...(isCardExpired(expMonth, expYear) && { badge: { type: 'negative', label: text('expired') } }),
+    })
+  }
+  if (country) rows.push({ label: text('origin'), value: country })
+  if (fingerprint) rows.push({ label: text('fingerprint'), value: fingerprint })
+  return rows
+}

@@ -1,0 +1,106 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { showFlowResult } from '@/navigation/showFlowResult'
+import { AppLogger } from '@/observability/AppLogger'
+import {
+  AsyncQueueCancelledError,
+  TapToPayConnectionSupersededError,
+} from '@/ui/screen/TapToPay/readerErrors'
+import type { Reader } from '@/ui/screen/TapToPay/useReader'
+import { createTestData } from '@wisp/data/testing'
+import type { RefundParams } from './refundParams'
+import { useInPersonRefund } from './useInPersonRefund'
+
+const mockTrack = jest.fn()
+const mockReadAgain = jest.fn()
+jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }))
+jest.mock('@/navigation/showFlowResult', () => ({ showFlowResult: jest.fn() }))
+jest.mock('./RefundOperationContext', () => ({
+  ...jest.requireActual<object>('./RefundOperationContext'),
+  useRefundOperation: () => ({ readAgain: mockReadAgain }),
+}))
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  for (const level of ['info', 'warn', 'error'] as const) jest.spyOn(AppLogger, level).mockImplementation()
+})
+
+const params: RefundParams = { chargeId: 'ch_1', amount: 900, amountRefunded: 0, currency: 'cad' }
+const event = { object_id: 'ch_1', amount: 500 }
+const idle: Reader = {
+  isConnected: true,
+  isReconnecting: false,
+  connectToReader: null,
+  refund: null,
+  permanentError: false,
+  resetPermanentError: null,
+  canRetry: false,
+  retryConnection: null,
+}
+const setUp = (reader: Partial<Reader>) =>
+  renderHook(() => useInPersonRefund({ ...idle, ...reader }, params, 500), {
+    wrapper: createTestData().Provider,
+  })
+
+test('two taps refund once, and the result takes the place of the form', async () => {
+  const refund = jest.fn(() => Promise.resolve({ refundId: 're_1' }))
+  const { result } = setUp({ refund })
+  await act(async () => {
+    await Promise.all([result.current.refund(), result.current.refund()])
+  })
+  expect(refund.mock.calls).toEqual([['ch_1', undefined, 500, 'cad']])
+  expect(mockTrack).toHaveBeenLastCalledWith('refund.success', { ...event, refund_id: 're_1' })
+  expect(showFlowResult).toHaveBeenCalledWith('success', { amount: '500', currency: 'cad', chargeId: 'ch_1' })
+})
+
+const code = (error_code: string) => ({ error_code })
+
+test.each<[string, () => ReturnType<NonNullable<Reader['refund']>>, string, object, boolean]>([
+  [
+    'the customer takes the card away',
+    () => Promise.resolve({ error: { code: 'CANCELED', message: 'Canceled' } }),
+    'Canceled',
+    { ...code('CANCELED'), error_message: 'Canceled' },
+    false,
+  ],
+  [
+    'the reader fails',
+    () => Promise.resolve({ error: { code: 'BROKEN', message: 'Broken' } }),
+    'Broken',
+    { ...code('BROKEN'), error_message: 'Broken' },
+    true,
+  ],
+  [
+    'the reader goes away before its turn',
+    () => Promise.reject(new AsyncQueueCancelledError()),
+    '',
+    code('QUEUE_CANCELED'),
+    false,
+  ],
+  ['something breaks', () => Promise.reject(new Error('Oh')), 'Refund failed', { error_message: 'Oh' }, true],
+  [
+    'the reader says nothing',
+    () => Promise.resolve({}),
+    'Refund failed',
+    { error_message: 'Refund failed' },
+    true,
+  ],
+])('when %s, the refund can begin anew', async (_name, refund, error, details, isUnknown) => {
+  const { result } = setUp({ refund })
+  await act(() => result.current.refund())
+  expect(result.current).toMatchObject({ error, isRefunding: false })
+  expect(mockTrack).toHaveBeenLastCalledWith('refund.failure', { ...event, ...details })
+  expect(mockReadAgain).toHaveBeenCalledTimes(isUnknown ? 1 : 0)
+})
+
+test('only the newest attempt to connect ends the waiting, and one that was overtaken is no error', async () => {
+  const ends: ((outcome: object) => void)[] = []
+  const { result } = setUp({ connectToReader: () => new Promise((resolve) => ends.push(resolve)) })
+  act(() => {
+    void result.current.connect()
+    void result.current.connect()
+  })
+  await act(async () => ends[0]?.({ error: new TapToPayConnectionSupersededError() }))
+  expect(result.current).toMatchObject({ isConnecting: true, error: '' })
+  await act(async () => ends[1]?.({ error: { message: 'No reader' } }))
+  expect(result.current).toMatchObject({ isConnecting: false, error: 'No reader' })
+})

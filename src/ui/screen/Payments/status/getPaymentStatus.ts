@@ -1,0 +1,42 @@
+import type { PaymentCharge } from '../queries/PaymentCharge'
+import type { PaymentRecord } from '../queries/PaymentRecord'
+import { getPaymentRecordStatus } from './getPaymentRecordStatus'
+import type { PaymentStatus } from './paymentStatusMessages'
+
+export function getRefundType({ amount = 0, amountRefunded }: PaymentCharge) {
+  const refunded = amountRefunded ?? 0
+  if (refunded > 0 && refunded < amount) return 'partial_refund'
+  return refunded >= amount ? 'full_refund' : null
+}
+
+export type PaymentRecords = {
+  paymentIntent?: { status: string; latestCharge?: PaymentCharge | null } | null
+  charge?: PaymentCharge | null
+  paymentRecord?: PaymentRecord | null
+}
+
+/** The one status of a payment: no record of the server carries it. The first thing that is true decides. */
+export function getPaymentStatus({ paymentIntent, charge, paymentRecord }: PaymentRecords): PaymentStatus {
+  if (paymentRecord) return getPaymentRecordStatus(paymentRecord)
+  const latest = paymentIntent?.latestCharge ?? charge
+  if (!latest) return paymentIntent?.status === 'canceled' ? 'canceled' : 'incomplete'
+  const outcome = latest.outcome?.type
+  if (outcome === 'rerouted' || outcome === 'blocked') return outcome
+  if (latest.earlyFraudWarning) return 'early_fraud_warning'
+  if (latest.disputed) return 'disputed'
+  if (latest.refunded) return getRefundedStatus(latest, 'reversed', 'refunded')
+  if (latest.failureCode) return 'failed'
+  if (!latest.captured) return 'uncaptured'
+  if (getRefundType(latest) === 'partial_refund') {
+    return getRefundedStatus(latest, 'partially_reversed', 'partially_refunded')
+  }
+  return latest.status === 'failed' ? 'failed' : 'succeeded'
+}
+
+/** The newest refund may still be on its way, or may have undone the payment before it reached the card. */
+function getRefundedStatus({ refunds }: PaymentCharge, reversed: PaymentStatus, refunded: PaymentStatus) {
+  const newest = refunds?.data?.[0]
+  if (newest?.status === 'pending') return 'pending_refund'
+  if (newest?.status === 'requires_action') return 'refund_needs_response'
+  return newest?.destinationDetails?.card?.type === 'reversal' ? reversed : refunded
+}

@@ -1,0 +1,16 @@
+import { AppLogger } from '@/observability/AppLogger'
+import { lookUp } from '@/utils/lookUp'
+import { type IntlObject, useIntl } from '@wisp/intl'
+import { paymentStatusAliases } from './paymentStatusAliases'
+import { paymentStatusMessages } from './paymentStatusMessages'
+
+/** A status that is new to this version of the app is shown as the server names it. */
+export function getPaymentStatusLabel(intl: IntlObject, status: string | null | undefined): string {
+  const label = lookUp(paymentStatusMessages, lookUp(paymentStatusAliases, status) ?? status)
+  if (label) return intl.formatMessage(label)
+  AppLogger.error(`Unknown payment status: ${status}`)
+  return status ?? ''
+}
+
+export const usePaymentStatusLabel = (status: string | null | undefined): string =>
+  getPaymentStatusLabel(useIntl(), status)

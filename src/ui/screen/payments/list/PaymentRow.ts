@@ -1,6 +1,0 @@
-import type { PaymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery.types'
-
-type Page = NonNullable<PaymentIntentsWithLegacyChargesQuery['ajaxPaymentIntentsWithLegacyCharges']>
-
-/** One payment as lists carry it. */
-export type PaymentRow = Page['data'][number]

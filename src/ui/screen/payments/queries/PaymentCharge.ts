@@ -1,4 +1,0 @@
-import type { PaymentChargeFragment } from './paymentChargeFragment.types'
-
-/** As much of a charge as a rule needs to decide. */
-export type PaymentCharge = Partial<PaymentChargeFragment>

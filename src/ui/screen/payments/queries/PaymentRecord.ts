@@ -1,4 +1,0 @@
-import type { PaymentRecordFragment } from './paymentRecordFragment.types'
-
-/** As much of a payment record as a rule needs to decide. */
-export type PaymentRecord = Partial<PaymentRecordFragment>

@@ -1,7 +1,0 @@
-export class DataConfigError extends Error {
-  override readonly name = 'DataConfigError'
-
-  constructor(message: string) {
-    super(`[@wisp/data] ${message}`)
-  }
-}

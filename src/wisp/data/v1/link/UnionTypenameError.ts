@@ -1,9 +1,0 @@
-/** A record whose `object` is none of its union's members: the contract lacks a type or an @kind. */
-export class UnionTypenameError extends Error {
-  override readonly name = 'UnionTypenameError'
-
-  constructor(union: string, value: unknown) {
-    const { object } = value as { object?: unknown }
-    super(`No member of ${union} has the object "${String(object)}"`)
-  }
-}

@@ -1,0 +1,21 @@
+/** A call that the gateway could not carry in place of the REST API. */
+export class GraphQlGatewayCompatibilityError extends Error {
+  override readonly name = 'GraphQlGatewayCompatibilityError'
+
+  constructor(
+    message: string,
+    readonly path: readonly (string | number)[],
+  ) {
+    super(message)
+  }
+}
+
+/** A record whose `object` is none of its union's members: the contract lacks a type or an @kind. */
+export class UnionTypenameError extends Error {
+  override readonly name = 'UnionTypenameError'
+
+  constructor(union: string, value: unknown) {
+    const { object } = value as { object?: unknown }
+    super(`No member of ${union} has the object "${String(object)}"`)
+  }
+}

@@ -1,5 +1,0 @@
-import { createContext } from 'react'
-
-import { defaultConfig } from './defaultConfig'
-
-export const IntlConfigContext = createContext(defaultConfig)
