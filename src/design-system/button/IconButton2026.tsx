@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react'
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 import { SEARCH_BAR_HEIGHT } from '../field/searchBarSizes'
 import { useSemanticColors } from '../theme/useTheme'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -32,7 +33,7 @@ export function IconButton2026({
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       aria-disabled={disabled}
-      aria-selected={active}
+      {...selectedButtonProps(active)}
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={disabled ? undefined : onPress}

@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 import type { IconComponent } from '../icons/createIcon'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
@@ -49,7 +50,7 @@ export function DSChip({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      aria-selected={active}
+      {...selectedButtonProps(active)}
       aria-disabled={!isInteractive}
       aria-busy={loading}
       disabled={!isInteractive}

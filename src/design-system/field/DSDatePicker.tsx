@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 import { CalendarIcon } from '../icons/icons'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
@@ -49,7 +50,7 @@ export function DSDatePicker({
         accessibilityRole="button"
         accessibilityLabel={fieldLabel([label, value], placeholder)}
         aria-disabled={!isInteractive}
-        aria-selected={active}
+        {...selectedButtonProps(active)}
         disabled={!isInteractive}
         testID={`${testID}-input`}
         onPress={onPress}

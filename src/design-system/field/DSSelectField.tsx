@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 import { ChevronUpDownIcon } from '../icons/icons'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
@@ -59,7 +60,7 @@ export function DSSelectField({
     accessible: true,
     accessibilityLabel: fieldLabel([label, value, secondary], placeholder),
     'aria-disabled': disabled,
-    'aria-selected': active,
+    ...selectedButtonProps(active),
     testID: `${testID}-input`,
     style: [
       styles.row,

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { type PressableProps, StyleSheet, Text, View } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { message, useIntl } from '@wisp/intl'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 import { CancelCircleFilledIcon, MoreIcon } from '../icons/icons'
 import { LumoPressable } from '../modal/LumoPressable'
 import { useSemanticColors } from '../theme/useTheme'
@@ -129,7 +130,7 @@ function Pill({ isSelected, children, ...props }: PillProps) {
     <LumoPressable
       {...props}
       accessibilityRole="button"
-      aria-selected={isSelected}
+      {...selectedButtonProps(isSelected)}
       clipAndroidRipple
       hitSlop={pillHitSlop}
       style={[
@@ -199,7 +200,7 @@ function ExtendedPill({
         accessibilityRole="button"
         accessibilityLabel={label}
         accessibilityHint={intl.formatMessage(messages.editHint)}
-        aria-selected={isSelected}
+        {...selectedButtonProps(isSelected)}
         clipAndroidRipple
         onPress={handlePress}
         style={styles.extendedPillSurface}

@@ -36,7 +36,7 @@ export function Details({ label, children, onToggle }: DetailsProps) {
     <View style={styles.section}>
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         hitSlop={12}
         onPress={toggle}
         style={({ pressed }) => [styles.header, pressed && styles.pressed]}

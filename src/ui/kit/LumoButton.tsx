@@ -92,7 +92,8 @@ export default function LumoButton({
         testID={testID}
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ disabled: !enabled || isLoading, busy: isLoading }}
+        aria-disabled={!enabled || isLoading}
+        aria-busy={isLoading}
         disabled={!enabled || isLoading}
         hitSlop={measures.hitSlop}
         onPress={(event) => {

@@ -35,7 +35,8 @@ function RefreshButton({ refreshing, onRefresh, topInset }: RefreshButtonProps) 
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={intl.formatMessage(refresh)}
-        accessibilityState={{ disabled: refreshing, busy: refreshing }}
+        aria-disabled={refreshing}
+        aria-busy={refreshing}
         disabled={refreshing}
         onPress={() => onRefresh?.()}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}

@@ -33,7 +33,7 @@ export function SegmentedControl<Key extends string>({
           <LumoPressable
             key={key}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isSelected }}
+            aria-selected={isSelected}
             ios_pressedColor="color.background.offset"
             onPress={() => onSelect(key)}
             style={[styles.segment, isSelected && selected]}

@@ -75,7 +75,7 @@ export function SelectCard({
         {onPress ? (
           <LumoPressable
             accessibilityRole="button"
-            accessibilityState={{ disabled }}
+            aria-disabled={disabled}
             disabled={disabled}
             clipAndroidRipple
             ios_pressedColor="color.background.form.pressed"

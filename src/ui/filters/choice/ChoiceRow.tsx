@@ -32,7 +32,7 @@ export function ChoiceRow({
       accessibilityRole={role}
       accessibilityLabel={label}
       accessibilityHint={subtitle || undefined}
-      accessibilityState={{ checked: isSelected }}
+      aria-checked={isSelected}
       onPress={onPress}
       style={[
         styles.row,

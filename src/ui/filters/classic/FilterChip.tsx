@@ -5,6 +5,7 @@ import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { isFilterSelected } from '@/money-management/core/filters/isFilterSelected'
 import type { ListFilter } from '@/money-management/core/filters/ListFilter'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 import { AnimatedLayout } from '@/ui/kit/AnimatedLayout'
 import { useIntl } from '@wisp/intl'
 import { describeFilter } from './describeFilter'
@@ -35,7 +36,7 @@ export function FilterChip({ filter, onFilterPress }: FilterChipProps) {
     <AnimatedLayout>
       <LumoPressable
         accessibilityRole="button"
-        accessibilityState={{ selected: isSet }}
+        {...selectedButtonProps(isSet)}
         clipAndroidRipple
         ios_pressedColor={look.pressed}
         hitSlop={hitSlop}

@@ -4,6 +4,7 @@ import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 
 export type FilterPill = {
   id: string
@@ -58,7 +59,7 @@ function Pill({ pill, onPillPress, onClearPill, variant, testID }: PillProps) {
         <LumoPressable
           accessibilityRole="button"
           accessibilityLabel={label}
-          accessibilityState={{ selected: active }}
+          {...selectedButtonProps(active)}
           clipAndroidRipple
           onPress={() => onPillPress(id)}
           style={({ pressed }) => [

@@ -51,7 +51,8 @@ export function Button({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ disabled: isDisabled, busy: loading }}
+      aria-disabled={isDisabled}
+      aria-busy={loading}
       testID={testID}
       disabled={isDisabled}
       hitSlop={measures.hitSlop}

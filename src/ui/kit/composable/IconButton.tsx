@@ -61,7 +61,8 @@ export function IconButton({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
-        accessibilityState={{ disabled: isDisabled, busy: loading }}
+        aria-disabled={isDisabled}
+        aria-busy={loading}
         testID={testID}
         disabled={isDisabled}
         hitSlop={Math.max(0, (smallestTarget - box) / 2)}

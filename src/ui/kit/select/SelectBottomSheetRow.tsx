@@ -6,6 +6,7 @@ import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 import { IconWell } from './IconWell'
 import type { SelectItem } from './SelectGroup'
 
@@ -29,7 +30,8 @@ export function SelectBottomSheetRow({
   return (
     <LumoPressable
       accessibilityRole="button"
-      accessibilityState={{ disabled, selected: isSelected }}
+      aria-disabled={disabled}
+      {...selectedButtonProps(isSelected)}
       disabled={disabled}
       ios_pressedColor="color.background.form.pressed"
       onPress={() => onSelect(id)}

@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 import { getChipScrollOffset } from './getChipScrollOffset'
 
 type Props<Item> = {
@@ -52,7 +53,7 @@ export function ChipBar<Item>({ items, selectedItem, renderItem, onItemSelected 
         <Pressable
           key={index}
           role="button"
-          aria-selected={index === selectedIndex}
+          {...selectedButtonProps(index === selectedIndex)}
           hitSlop={touchMargin}
           onLayout={({ nativeEvent: { layout } }) =>
             setLayouts((held) => items.map((_, place) => (place === index ? layout : held[place])))

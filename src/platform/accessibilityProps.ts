@@ -1,0 +1,5 @@
+import type { AccessibilityProps } from './accessibilityProps.types'
+
+export const selectedButtonProps: AccessibilityProps['selectedButtonProps'] = (isSelected) => ({
+  'aria-selected': isSelected,
+})
