@@ -1,3 +1,4 @@
+const { dirname, join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
@@ -7,6 +8,18 @@ const getTransformOptions = config.transformer.getTransformOptions
 config.transformer.getTransformOptions = async (...args) => {
   const options = (await getTransformOptions?.(...args)) ?? {}
   return { ...options, transform: { ...options.transform, inlineRequires: true } }
+}
+
+// react-native-web ignores the font scale. In a browser every import of its Text and TextInput, also a library's,
+// gets our wrapper instead. Only the wrappers themselves get the originals.
+const wrappers = join(__dirname, 'src/platform/scaledText')
+const textModule = /react-native-web[\\/]dist[\\/]exports[\\/](Text|TextInput)[\\/]index\.js$/
+config.resolver.resolveRequest = (context, moduleName, platform) => {
+  const resolved = context.resolveRequest(context, moduleName, platform)
+  if (platform !== 'web' || resolved.type !== 'sourceFile') return resolved
+  const name = textModule.exec(resolved.filePath)?.[1]
+  if (!name || dirname(context.originModulePath) === wrappers) return resolved
+  return { type: 'sourceFile', filePath: join(wrappers, `${name}.web.tsx`) }
 }
 
 module.exports = config

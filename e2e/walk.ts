@@ -59,6 +59,15 @@ export async function signIn(walk: Walk, as: Part = 'owner', switches?: Switches
   return person
 }
 
+/** Sets the phone's text size, at once and for later page loads. 1 is the normal size. */
+export async function setFontScale({ page }: Walk, fontScale: number): Promise<void> {
+  const script = `
+    globalThis.tillbookAccessibility = { ...globalThis.tillbookAccessibility, fontScale: ${fontScale} }
+    dispatchEvent(new Event('tillbook-accessibility'))`
+  await page.addInitScript(script)
+  await page.evaluate(script)
+}
+
 /** Fills in the form of the web page that the app shows. */
 export async function fillIn({ page }: Walk, fields: Record<string, string>, button: string): Promise<void> {
   const form = webPage(page)

@@ -16,9 +16,14 @@ const settings = (): Settings => ({
   ...globalThis.tillbookAccessibility,
 })
 
+// Every Text subscribes, and adding a listener to the window gets slower with each one that it has.
+const listeners = new Set<() => void>()
+const notify = () => listeners.forEach((listener) => listener())
+
 function subscribe(listener: () => void) {
-  window.addEventListener(changeEvent, listener)
-  return () => window.removeEventListener(changeEvent, listener)
+  if (listeners.size === 0) window.addEventListener(changeEvent, notify)
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
 }
 
 const reducedMotion = () => window.matchMedia('(prefers-reduced-motion: reduce)')
