@@ -17,7 +17,8 @@ async function main(): Promise<void> {
   const part = process.argv.includes('--as') ? parts[wanted] : 'owner'
   if (!part) throw new Error(`Nobody is called "${wanted}". Choose one of: ${Object.keys(parts).join(', ')}`)
   const port = Number(process.env['BACKEND_PORT'] ?? 8081)
-  const { addresses } = await startBackend({ port, publicAddress: process.env['PUBLIC_ADDRESS'] })
+  const pagesPort = Number(process.env['PAGES_PORT'] ?? 0)
+  const { addresses } = await startBackend({ port, pagesPort, publicAddress: process.env['PUBLIC_ADDRESS'] })
   const { email, password } = addTown()[part]
   console.log(`
 Tillbook      ${addresses.app}

@@ -11,6 +11,16 @@ test('a call without a session is refused, one with a session is answered for it
   expect(await answer.json()).toMatchObject({ token: businesses[0]?.id })
 })
 
+test.each([
+  { client: 'a phone', name: 'cookie', more: {}, status: 200 },
+  { client: 'a browser', name: 'x-browser-cookie', more: { 'sec-fetch-site': 'same-origin' }, status: 200 },
+  { client: 'a browser', name: 'cookie', more: { 'sec-fetch-site': 'same-origin' }, status: 401 },
+])('a session in the header $name of $client gets $status', async ({ name, more, status }) => {
+  const { session } = await addPerson('newcomer')
+  const headers = { [name]: `__Host-session=${session.id}`, ...more } as Record<string, string>
+  expect((await ask('/ajax/tillbook/account', { headers })).status).toBe(status)
+})
+
 test('nobody reaches a business in which they do not work', async () => {
   const [person, stranger] = [await addPerson(), await addPerson()]
   const headers = { ...person.headers, 'zorvak-account': stranger.businesses[0]?.id ?? '' }

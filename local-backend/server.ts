@@ -24,17 +24,23 @@ const contentTypes: Record<string, string> = {
 type Options = {
   /** Where the API listens. */
   port: number
+  /** Where the web pages listen; any free port by default. */
+  pagesPort?: number
   /** An exported app to serve beside the API. */
   dist?: string
   /** The address people open, when a front process stands before this one. */
   publicAddress?: string
 }
 
-export async function startBackend({ port, dist, publicAddress }: Options) {
+export async function startBackend({ port, pagesPort = 0, dist, publicAddress }: Options) {
   const api = new Hono()
   const pages = new Hono()
   const stranger = new Hono()
-  const servers = [await listen(api, port), await listen(pages, 0), await listen(stranger, 0)] as const
+  const servers = [
+    await listen(api, port),
+    await listen(pages, pagesPort),
+    await listen(stranger, 0),
+  ] as const
   const addresses: Addresses = {
     app: publicAddress ?? addressOf(servers[0]),
     pages: addressOf(servers[1]),

@@ -3,6 +3,7 @@
 import { spawn } from 'node:child_process'
 import { createServer } from 'node:http'
 import { apiPaths } from '../local-backend/apiPaths.js'
+import { phoneSettings } from '../local-backend/phoneSettings.js'
 import { environment, fail, root, setUp } from './setUp.mjs'
 
 setUp()
@@ -11,10 +12,13 @@ const { createProxyServer } = await import('httpxy')
 const port = Number(process.env.PORT ?? 8080)
 const backendPort = port + 1
 const appPort = port + 2
+const pagesPort = port + 3
+// `/_control` hands out sessions, so everything listens on this machine only. `adb reverse` connects here too.
+const loopback = '127.0.0.1'
 const address = `http://localhost:${port}`
 
 const proxy = createProxyServer({})
-const targetOf = (url) => `http://localhost:${apiPaths.test(url) ? backendPort : appPort}`
+const targetOf = (url) => `http://${loopback}:${apiPaths.test(url) ? backendPort : appPort}`
 const front = createServer((request, response) => {
   proxy.web(request, response, { target: targetOf(request.url) }).catch(() => {
     response.writeHead(503, { 'content-type': 'text/plain', 'retry-after': '1' })
@@ -31,14 +35,21 @@ front.on('error', (error) => {
       : error.message,
   )
 })
-front.listen(port)
+front.listen(port, loopback)
 
 const children = [
   run('tsx', ['watch', '--include', 'contracts/**/*', 'local-backend/main.ts', ...process.argv.slice(2)], {
     BACKEND_PORT: backendPort,
+    PAGES_PORT: pagesPort,
     PUBLIC_ADDRESS: address,
   }),
-  run('expo', ['start', '--web', '--port', String(appPort)], { BROWSER: 'none', CI: 'false' }),
+  run('expo', ['start', '--web', '--localhost', '--port', String(appPort)], {
+    BROWSER: 'none',
+    CI: 'false',
+    // Otherwise "localhost" may resolve to ::1, which an emulator cannot reach.
+    NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --dns-result-order=ipv4first`,
+    ...phoneSettings({ app: address, pages: `http://localhost:${pagesPort}` }),
+  }),
 ]
 
 function run(command, words, settings) {

@@ -10,10 +10,12 @@ export const browserHeaders = {
 
 export function phoneHeaders(headers: Headers): Headers {
   const result = new Headers(headers)
+  // Only a browser sends this header. Its own cookies belong to the web pages on the same host, not to the app.
+  const isBrowser = headers.has('sec-fetch-site')
   for (const name of ['cookie', 'user-agent'] as const) {
     const carried = headers.get(browserHeaders[name])
-    if (carried === null) result.delete(name)
-    else result.set(name, carried)
+    if (carried !== null) result.set(name, carried)
+    else if (isBrowser) result.delete(name)
     result.delete(browserHeaders[name])
   }
   return result

@@ -7,6 +7,6 @@ export const settings: Settings = {
   api: process.env.EXPO_PUBLIC_API_URL ?? 'https://api.zorvak.com',
   files: process.env.EXPO_PUBLIC_FILES_URL ?? 'https://files.zorvak.com',
   analytics: process.env.EXPO_PUBLIC_ANALYTICS_URL ?? 'https://events.zorvak.com',
-  pages: tillbook,
+  pages: process.env.EXPO_PUBLIC_PAGES_URL ?? tillbook,
   observability: process.env.EXPO_PUBLIC_OBSERVABILITY_URL ?? 'https://observability.zorvak.com',
 }

@@ -6,7 +6,7 @@ export type Settings = {
   files: string
   /** Takes the app's product events. */
   analytics: string
-  /** Where the web Tillbook's pages live when they have an address of their own, as in a browser. */
+  /** Where the web Tillbook's pages live when they have an address of their own, as with the local backend. */
   pages: string
   /** The observability service, which takes error reports and metrics. */
   observability: string

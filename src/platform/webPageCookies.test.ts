@@ -6,11 +6,11 @@ const cookies = [
 ]
 
 /** What the script writes in a page at this address. */
-function visit(address: string, domain: string): string[] {
+function visit(address: string, domain: string, given = cookies): string[] {
   const written: string[] = []
   const page = { set cookie(text: string) { written.push(text) } } // prettier-ignore
   // oxlint-disable-next-line no-implied-eval -- a web view runs it as text, too
-  new Function('document', 'location', cookieScript(domain, cookies))(page, new URL(address))
+  new Function('document', 'location', cookieScript(domain, given))(page, new URL(address))
   return written
 }
 
@@ -26,4 +26,15 @@ test.each([
   expect(visit(address, domain)).toEqual(
     isGiven ? ['session=a"; alert(1)//; path=/; secure', 'cid=1; path=/; secure'] : [],
   )
+})
+
+test('the session cookie stays secure on a local page without HTTPS, or the web view would reject it', () => {
+  const given = [
+    { name: '__Host-session', value: '1' },
+    { name: 'cid', value: '2' },
+  ]
+  expect(visit('http://localhost:8083/', 'localhost', given)).toEqual([
+    '__Host-session=1; path=/; secure',
+    'cid=2; path=/',
+  ])
 })

@@ -20,7 +20,9 @@ export function cookieHeader(url: string, domain: string, cookies: readonly WebP
 export function cookieScript(domain: string, cookies: readonly WebPageCookie[]): string {
   const writes = cookies.map(({ name, value }) => {
     const text = JSON.stringify(`${name}=${value}; path=/`)
-    return `document.cookie = ${text} + secure`
+    // A web view rejects such a name without "secure", and accepts "secure" from http://localhost.
+    const needsSecure = /^__(Host|Secure)-/.test(name)
+    return `document.cookie = ${text} + ${needsSecure ? "'; secure'" : 'secure'}`
   })
   return `(function () {
     var host = location.hostname, domain = ${JSON.stringify(domain)}

@@ -2,7 +2,7 @@ import { settings } from '@/platform/settings'
 
 const apiPath = /^\/(ajax|v1|graphql)(\/|\?|$)/
 
-// On a phone both are one host. In a browser the pages have an address of their own, as a stranger's page would.
+// In production both are one host. The local backend serves the pages from a second origin.
 const path = (target: string) => `${apiPath.test(target) ? settings.tillbook : settings.pages}${target}`
 
 /** Addresses of the web Tillbook: its endpoints and its pages. */
