@@ -10,6 +10,7 @@ import type { Context, Hono } from 'hono'
 import type { Addresses } from '../addresses'
 import type { Asker, Feature } from './answers'
 import { schema } from './gatewaySchema'
+import { onceForKey } from './idempotency'
 import { askerOf, refusing } from './rest'
 
 // The app splits an operation by backend route; each part still carries all variables and fragments.
@@ -22,7 +23,7 @@ type GatewayRequest = { query: string; variables?: Record<string, unknown>; oper
 export function addGateway(app: Hono, features: Feature[], addresses: Addresses): void {
   const rootValue = Object.assign(
     {},
-    ...features.map((feature) => ({ ...feature.query, ...feature.mutation })),
+    ...features.map((feature) => ({ ...feature.query, ...honouringKeys(feature.mutation) })),
   )
   const answer = (context: Context) =>
     refusing(context, async () => {
@@ -44,6 +45,22 @@ export function addGateway(app: Hono, features: Feature[], addresses: Addresses)
     })
   app.post('/graphql', answer)
   app.post('/graphql/multiregion', answer)
+}
+
+type Resolver = (input: Record<string, unknown>, asker: Asker) => unknown
+
+function honouringKeys(mutations: Feature['mutation'] = {}): Record<string, Resolver> {
+  const resolvers = Object.entries(mutations as Record<string, Resolver>)
+  return Object.fromEntries(
+    resolvers.map(([name, resolve]): [string, Resolver] => [
+      name,
+      (given, asker) => {
+        // The context holds credentials, which a new sign-in changes. Keys are kept per business and mode anyway.
+        const { context: _context, ...input } = given
+        return onceForKey(asker, { name, input }, () => resolve(given, asker))
+      },
+    ]),
+  )
 }
 
 /** An operation says in its context variable for whom it acts; the session only says who asks. */

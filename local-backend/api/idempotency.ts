@@ -1,34 +1,38 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { Ledger } from '../ledger/ledger'
-import { type Asker, type Input, Refusal, type RestRoute } from './answers'
+import { type Asker, Refusal } from './answers'
 
-type Done = { path: string; input: Input; result: unknown }
+/** `name` is the method and path of a REST endpoint, or a mutation of the gateway. */
+type Request = { name: string; input: object }
+
+type Done = { request: Request; result: unknown }
 
 const done = new WeakMap<Ledger, Map<string, Done>>()
 
 /**
- * A change that comes again under the same key has happened already: it is answered as the first time. A refusal
- * changed nothing, so the key stays free.
+ * Runs a change once per idempotency key, business and mode; a repeat gets the first response. The key is looked up
+ * before the handler runs, so a repeat needs no second step-up. A refusal changed nothing and leaves the key free.
  */
 export async function onceForKey(
   { headers, ledger }: Asker,
-  { method, path }: RestRoute,
-  input: Input,
+  { name, input }: Request,
   change: () => unknown,
 ): Promise<unknown> {
   const key = headers.get('idempotency-key')
-  if (!key || method === 'GET') return change()
+  if (!key) return change()
+  const { challenge_secret: _secret, ...compared } = input as Record<string, unknown>
+  const request = { name, input: compared }
   const known = done.get(ledger) ?? new Map<string, Done>()
   done.set(ledger, known)
   const before = known.get(key)
   if (!before) {
     const result = change()
     // Before anything is awaited: the second of two requests at once must find the first.
-    known.set(key, { path, input, result })
+    known.set(key, { request, result })
     if (result instanceof Promise) result.catch(() => known.delete(key))
     return result
   }
-  if (before.path === path && isDeepStrictEqual(before.input, input)) return before.result
+  if (isDeepStrictEqual(before.request, request)) return before.result
   throw new Refusal(400, {
     error_type: 'idempotency_error',
     message: 'This key was used for another request.',

@@ -18,7 +18,9 @@ async function answer(context: Context, route: RestRoute, addresses: Addresses):
   return refusing(context, async () => {
     const asker = askerOf(context.req.raw.headers, addresses)
     const { input, expand } = await readParameters(context)
-    const result = await onceForKey(asker, route, input, () => route.handle(input, asker))
+    const handle = () => route.handle(input, asker)
+    const name = `${route.method} ${route.path}`
+    const result = await (route.method === 'GET' ? handle() : onceForKey(asker, { name, input }, handle))
     return context.json(toJson(result, expand) as object)
   })
 }
