@@ -30,8 +30,8 @@ const comeBackAfter = (minutes: number) =>
   }, minutes * 60_000)
 
 /** The next look at the account is refused until the person has proved who they are. */
-async function refuseAccount(proof: 'session' | 'acf'): Promise<void> {
-  await control('fault', { match: accountPath, proof })
+async function refuseAccount(challenge: 'session' | 'acf'): Promise<void> {
+  await control('fault', { match: accountPath, challenge })
   await comeBackAfter(5)
 }
 

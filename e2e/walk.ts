@@ -1,6 +1,6 @@
 import { resolve } from 'node:path'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import type { Part } from '../local-backend/seed/scenario'
+import type { Persona } from '../local-backend/seed/scenario'
 import { startBackend } from '../local-backend/server'
 
 /** A person with a phone: the exported app in a browser, and a backend that nobody else uses. */
@@ -39,7 +39,7 @@ export type Person = {
 }
 
 /** Someone whom no other test knows, with a business of their own. */
-export async function meet({ address }: Walk, as: Part = 'owner'): Promise<Person> {
+export async function meet({ address }: Walk, as: Persona = 'owner'): Promise<Person> {
   const answer = await fetch(`${address}/_control/person`, { method: 'POST', body: JSON.stringify({ as }) })
   return (await answer.json()) as Person
 }
@@ -47,7 +47,7 @@ export async function meet({ address }: Walk, as: Part = 'owner'): Promise<Perso
 type Switches = Partial<Record<'flags' | 'gates' | 'rights', Record<string, boolean>>>
 
 /** From the landing screen to the person's home, the way everyone goes; it takes under a second. */
-export async function signIn(walk: Walk, as: Part = 'owner', switches?: Switches): Promise<Person> {
+export async function signIn(walk: Walk, as: Persona = 'owner', switches?: Switches): Promise<Person> {
   const person = await meet(walk, as)
   if (switches) {
     const body = JSON.stringify({ email: person.email, ...switches })

@@ -1,25 +1,26 @@
-import { addTown } from './auth/registry'
-import type { Part } from './seed/scenario'
+import { addScenario } from './auth/sessions'
+import type { Persona } from './seed/scenario'
 import { startBackend } from './server'
 
 /** `--as empty` and the like choose whose login is offered; everyone else can sign in too. */
-const parts: Record<string, Part> = {
+const personas: Record<string, Persona> = {
   owner: 'owner',
   analyst: 'analyst',
   'card-holder': 'cardHolder',
   empty: 'newcomer',
-  large: 'magnate',
+  large: 'marketOwner',
   staff: 'staff',
 }
 
 async function main(): Promise<void> {
   const wanted = process.argv[process.argv.indexOf('--as') + 1] ?? 'owner'
-  const part = process.argv.includes('--as') ? parts[wanted] : 'owner'
-  if (!part) throw new Error(`Nobody is called "${wanted}". Choose one of: ${Object.keys(parts).join(', ')}`)
+  const persona = process.argv.includes('--as') ? personas[wanted] : 'owner'
+  if (!persona)
+    throw new Error(`Nobody is called "${wanted}". Choose one of: ${Object.keys(personas).join(', ')}`)
   const port = Number(process.env['BACKEND_PORT'] ?? 8081)
   const pagesPort = Number(process.env['PAGES_PORT'] ?? 0)
   const { addresses } = await startBackend({ port, pagesPort, publicAddress: process.env['PUBLIC_ADDRESS'] })
-  const { email, password } = addTown()[part]
+  const { email, password } = addScenario()[persona]
   console.log(`
 Tillbook      ${addresses.app}
 Sign in with  ${email}   ${password}

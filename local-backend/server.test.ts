@@ -1,4 +1,4 @@
-import { findUser } from './auth/registry'
+import { findUser } from './auth/sessions'
 import { createTestBackend } from './testing'
 
 const { request: ask, addPerson } = createTestBackend()

@@ -7,7 +7,7 @@ import { apiPaths } from './apiPaths'
 import { addGateway } from './api/gateway'
 import { addRestRoutes } from './api/rest'
 import { addControl } from './control/control'
-import { passThroughFaults } from './control/faults'
+import { injectFaults } from './control/faults'
 import { features } from './features/all'
 
 const contentTypes: Record<string, string> = {
@@ -61,12 +61,11 @@ export async function startBackend({ port, pagesPort = 0, dist, publicAddress }:
     })
   })
   addControl(api, addresses)
-  api.use('*', passThroughFaults)
-  for (const open of features.flatMap((feature) => feature.open ?? []))
-    api.on(open.method, open.path, open.handle)
+  api.use('*', injectFaults)
+  for (const raw of features.flatMap((feature) => feature.raw ?? [])) api.on(raw.method, raw.path, raw.handle)
   addRestRoutes(api, features, addresses)
   addGateway(api, features, addresses)
-  pages.use('*', passThroughFaults)
+  pages.use('*', injectFaults)
   for (const feature of features) feature.pages?.(pages, addresses)
   stranger.get('*', (context) => context.html('<title>Stranger</title><p>Not a page of ours.'))
 

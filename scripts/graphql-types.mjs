@@ -4,11 +4,12 @@
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { contractTables } from './contracts/contractTables.mjs'
-import { contractTypes } from './contracts/contractTypes.mjs'
+import { contractTypes, endpointTypes } from './contracts/contractTypes.mjs'
 import { contractOfTag, readModule } from './contracts/findDocuments.mjs'
 import { loadContract } from './contracts/loadContract.mjs'
 import { moduleTypes } from './contracts/moduleTypes.mjs'
 import { problems } from './contracts/problems.mjs'
+import { readEndpoints } from './contracts/restRules.mjs'
 
 const head = '// Written by scripts/graphql-types.mjs. Do not edit.\n'
 const texts = new Map()
@@ -16,7 +17,8 @@ const texts = new Map()
 const schemas = {}
 for (const [tag, name] of Object.entries(contractOfTag)) {
   schemas[tag] = loadContract(name)
-  texts.set(resolve(`contracts/${name}.generated.ts`), contractTypes(schemas[tag]))
+  const endpoints = name === 'v1' ? endpointTypes(readEndpoints(schemas[tag])) : ''
+  texts.set(resolve(`contracts/${name}.generated.ts`), contractTypes(schemas[tag]) + endpoints)
   texts.set(resolve(`contracts/${name}Tables.generated.ts`), contractTables(name, schemas[tag]))
 }
 

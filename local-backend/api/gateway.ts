@@ -8,10 +8,11 @@ import {
 } from 'graphql'
 import type { Context, Hono } from 'hono'
 import type { Addresses } from '../addresses'
-import type { Asker, Feature } from './answers'
-import { schema } from './gatewaySchema'
+import { type Caller, callerOf } from './caller'
+import type { Feature } from './endpoints'
+import { catchApiErrors } from './errors'
 import { onceForKey } from './idempotency'
-import { askerOf, refusing } from './rest'
+import { gatewaySchema } from './schemas'
 
 // The app splits an operation by backend route; each part still carries all variables and fragments.
 const rules = specifiedRules.filter(
@@ -26,15 +27,15 @@ export function addGateway(app: Hono, features: Feature[], addresses: Addresses)
     ...features.map((feature) => ({ ...feature.query, ...honouringKeys(feature.mutation) })),
   )
   const answer = (context: Context) =>
-    refusing(context, async () => {
+    catchApiErrors(context, async () => {
       const { query, variables = {}, operationName } = await context.req.json<GatewayRequest>()
-      const contextValue = askerFor(context.req.raw.headers, addresses, variables)
+      const contextValue = callerFor(context.req.raw.headers, addresses, variables)
       const document = parse(query)
-      const errors = validate(schema, document, rules)
+      const errors = validate(gatewaySchema, document, rules)
       if (errors.length > 0) return context.json({ errors })
       return context.json(
         await execute({
-          schema,
+          schema: gatewaySchema,
           document,
           rootValue,
           contextValue,
@@ -47,27 +48,27 @@ export function addGateway(app: Hono, features: Feature[], addresses: Addresses)
   app.post('/graphql/multiregion', answer)
 }
 
-type Resolver = (input: Record<string, unknown>, asker: Asker) => unknown
+type Resolver = (input: Record<string, unknown>, caller: Caller) => unknown
 
 function honouringKeys(mutations: Feature['mutation'] = {}): Record<string, Resolver> {
   const resolvers = Object.entries(mutations as Record<string, Resolver>)
   return Object.fromEntries(
     resolvers.map(([name, resolve]): [string, Resolver] => [
       name,
-      (given, asker) => {
+      (given, caller) => {
         // The context holds credentials, which a new sign-in changes. Keys are kept per business and mode anyway.
         const { context: _context, ...input } = given
-        return onceForKey(asker, { name, input }, () => resolve(given, asker))
+        return onceForKey(caller, { name, input }, () => resolve(given, caller))
       },
     ]),
   )
 }
 
 /** An operation says in its context variable for whom it acts; the session only says who asks. */
-function askerFor(headers: Headers, addresses: Addresses, variables: Record<string, unknown>): Asker {
+function callerFor(headers: Headers, addresses: Addresses, variables: Record<string, unknown>): Caller {
   const name = Object.keys(variables).find((key) => key.toLowerCase().endsWith('v2context'))
   const { id, liveMode } = (name && (variables[name] as { id?: string; liveMode?: string } | null)) || {}
   const scoped = new Headers(headers)
   if (liveMode) scoped.set('zorvak-livemode', String(!/test/i.test(liveMode)))
-  return askerOf(scoped, addresses, id ?? undefined)
+  return callerOf(scoped, addresses, id ?? undefined)
 }

@@ -1,13 +1,13 @@
 import { Hono } from 'hono'
-import { makeChallengeSecret } from '../auth/proofs'
-import { addTown, openSession } from '../auth/registry'
-import type { Feature } from './answers'
+import { makeChallengeSecret } from '../auth/challenges'
+import { addScenario, createSession } from '../auth/sessions'
+import type { Feature } from './endpoints'
 import { addGateway } from './gateway'
 import { addRestRoutes } from './rest'
 import { requireStepUp } from './stepUp'
 
-jest.mock('./gatewaySchema', () => ({
-  schema: jest.requireActual<typeof import('graphql')>('graphql').buildSchema(`
+jest.mock('./schemas', () => ({
+  gatewaySchema: jest.requireActual<typeof import('graphql')>('graphql').buildSchema(`
     type Query { unused: Int }
     type Payment { id: Int }
     type Mutation { pay(amount: Int, challenge_secret: String, context: String): Payment }
@@ -50,7 +50,7 @@ describe.each(Object.entries(transports))('over %s', (_name, transport) => {
     const addresses = { app: '', pages: '', stranger: '' }
     addRestRoutes(app, [feature as unknown as Feature], addresses)
     addGateway(app, [feature as unknown as Feature], addresses)
-    const authorization = `Bearer ${openSession(addTown().owner).key}`
+    const authorization = `Bearer ${createSession(addScenario().owner).key}`
     const send = (key: string, payment: Payment, more = {}) => {
       const headers = { authorization, 'idempotency-key': key, ...more }
       const post: Post = async (path, body) =>

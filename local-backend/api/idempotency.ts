@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { Ledger } from '../ledger/ledger'
-import { type Asker, Refusal } from './answers'
+import type { Caller } from './caller'
+import { ApiError } from './errors'
 
 /** `name` is the method and path of a REST endpoint, or a mutation of the gateway. */
 type Request = { name: string; input: object }
@@ -14,7 +15,7 @@ const done = new WeakMap<Ledger, Map<string, Done>>()
  * before the handler runs, so a repeat needs no second step-up. A refusal changed nothing and leaves the key free.
  */
 export async function onceForKey(
-  { headers, ledger }: Asker,
+  { headers, ledger }: Caller,
   { name, input }: Request,
   change: () => unknown,
 ): Promise<unknown> {
@@ -33,7 +34,7 @@ export async function onceForKey(
     return result
   }
   if (isDeepStrictEqual(before.request, request)) return before.result
-  throw new Refusal(400, {
+  throw new ApiError(400, {
     error_type: 'idempotency_error',
     message: 'This key was used for another request.',
   })

@@ -1,16 +1,18 @@
 import type { Context } from 'hono'
-import type { Input } from './answers'
 
-/** The parameters of a call, and which related objects it wants whole. */
+/** A request's path, query and body parameters in one record, not yet converted. */
+export type Input = Record<string, unknown>
+
+/** A request's parameters, and the related objects that it wants expanded. */
 export async function readParameters(context: Context): Promise<{ input: Input; expand: string[] }> {
-  const { expand, include_only: _selection, ...parameters } = await carried(context)
+  const { expand, include_only: _selection, ...parameters } = await readQueryAndBody(context)
   return {
     input: { ...parameters, ...context.req.param() },
     expand: Array.isArray(expand) ? expand.map(String) : [],
   }
 }
 
-async function carried(context: Context): Promise<Input> {
+async function readQueryAndBody(context: Context): Promise<Input> {
   const query = fromPairs(new URL(context.req.url).searchParams)
   const text = context.req.method === 'GET' ? '' : await context.req.text()
   if (!text) return query
@@ -36,14 +38,14 @@ function fromPairs(pairs: URLSearchParams): Input {
       node = inner
     })
   }
-  return plain(root) as Input
+  return toValue(root) as Input
 }
 
 type Node = Map<string, string | Node>
 
-function plain(node: string | Node): unknown {
+function toValue(node: string | Node): unknown {
   if (typeof node === 'string') return node
-  const entries = [...node].map(([key, value]) => [key, plain(value)] as const)
+  const entries = [...node].map(([key, value]) => [key, toValue(value)] as const)
   const isList = entries.length > 0 && entries.every(([key], index) => key === String(index))
   return isList ? entries.map(([, value]) => value) : Object.fromEntries(entries)
 }

@@ -1,5 +1,5 @@
-import { spendChallengeSecret } from '../auth/proofs'
-import { Refusal } from './answers'
+import { spendChallengeSecret } from '../auth/challenges'
+import { ApiError } from './errors'
 
 /**
  * Refuses until the request's `challenge_secret` is that of a passed step-up. A secret works once, so call this after
@@ -8,7 +8,7 @@ import { Refusal } from './answers'
 export function requireStepUp(action: string, secret: string | null | undefined): void {
   if (spendChallengeSecret(secret)) return
   // Not 401: the app would ask for the password.
-  throw new Refusal(403, {
+  throw new ApiError(403, {
     code: 'auth_challenge_required',
     message: 'Confirm that it is you to continue.',
     extra_fields: { action },

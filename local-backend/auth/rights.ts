@@ -1,4 +1,34 @@
+import type { GraphQLSchema } from 'graphql'
 import type { Business } from '../seed/business'
+
+/** What also someone may ask whose only business here is a card. */
+const everyones = new Set([
+  'Query_inlineRetrieveUserPermissions',
+  'Query_v2EvaluateFeatureFlagsV2',
+  'Query_v2GetCompartmentByV1AccountGraphQL',
+  'Query_v2GetUserState',
+  'Mutation_v2PostUserState',
+  'Query_v2RetrieveWorkspace',
+])
+
+const administratorsOnly = new Set([
+  'Mutation_v2CreateFinancialAddress',
+  'Mutation_v2CreateFinancialAddressV2',
+])
+
+/** The operations of the gateway that a person may run in a business: one name for each root field. */
+export function gatewayRightsOf(schema: GraphQLSchema, business: Business, roles: string[]): string[] {
+  const operations = [schema.getQueryType(), schema.getMutationType()].flatMap((type) =>
+    Object.keys(type?.getFields() ?? {}).map((field) => `${type?.name}_${field}`),
+  )
+  const isAdministrator = roles.some((role) => role === 'urole_admin' || role === 'urole_super_admin')
+  const isCardHolder = roles.every((role) => role === 'urole_cardholder')
+  return operations.filter((name) => {
+    if (business.deniedRights.has(name)) return false
+    if (isCardHolder) return everyones.has(name)
+    return isAdministrator || !administratorsOnly.has(name)
+  })
+}
 
 const everyone = ['chart_read'] as const
 const operator = [

@@ -1,8 +1,8 @@
 import type { Hono } from 'hono'
-import { addTown, findUser, openSession } from '../auth/registry'
-import type { Part } from '../seed/scenario'
 import type { Addresses } from '../addresses'
-import { addFault, clearFaults, type Fault, seenRequests } from './faults'
+import { addScenario, findUser, createSession } from '../auth/sessions'
+import type { Persona } from '../seed/scenario'
+import { addFault, clearFaults, type Fault, recordedRequests } from './faults'
 import { controlPage } from './page'
 
 type SwitchRequest = {
@@ -20,9 +20,9 @@ export function addControl(api: Hono, addresses: Addresses): void {
 
   /** A new town, and a session for one of its people. */
   api.post('/_control/person', async (context) => {
-    const { as = 'owner' } = await context.req.json<{ as?: Part }>()
-    const user = addTown()[as]
-    const { key, id } = openSession(user)
+    const { as = 'owner' } = await context.req.json<{ as?: Persona }>()
+    const user = addScenario()[as]
+    const { key, id } = createSession(user)
     const businesses = user.memberships.map(({ business }) => ({ id: business.id, name: business.name }))
     const { name, email, password } = user
     return context.json({ name, email, password, session: { key, id }, businesses })
@@ -61,7 +61,7 @@ export function addControl(api: Hono, addresses: Addresses): void {
   api.get('/_control/requests', (context) => {
     const match = context.req.query('match') ?? ''
     return context.json(
-      seenRequests().filter((request) => `${request.path} ${request.operation}`.includes(match)),
+      recordedRequests().filter((request) => `${request.path} ${request.operation}`.includes(match)),
     )
   })
 }

@@ -2,7 +2,7 @@ import type { HttpBindings } from '@hono/node-server'
 import type { Context, MiddlewareHandler } from 'hono'
 import { browserHeaders } from '../api/browserHeaders'
 import { readSessionCookie } from '../api/readSessionCookie'
-import { spendChallengeSecret } from '../auth/proofs'
+import { spendChallengeSecret } from '../auth/challenges'
 
 /** Something that goes wrong once, for the next request that fits. */
 export type Fault = {
@@ -18,14 +18,14 @@ export type Fault = {
   /** The connection breaks: before the request took effect, or after it did. */
   lost?: 'before' | 'after'
   /** Refused until the person proves who they are: with a new session, or with the secret of a passed step-up. */
-  proof?: 'session' | 'acf'
+  challenge?: 'session' | 'acf'
   /** The gateway tells of the refusal within its answer. */
-  isInAnswer?: boolean
+  isGraphQLError?: boolean
 }
 
 type ArmedFault = Fault & { refusedSession?: string }
 
-export type SeenRequest = {
+export type RecordedRequest = {
   method: string
   path: string
   operation: string | null
@@ -34,14 +34,14 @@ export type SeenRequest = {
 }
 
 const faults: ArmedFault[] = []
-const seen: SeenRequest[] = []
+const seen: RecordedRequest[] = []
 
 export const addFault = (fault: Fault) => faults.push({ times: 1, ...fault })
 export const clearFaults = () => faults.splice(0)
 /** What the app sent, oldest first: for tests of headers and of effects that must happen once. */
-export const seenRequests = () => seen
+export const recordedRequests = () => seen
 
-export const passThroughFaults: MiddlewareHandler<{ Bindings: HttpBindings }> = async (context, next) => {
+export const injectFaults: MiddlewareHandler<{ Bindings: HttpBindings }> = async (context, next) => {
   const request = await describe(context)
   seen.push(request)
   if (seen.length > 2000) seen.shift()
@@ -49,25 +49,25 @@ export const passThroughFaults: MiddlewareHandler<{ Bindings: HttpBindings }> = 
   if (!fault) return next()
 
   if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay))
-  if (fault.lost === 'before') return breakOff(context)
-  if (fault.proof) return askForProof(context, fault)
+  if (fault.lost === 'before') return dropConnection(context)
+  if (fault.challenge) return challengeResponse(context, fault)
   if (fault.status)
     return context.json({ error: fault.error ?? { message: 'Told to fail' } }, fault.status as 500)
   await next()
   if (fault.lost === 'after') {
     context.res = undefined
-    context.res = breakOff(context)
+    context.res = dropConnection(context)
   }
 }
 
-function take(request: SeenRequest): Fault | undefined {
+function take(request: RecordedRequest): Fault | undefined {
   const target = `${request.path} ${request.operation ?? ''}`
   const index = faults.findIndex(
     ({ match, method }) => target.includes(match) && (!method || method === request.method),
   )
   const fault = faults[index]
-  if (fault?.proof) {
-    if (!isProved(fault, request)) return fault
+  if (fault?.challenge) {
+    if (!hasPassedChallenge(fault, request)) return fault
     faults.splice(index, 1)
     return undefined
   }
@@ -75,8 +75,8 @@ function take(request: SeenRequest): Fault | undefined {
   return fault
 }
 
-function isProved(fault: ArmedFault, { headers }: SeenRequest): boolean {
-  if (fault.proof === 'acf') return spendChallengeSecret(headers['x-zorvak-acf-secret'])
+function hasPassedChallenge(fault: ArmedFault, { headers }: RecordedRequest): boolean {
+  if (fault.challenge === 'acf') return spendChallengeSecret(headers['x-zorvak-acf-secret'])
   const session = readSessionCookie(headers[browserHeaders.cookie] ?? headers['cookie']) ?? ''
   fault.refusedSession ??= session
   return session !== fault.refusedSession
@@ -91,9 +91,12 @@ const challenges = {
   },
 }
 
-function askForProof(context: Context, { proof = 'session', error, isInAnswer }: Fault): Response {
-  const refusal = { ...challenges[proof], ...error }
-  if (!isInAnswer) return context.json({ error: refusal }, 401)
+function challengeResponse(
+  context: Context,
+  { challenge = 'session', error, isGraphQLError }: Fault,
+): Response {
+  const refusal = { ...challenges[challenge], ...error }
+  if (!isGraphQLError) return context.json({ error: refusal }, 401)
   const { message, message_code: code } = refusal
   return context.json({
     data: null,
@@ -101,12 +104,12 @@ function askForProof(context: Context, { proof = 'session', error, isInAnswer }:
   })
 }
 
-function breakOff(context: Context<{ Bindings: HttpBindings }>): Response {
+function dropConnection(context: Context<{ Bindings: HttpBindings }>): Response {
   context.env.outgoing.destroy()
   return new Response(null, { headers: { 'x-hono-already-sent': 'true' } })
 }
 
-async function describe(context: Context): Promise<SeenRequest> {
+async function describe(context: Context): Promise<RecordedRequest> {
   const url = new URL(context.req.url)
   const { method } = context.req
   return {

@@ -1,4 +1,4 @@
-import { type Feature, get } from '../api/answers'
+import { type Feature, get } from '../api/endpoints'
 import { page, tellApp } from '../pages/page'
 import type { Business } from '../seed/business'
 
@@ -33,8 +33,8 @@ function noticeFor({ country, gates, name }: Business): Notice | null {
 
 export const accountStatus: Feature = {
   rest: [
-    get('/v1/risk/ui/account_status_banner', 'v1RiskUiAccountStatusBanner', (_input, asker) => {
-      const notice = noticeFor(asker.business)
+    get('/v1/risk/ui/account_status_banner', (_input, caller) => {
+      const notice = noticeFor(caller.business)
       return {
         __typename: 'OpenapiRiskCommunicationAccountStatusAccountStatusBannerResponse',
         banner: notice && {
@@ -43,7 +43,7 @@ export const accountStatus: Feature = {
           button: {
             __typename: 'OpenapiRiskCommunicationAccountStatusAccountStatusBannerButton',
             text: 'Continue',
-            url: `${asker.addresses.pages}/account-status?notice=${notice.key}`,
+            url: `${caller.addresses.pages}/account-status?notice=${notice.key}`,
           },
         },
       }

@@ -1,4 +1,4 @@
-import type { Feature } from '../api/answers'
+import type { Feature } from '../api/endpoints'
 import { accountStatus } from './accountStatus'
 import { analytics } from './analytics'
 import { balances } from './balances'
@@ -12,9 +12,9 @@ import { financialAccounts } from './financialAccounts'
 import { financialAddresses } from './financialAddresses'
 import { financing } from './financing'
 import { flags } from './flags'
+import { observability } from './observability'
 import { payments } from './payments'
 import { reauth } from './reauth'
-import { reports } from './reports'
 import { search } from './search'
 import { session } from './session'
 import { subscriptions } from './subscriptions'
@@ -37,7 +37,7 @@ export const features: Feature[] = [
   flags,
   payments,
   reauth,
-  reports,
+  observability,
   search,
   session,
   subscriptions,

@@ -1,4 +1,4 @@
-import type { Feature } from '../api/answers'
+import type { Feature } from '../api/endpoints'
 import { createCollection } from '../control/createCollection'
 
 const events = createCollection()
@@ -8,7 +8,7 @@ const events = createCollection()
  * /_control/fault to answer the path /0 with 400, 429 or 503.
  */
 export const analytics: Feature = {
-  open: [
+  raw: [
     {
       method: 'POST',
       path: '/0',

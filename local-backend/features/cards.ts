@@ -1,9 +1,9 @@
-import { type Feature, get } from '../api/answers'
+import { type Feature, get } from '../api/endpoints'
 
 /** Placeholder: a business at work has cards; nothing more is known of them. */
 export const cards: Feature = {
   rest: [
-    get('/v1/cardora/cards', 'v1CardoraCards', (_input, { business }) => ({
+    get('/v1/cardora/cards', (_input, { business }) => ({
       __typename: 'OpenapiGetV1CardoraCards',
       data: (business.activated ? [1, 2, 3] : []).map((number) => ({
         __typename: 'OpenapiCardoraCard',

@@ -1,6 +1,11 @@
-import type { OpenapiAnalyticsAggregatedMetric } from '@contracts/v1.generated'
-import { type Asker, type Feature, get, type Input, Refusal } from '../api/answers'
-import { numberOf, textOf } from '../api/parameters'
+import type {
+  OpenapiAnalyticsAggregatedMetric,
+  OpenapiGetAjaxChartsGrossVolumeInput,
+} from '@contracts/v1.generated'
+import type { Caller } from '../api/caller'
+import { type Feature, get } from '../api/endpoints'
+import { invalidParameter } from '../api/errors'
+import { type Input, numberOf, textOf } from '../api/parameters'
 import { type Interval, intervalsOf, type IntervalUnit } from '../reports/calendar'
 import { eventsIn, figures } from '../reports/figures'
 import { subscriptionFigures } from '../reports/subscriptionFigures'
@@ -8,38 +13,22 @@ import { subscriptionsOf } from '../seed/subscriptions'
 
 type Metric = keyof typeof figures
 
-const endpoints = {
-  ajaxChartsGrossVolume: 'gross_volume',
-  ajaxChartsNetVolume: 'net_volume',
-  ajaxChartsSuccessfulChargeCount: 'successful_charge_count',
-  ajaxChartsNewCustomerCount: 'new_customer_count',
-  ajaxChartsAverageVolumePerUser: 'average_volume_per_user',
-  ajaxChartsDefaultRuleImpactCount: 'default_rule_impact_count',
-  ajaxChartsDisputeActivity: 'dispute_activity',
-  ajaxChartsDisputeCount: 'dispute_count',
-  ajaxChartsApplicationsNewUserCount: 'applications/new_user_count',
-  ajaxChartsApplicationsGrossVolume: 'applications/gross_volume',
-  ajaxChartsApplicationsGrossEarningsVolume: 'applications/gross_earnings_volume',
-} as const satisfies Record<string, Metric>
+const metrics = Object.keys(figures) as Metric[]
 
 /** How the business is doing, counted from the same payments, customers and disputes that its lists show. */
 export const charts: Feature = {
   rest: [
-    ...Object.entries(endpoints).map(([field, metric]) =>
-      get(`/ajax/charts/${metric}`, field as keyof typeof endpoints, (input, asker) =>
-        chart(metric, input, asker),
-      ),
+    ...metrics.map((metric) =>
+      get(`/ajax/charts/${metric}`, (input, caller) => chart(metric, input, caller)),
     ),
-    get('/ajax/execute_data_story', 'ajaxExecuteDataStory', (input, { ledger }) => {
-      const story = /^billing_analytics\.streaming_analytics_(\w+)\.1$/.exec(
-        textOf(input, 'report_type') ?? '',
-      )?.[1]
+    get('/ajax/execute_data_story', (input, { ledger }) => {
+      const story = /^billing_analytics\.streaming_analytics_(\w+)\.1$/.exec(input.report_type)?.[1]
       const figure = subscriptionFigures[story ?? '']
-      if (!figure) throw invalid('No such data story.')
-      const parameters = (input['parameters'] ?? {}) as Input
-      const asked = readRange(parameters, 'interval_start', 'interval_end')
+      if (!figure) throw invalidParameter('No such data story.')
+      const parameters = input.parameters as Input
+      const asked = toRange(numberOf(parameters, 'interval_start'), numberOf(parameters, 'interval_end'))
       const timeZone = textOf(parameters, 'timezone') ?? ledger.timeZone
-      const intervals = intervalsOf(untilNow(asked), readUnit(parameters, 'group_by'), timeZone)
+      const intervals = intervalsOf(untilNow(asked), toUnit(parameters['group_by']), timeZone)
       const all = subscriptionsOf(ledger)
       return {
         __typename: 'OpenapiKelmorMethodDataStoryExecuteDataStoryMethodDataStoryExecute',
@@ -55,9 +44,13 @@ export const charts: Feature = {
   ],
 }
 
-function chart(metric: Metric, input: Input, { ledger }: Asker): OpenapiAnalyticsAggregatedMetric {
-  const asked = readRange(input, 'start_time', 'end_time')
-  const unit = readUnit(input, 'unit')
+function chart(
+  metric: Metric,
+  input: OpenapiGetAjaxChartsGrossVolumeInput,
+  { ledger }: Caller,
+): OpenapiAnalyticsAggregatedMetric {
+  const asked = toRange(input.start_time, input.end_time)
+  const unit = toUnit(input.unit)
   // The last second belongs to the range as well.
   const range = { start: asked.start, end: asked.end + 1 }
   const events = eventsIn(ledger, range)
@@ -89,18 +82,15 @@ const now = () => Math.floor(Date.now() / 1000)
 
 const untilNow = ({ start, end }: Interval): Interval => ({ start, end: Math.min(end, now() + 1) })
 
-const invalid = (message: string) =>
-  new Refusal(400, { code: 'parameter_invalid', message, error_type: 'invalid_request_error' })
-
-function readRange(input: Input, startName: string, endName: string): Interval {
-  const [start, end] = [numberOf(input, startName), numberOf(input, endName)]
-  if (start === undefined || end === undefined || !(start <= end)) throw invalid('This is no range of time.')
+function toRange(start: number | undefined, end: number | undefined): Interval {
+  if (start === undefined || end === undefined || !(start <= end))
+    throw invalidParameter('Invalid time range.')
   return { start, end }
 }
 
-function readUnit(input: Input, name: string): IntervalUnit {
+function toUnit(name: unknown): IntervalUnit {
   const units: readonly IntervalUnit[] = ['hour', 'day', 'week', 'month', 'year']
-  const unit = units.find((known) => known === input[name])
-  if (!unit) throw invalid('This is no unit of time.')
+  const unit = units.find((known) => known === name)
+  if (!unit) throw invalidParameter('Invalid time unit.')
   return unit
 }

@@ -1,15 +1,16 @@
-import { type Feature, Refusal } from '../api/answers'
-import { schema } from '../api/gatewaySchema'
-import { gatewayRightsOf } from '../auth/gatewayRights'
-import { findMembership } from '../auth/registry'
+import type { Feature } from '../api/endpoints'
+import { ApiError } from '../api/errors'
+import { gatewaySchema } from '../api/schemas'
+import { gatewayRightsOf } from '../auth/rights'
+import { findMembership } from '../auth/sessions'
 
-const notFound = (what: string) => new Refusal(404, { code: 'not_found', message: `No such ${what}` })
+const notFound = (what: string) => new ApiError(404, { code: 'not_found', message: `No such ${what}` })
 
 export const compartments: Feature = {
   query: {
     inlineRetrieveUserPermissions: (_args, { business, roles }) => ({
       __typename: 'V2UserPermissions',
-      permissions: gatewayRightsOf(schema, business, roles),
+      permissions: gatewayRightsOf(gatewaySchema, business, roles),
     }),
     v2RetrieveWorkspace: (_args, { business, testMode }) => {
       const isTestCompartment = testMode && !business.testModeOnly

@@ -1,4 +1,4 @@
-import type { Feature } from '../api/answers'
+import type { Feature } from '../api/endpoints'
 import type { Business } from '../seed/business'
 import type { User } from '../seed/scenario'
 

@@ -1,18 +1,20 @@
 import type { V2FinancialAccountsPublicFinancialAccount } from '@contracts/v2.generated'
-import { type Asker, type Feature, missing } from '../api/answers'
+import type { Caller } from '../api/caller'
+import type { Feature } from '../api/endpoints'
+import { missing } from '../api/errors'
 import { day, type Ledger } from '../ledger/ledger'
 import { type FinancialAccount, holdingsOf, treasuryOf } from '../ledger/treasury'
 
 export const financialAccounts: Feature = {
   query: {
-    v2ListFinancialAccounts: ({ limit, types }, asker) => ({
+    v2ListFinancialAccounts: ({ limit, types }, caller) => ({
       __typename: 'V2FinancialAccountsPublicListFinancialAccountsResponse',
-      data: treasuryOf(asker.ledger)
+      data: treasuryOf(caller.ledger)
         .accounts.filter(({ kind }) => !types || types.includes(kind))
         .slice(0, limit ?? 10)
-        .map((account) => accountRecord(asker, account)),
+        .map((account) => accountRecord(caller, account)),
     }),
-    v2RetrieveFinancialAccount: ({ id }, asker) => accountRecord(asker, findAccount(asker, id)),
+    v2RetrieveFinancialAccount: ({ id }, caller) => accountRecord(caller, findAccount(caller, id)),
     v2ListTransactions: ({ flow }, { ledger }) => ({
       __typename: 'V2TransactionsListTransactionsResponse',
       data: treasuryOf(ledger)
@@ -56,17 +58,17 @@ export const financialAccounts: Feature = {
     }),
   },
   mutation: {
-    v2UpdateFinancialAccount: ({ id, display_name }, asker) => {
-      const account = findAccount(asker, id)
+    v2UpdateFinancialAccount: ({ id, display_name }, caller) => {
+      const account = findAccount(caller, id)
       account.name = display_name || null
-      return accountRecord(asker, account)
+      return accountRecord(caller, account)
     },
   },
 }
 
 const toText = (seconds: number) => new Date(seconds * 1000).toISOString()
 
-export function findAccount({ ledger }: Asker, wanted: string): FinancialAccount {
+export function findAccount({ ledger }: Caller, wanted: string): FinancialAccount {
   const account = treasuryOf(ledger).accounts.find(({ id }) => id === wanted)
   if (!account) throw missing('financial account')
   return account
@@ -95,8 +97,8 @@ function balanceRecord(ledger: Ledger, account: FinancialAccount) {
   }
 }
 
-function accountRecord(asker: Asker, account: FinancialAccount): V2FinancialAccountsPublicFinancialAccount {
-  const { ledger, business } = asker
+function accountRecord(caller: Caller, account: FinancialAccount): V2FinancialAccountsPublicFinancialAccount {
+  const { ledger, business } = caller
   const balance = balanceRecord(ledger, account)
   return {
     __typename: 'V2FinancialAccountsPublicFinancialAccount',

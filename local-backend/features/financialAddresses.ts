@@ -3,40 +3,42 @@ import type {
   V2FinancialAddressesFinancialAddress,
   V2FinancialAddressesFinancialAddressLegacy,
 } from '@contracts/v2.generated'
-import { type Asker, type Feature, missing, Refusal } from '../api/answers'
+import type { Caller } from '../api/caller'
+import type { Feature } from '../api/endpoints'
+import { missing, ApiError } from '../api/errors'
 import { type FinancialAddress, openAddress, treasuryOf } from '../ledger/treasury'
 import { findAccount } from './financialAccounts'
 
 /** The two generations of the API tell of the same addresses. */
 export const financialAddresses: Feature = {
   query: {
-    v2ListFinancialAddresses: ({ financial_account, include }, asker) => ({
+    v2ListFinancialAddresses: ({ financial_account, include }, caller) => ({
       __typename: 'V2FinancialAddressesListLegacyResponse',
-      data: findAccount(asker, financial_account).addresses.map((address) =>
-        legacyAddressRecord(asker, address, include ?? []),
+      data: findAccount(caller, financial_account).addresses.map((address) =>
+        legacyAddressRecord(caller, address, include ?? []),
       ),
     }),
-    v2ListFinancialAddressesV2: ({ financial_account }, asker) => ({
+    v2ListFinancialAddressesV2: ({ financial_account }, caller) => ({
       __typename: 'V2FinancialAddressesListResponse',
-      data: findAccount(asker, financial_account).addresses.map((address) => addressRecord(asker, address)),
+      data: findAccount(caller, financial_account).addresses.map((address) => addressRecord(caller, address)),
     }),
   },
   mutation: {
-    v2CreateFinancialAddress: ({ financial_account, type, settlement_currency, crypto_wallet }, asker) => {
+    v2CreateFinancialAddress: ({ financial_account, type, settlement_currency, crypto_wallet }, caller) => {
       const sent = Object.keys(credentialTypes).find((currency) => credentialTypes[currency]?.[0] === type)
       const wish = { currency: sent ?? settlement_currency ?? 'usdc', settlement_currency, crypto_wallet }
-      return legacyAddressRecord(asker, open(asker, financial_account, wish), [])
+      return legacyAddressRecord(caller, open(caller, financial_account, wish), [])
     },
     v2CreateFinancialAddressV2: (
       { financial_account, settlement_currency, bank_account, crypto_wallet },
-      asker,
+      caller,
     ) => {
       const currency = bank_account?.currency ?? settlement_currency ?? 'usdc'
       const wish = { currency, settlement_currency, crypto_wallet }
-      return addressRecord(asker, open(asker, financial_account, wish))
+      return addressRecord(caller, open(caller, financial_account, wish))
     },
     v2CreditFinancialAddress: ({ id, amount }, { ledger, testMode }) => {
-      if (!testMode) throw new Refusal(400, { code: 'livemode_mismatch', message: 'Only in test mode.' })
+      if (!testMode) throw new ApiError(400, { code: 'livemode_mismatch', message: 'Only in test mode.' })
       const treasury = treasuryOf(ledger)
       const account = treasury.accounts.find(({ addresses }) => addresses.some((known) => known.id === id))
       if (!account) throw missing('financial address')
@@ -62,9 +64,9 @@ type Wish = {
   crypto_wallet?: { network: string } | null
 }
 
-function open(asker: Asker, accountId: string, wish: Wish): FinancialAddress {
+function open(caller: Caller, accountId: string, wish: Wish): FinancialAddress {
   const { currency, settlement_currency, crypto_wallet } = wish
-  const account = findAccount(asker, accountId)
+  const account = findAccount(caller, accountId)
   const wanted = {
     currency,
     settlement: settlement_currency ?? currency,
@@ -77,7 +79,10 @@ function open(asker: Asker, accountId: string, wish: Wish): FinancialAddress {
       known.network === wanted.network,
   )
   if (isThere) {
-    throw new Refusal(400, { code: 'financial_address_exists', message: 'This account has such an address.' })
+    throw new ApiError(400, {
+      code: 'financial_address_exists',
+      message: 'This account has such an address.',
+    })
   }
   return openAddress(account, wanted)
 }
@@ -88,7 +93,7 @@ function statusOf({ opens, fails }: FinancialAddress): string {
 }
 
 /** The record of the currency's own kind is filled. */
-function bankRecords({ business }: Asker, { currency, number }: FinancialAddress, isWhole: boolean) {
+function bankRecords({ business }: Caller, { currency, number }: FinancialAddress, isWhole: boolean) {
   const account_number = isWhole ? number : null
   const last4 = number.slice(-4)
   const account_holder_name = business.name
@@ -168,14 +173,14 @@ const credentialTypes: Record<string, [legacy: string, own: string]> = {
 type Includes = readonly string[]
 
 function legacyAddressRecord(
-  asker: Asker,
+  caller: Caller,
   address: FinancialAddress,
   include: Includes,
 ): V2FinancialAddressesFinancialAddressLegacy {
   const status = statusOf(address)
   const type = address.network ? 'crypto_wallet' : (credentialTypes[address.currency]?.[0] ?? '')
   const isWhole = include.some((name) => name.startsWith(`credentials_${type}_`))
-  const banks = bankRecords(asker, address, isWhole)
+  const banks = bankRecords(caller, address, isWhole)
   return {
     __typename: 'V2FinancialAddressesFinancialAddressLegacy',
     id: address.id,
@@ -199,9 +204,9 @@ function legacyAddressRecord(
   }
 }
 
-function addressRecord(asker: Asker, address: FinancialAddress): V2FinancialAddressesFinancialAddress {
+function addressRecord(caller: Caller, address: FinancialAddress): V2FinancialAddressesFinancialAddress {
   const status = statusOf(address)
-  const banks = bankRecords(asker, address, true)
+  const banks = bankRecords(caller, address, true)
   const isWallet = address.network !== null
   const bank: V2FinancialAddressesBankAccount = {
     __typename: 'V2FinancialAddressesBankAccount',

@@ -1,6 +1,6 @@
-import type { Feature } from '../api/answers'
+import type { Feature } from '../api/endpoints'
 import { readSessionCookie } from '../api/readSessionCookie'
-import { findSession } from '../auth/registry'
+import { findSession } from '../auth/sessions'
 import { escape, page, tellApp } from '../pages/page'
 
 const terms = `

@@ -1,4 +1,4 @@
-import type { Feature } from '../api/answers'
+import type { Feature } from '../api/endpoints'
 
 /** On for everyone here unless switched off: the app as it will be. */
 const usuallyOn = [

@@ -6,19 +6,19 @@ import type {
   OpenapiPaymentRecord,
   OpenapiRefund,
 } from '@contracts/v1.generated'
-import type { Asker } from '../api/answers'
+import type { Caller } from '../api/caller'
 import { type Customer, type Payment, type Refund, refundedOf } from '../ledger/ledger'
 import { displayStatusOf } from '../ledger/paymentStatus'
 import { isRefundable } from '../ledger/refund'
 import { receiptAddress } from '../pages/receipt'
 import { customerRecord } from './customerRecords'
 
-const customerOf = ({ ledger }: Asker, payment: Payment): Customer | undefined =>
+const customerOf = ({ ledger }: Caller, payment: Payment): Customer | undefined =>
   ledger.customers.find(({ id }) => id === payment.customerId)
 
 /** What was asked of the payer. The money itself moved with the charge. */
-export function paymentIntentRecord(asker: Asker, payment: Payment): OpenapiPaymentIntent {
-  const customer = customerOf(asker, payment)
+export function paymentIntentRecord(caller: Caller, payment: Payment): OpenapiPaymentIntent {
+  const customer = customerOf(caller, payment)
   const { id, amount, currency, created, description, status } = payment
   return {
     __typename: 'OpenapiPaymentIntent',
@@ -34,12 +34,12 @@ export function paymentIntentRecord(asker: Asker, payment: Payment): OpenapiPaym
     confirmation_method: 'automatic',
     created,
     currency,
-    customer: customer ? () => customerRecord(asker.ledger, customer) : null,
+    customer: customer ? () => customerRecord(caller.ledger, customer) : null,
     description,
     display_status: displayStatusOf(payment),
     invoice: null,
-    latest_charge: hasCharge(payment) ? () => chargeRecord(asker, payment) : null,
-    livemode: !asker.testMode,
+    latest_charge: hasCharge(payment) ? () => chargeRecord(caller, payment) : null,
+    livemode: !caller.testMode,
     metadata: { order: description },
     payment_method_types: ['card'],
     receipt_email: payment.payer.email,
@@ -58,8 +58,8 @@ const intentStatuses: Record<Payment['status'], string> = {
 /** Nobody was charged where the payer gave up before the card was asked. */
 export const hasCharge = ({ status }: Payment) => status !== 'canceled' && status !== 'incomplete'
 
-export function chargeRecord(asker: Asker, payment: Payment): OpenapiCharge {
-  const customer = customerOf(asker, payment)
+export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
+  const customer = customerOf(caller, payment)
   const { chargeId, amount, currency, created, description, dispute, status } = payment
   const isPaid = status === 'succeeded'
   const refunded = refundedOf(payment)
@@ -74,10 +74,10 @@ export function chargeRecord(asker: Asker, payment: Payment): OpenapiCharge {
     captured: isPaid,
     created,
     currency,
-    customer: customer ? () => customerRecord(asker.ledger, customer) : null,
+    customer: customer ? () => customerRecord(caller.ledger, customer) : null,
     description,
     display_status: displayStatusOf(payment),
-    dispute: dispute ? () => disputeRecord(asker, payment, dispute) : null,
+    dispute: dispute ? () => disputeRecord(caller, payment, dispute) : null,
     disputed: dispute !== null,
     early_fraud_warning: null,
     failure_code: payment.declineCode && 'card_declined',
@@ -89,12 +89,12 @@ export function chargeRecord(asker: Asker, payment: Payment): OpenapiCharge {
     payment_method: payment.method.id,
     payment_method_details: methodDetails(payment),
     receipt_email: payment.payer.email,
-    receipt_url: isPaid ? receiptAddress(asker, payment) : null,
+    receipt_url: isPaid ? receiptAddress(caller, payment) : null,
     refundable: isRefundable(payment),
     refunded: refunded > 0 && refunded === amount,
     refunds: () => ({
       __typename: 'OpenapiChargeRefunds',
-      data: payment.refunds.map((refund) => refundRecord(asker, payment, refund)),
+      data: payment.refunds.map((refund) => refundRecord(caller, payment, refund)),
     }),
     status: status === 'failed' ? 'failed' : 'succeeded',
   }
@@ -138,7 +138,7 @@ const methodDetails = ({ method }: Payment): OpenapiPaymentMethodDetails => ({
   card_present: null,
 })
 
-export const refundRecord = (asker: Asker, payment: Payment, refund: Refund): OpenapiRefund => ({
+export const refundRecord = (caller: Caller, payment: Payment, refund: Refund): OpenapiRefund => ({
   __typename: 'OpenapiRefund',
   id: refund.id,
   object: 'refund',
@@ -146,7 +146,7 @@ export const refundRecord = (asker: Asker, payment: Payment, refund: Refund): Op
   currency: payment.currency,
   status: refund.status,
   reason: refund.reason,
-  charge: () => chargeRecord(asker, payment),
+  charge: () => chargeRecord(caller, payment),
   destination_details: {
     __typename: 'OpenapiRefundDestinationDetails',
     id: null,
@@ -155,7 +155,7 @@ export const refundRecord = (asker: Asker, payment: Payment, refund: Refund): Op
 })
 
 export function disputeRecord(
-  asker: Asker,
+  caller: Caller,
   payment: Payment,
   dispute: NonNullable<Payment['dispute']>,
 ): OpenapiDispute {
@@ -170,7 +170,7 @@ export function disputeRecord(
     metadata: {},
     status: dispute.status,
     reason: dispute.reason,
-    charge: () => chargeRecord(asker, payment),
+    charge: () => chargeRecord(caller, payment),
     evidence_details: {
       __typename: 'OpenapiDisputeEvidenceDetails',
       due_by: dispute.respondBy,

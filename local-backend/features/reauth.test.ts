@@ -37,18 +37,18 @@ test('a request is refused until its proof is there', async () => {
     }
     return request('/ajax/tillbook/account', { headers })
   }
-  await post('/_control/fault', { match: '/ajax/tillbook', proof: 'session' })
+  await post('/_control/fault', { match: '/ajax/tillbook', challenge: 'session' })
   expect([(await ask(session.id)).status, (await ask(session.id)).status]).toEqual([401, 401])
   await signIn({ email, password })
   expect((await ask('another')).status).toBe(200)
 
-  await post('/_control/fault', { match: '/ajax/tillbook', proof: 'acf' })
+  await post('/_control/fault', { match: '/ajax/tillbook', challenge: 'acf' })
   const refused = (await (await ask(session.id, { 'x-zorvak-acf-secret': 'guess' })).json()) as object
   expect(refused).toMatchObject({ error: { message_code: 'auth_challenge_failed' } })
   const { pages } = getAddresses()
   expect((await post('/acf_challenge', {}, pages)).status).toBe(401)
   const cookie = `__Host-session=${session.id}`
   const passed = await post<{ digest: { secret: string } }>('/acf_challenge', {}, pages, { cookie })
-  const proof = { 'x-zorvak-acf-secret': passed.body.digest.secret }
-  expect((await ask(session.id, proof)).status).toBe(200)
+  const secret = { 'x-zorvak-acf-secret': passed.body.digest.secret }
+  expect((await ask(session.id, secret)).status).toBe(200)
 })

@@ -1,8 +1,9 @@
 import type { Context } from 'hono'
-import { type Feature, Refusal } from '../api/answers'
 import { browserHeaders } from '../api/browserHeaders'
+import type { Feature } from '../api/endpoints'
+import { ApiError } from '../api/errors'
 import { readParameters, textOf } from '../api/parameters'
-import { refusing } from '../api/rest'
+import { catchApiErrors } from '../api/errors'
 import {
   getCode,
   getSecondFactor,
@@ -12,8 +13,8 @@ import {
   setSecondFactor,
   spendCode,
   spendKeyToken,
-} from '../auth/proofs'
-import { findUser, openSession } from '../auth/registry'
+} from '../auth/challenges'
+import { findUser, createSession } from '../auth/sessions'
 import { addReauthPages } from '../pages/reauth'
 import type { User } from '../seed/scenario'
 
@@ -24,16 +25,16 @@ const open = (path: string, answer: Answer) => ({
   method: 'POST' as const,
   path,
   handle: (context: Context) =>
-    refusing(context, async () => context.json(answer((await readParameters(context)).input, context))),
+    catchApiErrors(context, async () => context.json(answer((await readParameters(context)).input, context))),
 })
 
 export const reauth: Feature = {
   pages: addReauthPages,
-  open: [
+  raw: [
     open('/ajax/sessions/ios', (input, context) => {
       const user = identify(input)
       if (user.twoFactorEnabled && !hasSecondFactor(user, input)) throw askForSecondFactor(user)
-      const { key, id } = openSession(user)
+      const { key, id } = createSession(user)
       const cookie = `__Host-session=${id}; Path=/; Secure; HttpOnly`
       context.header('set-cookie', cookie)
       context.header(browserHeaders['set-cookie'], cookie)
@@ -50,7 +51,7 @@ export const reauth: Feature = {
     /** What a person would read on their phone, and which kind of second factor they have. */
     open('/_control/second_factor', ({ email, kind }) => {
       const user = findUser(String(email))
-      if (!user) throw new Refusal(404, { message: 'No such person' })
+      if (!user) throw new ApiError(404, { message: 'No such person' })
       if (kind) setSecondFactor(user, kind as SecondFactor)
       return { kind: getSecondFactor(user), code: getCode(user) ?? null }
     }),
@@ -58,7 +59,7 @@ export const reauth: Feature = {
 }
 
 const refuse = (error_type: string, message: string, more: Record<string, unknown> = {}) =>
-  new Refusal(401, { error_type, message, ...more })
+  new ApiError(401, { error_type, message, ...more })
 
 function identify({ email, password }: Record<string, unknown>): User {
   const user = findUser(String(email))
@@ -79,7 +80,7 @@ function hasSecondFactor(user: User, input: Record<string, unknown>): boolean {
   throw refuse('webauthn_challenge_failed', 'This security key is not known.')
 }
 
-function askForSecondFactor(user: User): Refusal {
+function askForSecondFactor(user: User): ApiError {
   const factor = getSecondFactor(user)
   if (factor === 'totp') makeCode(user)
   return refuse('need_otp', 'A second factor is needed.', {

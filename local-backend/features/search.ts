@@ -1,5 +1,5 @@
-import { type Asker, type Feature, get } from '../api/answers'
-import { numberOf, textOf } from '../api/parameters'
+import type { Caller } from '../api/caller'
+import { type Feature, get } from '../api/endpoints'
 import type { Payment } from '../ledger/ledger'
 import { type ConnectedAccount, connectedAccountsOf } from '../seed/connectedAccounts'
 import { paymentIntentRecord } from './paymentRecords'
@@ -7,18 +7,18 @@ import { paymentIntentRecord } from './paymentRecords'
 /** Finds payments by whatever stands on them, or the businesses connected to a platform, newest first. */
 export const search: Feature = {
   rest: [
-    get('/v1/tillbook_search', 'v1TillbookSearch', (input, asker) => {
-      const offset = numberOf(input, 'offset') ?? 0
-      const pageOf = <Hit>(hits: Hit[]) => hits.slice(offset, offset + (numberOf(input, 'count') ?? 20))
+    get('/v1/tillbook_search', (input, caller) => {
+      const offset = input.offset ?? 0
+      const pageOf = <Hit>(hits: Hit[]) => hits.slice(offset, offset + (input.count ?? 20))
       const __typename = 'OpenapiGetV1TillbookSearch'
-      const query = textOf(input, 'query') ?? ''
+      const query = input.query ?? ''
       if (query.split(' ').includes('is:platform_connections')) {
-        const hits = asker.business.isPlatform ? connectedAccountsOf(asker.ledger) : []
+        const hits = caller.business.isPlatform ? connectedAccountsOf(caller.ledger) : []
         const facets = { all: hits.length, connected_accounts: hits.length }
         return { __typename, count: hits.length, data: pageOf(hits).map(connectionRecord), facets }
       }
-      const hits = findPayments(asker, query)
-      const data = pageOf(hits).map((payment) => paymentIntentRecord(asker, payment))
+      const hits = findPayments(caller, query)
+      const data = pageOf(hits).map((payment) => paymentIntentRecord(caller, payment))
       return { __typename, count: hits.length, data, facets: { all: hits.length, payments: hits.length } }
     }),
   ],
@@ -31,7 +31,7 @@ const connectionRecord = (account: ConnectedAccount) => ({
   ...account,
 })
 
-function findPayments({ ledger }: Asker, query: string): Payment[] {
+function findPayments({ ledger }: Caller, query: string): Payment[] {
   const words = query.toLowerCase().split(/\s+/).filter(Boolean)
   const textsOf = ({ id, chargeId, description, payer, method }: Payment) =>
     [id, chargeId, description, payer.name, payer.email, method.last4, method.fingerprint]

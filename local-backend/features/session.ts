@@ -1,64 +1,61 @@
-import { type Asker, del, type Feature, get, plain, post, Refusal } from '../api/answers'
-import { numberOf, textOf } from '../api/parameters'
-import { closeSession, findMembership } from '../auth/registry'
+import type { Caller } from '../api/caller'
+import { del, type Feature, get, outsideContract, post } from '../api/endpoints'
+import { ApiError } from '../api/errors'
 import { rightsOf } from '../auth/rights'
+import { deleteSession, findMembership } from '../auth/sessions'
 import { addSignInPages } from '../pages/signIn'
 
 export const session: Feature = {
   pages: addSignInPages,
   rest: [
-    get('/ajax/tillbook/account', 'ajaxTillbookAccount', (_input, asker) => account(asker)),
-    get(
-      '/ajax/tillbook/mobile/other_accounts',
-      'ajaxTillbookMobileOtherAccounts',
-      (input, { user, business }) => {
-        const others = user.memberships.filter((membership) => membership.business !== business)
-        const start = Number(textOf(input, 'after') ?? 0)
-        const end = start + (numberOf(input, 'first') ?? 50)
-        return {
-          __typename: 'OpenapiGetTillbookMobileOtherAccounts',
-          edges: [],
-          nodes: others.slice(start, end).map((other) => ({
-            icon: null,
-            nickname: other.business.name,
-            display_name: other.business.name,
-            test_mode_only: other.business.testModeOnly,
-            token: other.business.id,
-          })),
-          page_info: { has_next_page: end < others.length, end_cursor: String(end) },
-        }
-      },
-    ),
-    get('/ajax/current_user_retrieve', 'ajaxCurrentUserRetrieve', (_input, { user, business, roles }) => ({
+    get('/ajax/tillbook/account', (_input, caller) => account(caller)),
+    get('/ajax/tillbook/mobile/other_accounts', (input, { user, business }) => {
+      const others = user.memberships.filter((membership) => membership.business !== business)
+      const start = Number(input.after ?? 0)
+      const end = start + (input.first ?? 50)
+      return {
+        __typename: 'OpenapiGetTillbookMobileOtherAccounts',
+        edges: [],
+        nodes: others.slice(start, end).map((other) => ({
+          icon: null,
+          nickname: other.business.name,
+          display_name: other.business.name,
+          test_mode_only: other.business.testModeOnly,
+          token: other.business.id,
+        })),
+        page_info: { has_next_page: end < others.length, end_cursor: String(end) },
+      }
+    }),
+    get('/ajax/current_user_retrieve', (_input, { user, business, roles }) => ({
       __typename: 'OpenapiUser',
       id: user.id,
       object: 'user',
       permission_set: rightsOf(business, roles),
     })),
-    post('/ajax/sessions/merchant', 'ajaxSessionsMerchant', (input, { user, session }) => {
-      const membership = findMembership(user, textOf(input, 'merchant'))
+    post('/ajax/sessions/merchant', (input, { user, session }) => {
+      const membership = findMembership(user, input.merchant)
       if (!membership)
-        throw new Refusal(403, { code: 'account_invalid', message: 'You do not work in this business.' })
+        throw new ApiError(403, { code: 'account_invalid', message: 'You do not work in this business.' })
       session.merchant = membership.business.id
       return { __typename: 'OpenapiSwitchMerchant', ok: true, merchant: membership.business.id }
     }),
-    del('/ajax/sessions', 'deleteAjaxSessions', (_input, asker) => {
-      closeSession(asker.session)
+    del('/ajax/sessions', (_input, caller) => {
+      deleteSession(caller.session)
       return { __typename: 'OpenapiKelmorSessionsDelete', redirect_location: '/login' }
     }),
-    post('/ajax/confirm_email', 'ajaxConfirmEmail', (_input, { user }) => {
+    post('/ajax/confirm_email', (_input, { user }) => {
       user.emailConfirmed = true
       return { __typename: 'OpenapiEmptyKelmor', dummyFieldDoNotUse: null }
     }),
-    post('/ajax/user_devices/:apns_token', 'ajaxUserDevicesApnsToken', (input) => ({
+    post('/ajax/user_devices/:apns_token', (input) => ({
       __typename: 'OpenapiPostUserDevicesApnsToken',
-      device: String(input['apns_token']),
+      device: input.apns_token,
     })),
-    plain('POST', '/ajax/extend_sca_ninety_day_timeout', () => ({})),
+    outsideContract('POST', '/ajax/extend_sca_ninety_day_timeout', () => ({})),
   ],
 }
 
-function account({ user, business, roles, session: { key } }: Asker) {
+function account({ user, business, roles, session: { key } }: Caller) {
   return {
     __typename: 'OpenapiGetTillbookAccount' as const,
     activated: business.activated,

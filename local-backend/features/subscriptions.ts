@@ -1,11 +1,11 @@
-import { type Feature, get } from '../api/answers'
-import { isCreatedIn, pageAfter } from '../api/pageAfter'
+import { type Feature, get } from '../api/endpoints'
+import { isInRange, pageAfter } from '../api/lists'
 import { subscriptionsOf } from '../seed/subscriptions'
 import { planIdOf, statusOf, subscriptionRecord } from './subscriptionRecords'
 
 export const subscriptions: Feature = {
   rest: [
-    get('/v1/subscriptions', 'v1Subscriptions', (input, { ledger }) => {
+    get('/v1/subscriptions', (input, { ledger }) => {
       const { customer, price, status } = input
       const now = Date.now() / 1000
       const found = subscriptionsOf(ledger).filter((subscription) => {
@@ -17,7 +17,7 @@ export const subscriptions: Feature = {
           isMeant &&
           (!customer || subscription.customerId === customer) &&
           (!price || planIdOf(subscription.plan) === price) &&
-          isCreatedIn(subscription.created, input)
+          isInRange(subscription.created, input.created)
         )
       })
       const { page, has_more } = pageAfter(found, input)

@@ -1,4 +1,4 @@
-import { type Feature, get } from '../api/answers'
+import { type Feature, get } from '../api/endpoints'
 
 const items = [
   {
@@ -20,7 +20,7 @@ const items = [
 
 export const whatsNew: Feature = {
   rest: [
-    get('/v1/tillbook_mobile/ui/whats_new', 'v1TillbookMobileUiWhatsNew', () => ({
+    get('/v1/tillbook_mobile/ui/whats_new', () => ({
       __typename: 'OpenapiTillbookMobileWhatsNew',
       content: {
         __typename: 'OpenapiTillbookMobileWhatsNewContent',

@@ -50,7 +50,7 @@ function openTreasury(ledger: Ledger): Treasury {
   const random = createRandom(seedOf(first.id))
   const open = (name: string | null, kind: FinancialAccount['kind'], currencies: string[]) => ({
     id: random.id('fa'),
-    created: first.created + day * random.whole(1, 20),
+    created: first.created + day * random.integer(1, 20),
     name,
     kind,
     status: 'open' as const,
@@ -79,9 +79,9 @@ function openTreasury(ledger: Ledger): Treasury {
   }
   const end = now()
   for (let created = end - 180 * day; created < end; created += 15 * day) {
-    const income = random.whole(900, 2400) * 100
+    const income = random.integer(900, 2400) * 100
     move(operating, created + 3600, income, 'usd')
-    move(operating, created + 2 * day, -Math.round(income * 0.6) - random.whole(0, 99), 'usd')
+    move(operating, created + 2 * day, -Math.round(income * 0.6) - random.integer(0, 99), 'usd')
     move(taxes, created + 2 * day, Math.round(income * 0.2), 'usd')
   }
   move(savings, end - 90 * day, 1_250_000, 'usd')
@@ -141,8 +141,8 @@ export function openAddress(account: FinancialAccount, wish: Wish): FinancialAdd
     settlement,
     network,
     number: network
-      ? `0x${Array.from({ length: 40 }, () => random.whole(0, 15).toString(16)).join('')}`
-      : String(random.whole(100_000_000, 999_999_999)),
+      ? `0x${Array.from({ length: 40 }, () => random.integer(0, 15).toString(16)).join('')}`
+      : String(random.integer(100_000_000, 999_999_999)),
     opens: currency === 'aud' ? Infinity : Date.now() + 3000,
     fails: currency === 'cad',
   }

@@ -1,8 +1,8 @@
 import type { Hono } from 'hono'
-import { readSessionCookie } from '../api/readSessionCookie'
-import { makeChallengeSecret } from '../auth/proofs'
-import { findSession } from '../auth/registry'
 import type { Addresses } from '../addresses'
+import { readSessionCookie } from '../api/readSessionCookie'
+import { makeChallengeSecret } from '../auth/challenges'
+import { findSession } from '../auth/sessions'
 import { page, tellApp } from './page'
 
 const keyPage = `

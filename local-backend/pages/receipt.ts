@@ -1,12 +1,12 @@
 import type { Hono } from 'hono'
-import type { Asker } from '../api/answers'
+import type { Caller } from '../api/caller'
 import { type Payment, refundedOf } from '../ledger/ledger'
 import { escape, page } from './page'
 
 const receipts = new Map<string, { business: string; payment: Payment }>()
 
 /** What the payer was sent by e-mail. Whoever knows the address may read it, as with any receipt. */
-export function receiptAddress({ addresses, business }: Asker, payment: Payment): string {
+export function receiptAddress({ addresses, business }: Caller, payment: Payment): string {
   receipts.set(payment.chargeId, { business: business.name, payment })
   return `${addresses.pages}/receipts/${payment.chargeId}`
 }

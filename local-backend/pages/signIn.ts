@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import type { Hono } from 'hono'
-import { addUser, findUser, openSession } from '../auth/registry'
-import { openBusiness } from '../seed/business'
-import type { User } from '../seed/scenario'
 import type { Addresses } from '../addresses'
+import { addUser, findUser, createSession } from '../auth/sessions'
+import { createBusiness } from '../seed/business'
+import type { User } from '../seed/scenario'
 import { page, tellApp } from './page'
 
 const form = (title: string, lead: string, fields: string, action: string) => `
@@ -88,15 +88,15 @@ export function addSignInPages(pages: Hono, addresses: Addresses): void {
 }
 
 function newcomer(name: string, email: string, password: string): User {
-  const mark = randomUUID().slice(0, 8)
-  const business = openBusiness({
-    id: `acct_${mark}`,
+  const suffix = randomUUID().slice(0, 8)
+  const business = createBusiness({
+    id: `acct_${suffix}`,
     name: `${name}’s business`,
     activated: false,
-    story: { currency: 'usd', timeZone: 'America/New_York', days: 0, paymentsADay: 0, customers: 0 },
+    history: { currency: 'usd', timeZone: 'America/New_York', days: 0, paymentsADay: 0, customers: 0 },
   })
   return {
-    id: `usr_${mark}`,
+    id: `usr_${suffix}`,
     name,
     email: email.trim().toLowerCase(),
     password,
@@ -108,7 +108,7 @@ function newcomer(name: string, email: string, password: string): User {
 
 /** What a page hands to the app after a sign-in: the key in the message, the rest as its cookies. */
 function loginOf(user: User) {
-  const { key, id } = openSession(user)
+  const { key, id } = createSession(user)
   return {
     login: {
       sessionAPIKey: key,

@@ -2,7 +2,7 @@ import { type Customer, type Ledger, netOf, type Payment } from '../ledger/ledge
 import { payingSince, subscriptionsOf } from '../seed/subscriptions'
 
 /** Customers by what they bring, the best first; those who brought nothing stay out. */
-export function rankCustomers(ledger: Ledger, sortField = 'gross_volume'): Customer[] {
+export function rankCustomers(ledger: Ledger, sortField: string): Customer[] {
   const brought = sortField === 'mrr' ? monthlyRevenue(ledger) : volume(ledger, sortField === 'net_volume')
   return ledger.customers
     .filter(({ id }) => (brought.get(id) ?? 0) > 0)

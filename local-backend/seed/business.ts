@@ -1,5 +1,5 @@
 import { day, type Ledger } from '../ledger/ledger'
-import { writeHistory, type Story } from './history'
+import { seedLedger, type HistoryOptions } from './history'
 import { seedOf } from './random'
 
 /** A business with everything that its people can see and change. */
@@ -27,10 +27,10 @@ export type Business = {
   ledger: (testMode: boolean) => Ledger
 }
 
-export type BusinessPlan = {
+export type BusinessOptions = {
   id: string
   name: string
-  story: Omit<Story, 'seed'>
+  history: Omit<HistoryOptions, 'seed'>
   country?: string
   activated?: boolean
   testModeOnly?: boolean
@@ -38,34 +38,34 @@ export type BusinessPlan = {
   sandboxes?: Business[]
 }
 
-export function openBusiness(plan: BusinessPlan): Business {
+export function createBusiness(options: BusinessOptions): Business {
   const now = Math.floor(Date.now() / 1000)
-  const { id, name, story } = plan
+  const { id, name, history } = options
   const ledgers = new Map<boolean, Ledger>()
   const write = (testMode: boolean) => {
-    const days = testMode ? Math.min(story.days, 30) : story.days
-    const customers = testMode ? Math.min(story.customers, 5) : story.customers
-    return writeHistory({ ...story, days, customers, seed: seedOf(`${name}|${testMode}`) }, now)
+    const days = testMode ? Math.min(history.days, 30) : history.days
+    const customers = testMode ? Math.min(history.customers, 5) : history.customers
+    return seedLedger({ ...history, days, customers, seed: seedOf(`${name}|${testMode}`) }, now)
   }
   return {
     id,
     workspaceId: id.replace('acct_', 'wksp_'),
     testWorkspaceId: id.replace('acct_', 'wksp_test_'),
     name,
-    country: plan.country ?? 'US',
-    timeZone: story.timeZone,
-    currency: story.currency,
-    created: now - story.days * day,
-    activated: plan.activated ?? true,
-    testModeOnly: plan.testModeOnly ?? false,
-    isPlatform: plan.isPlatform ?? false,
-    sandboxes: plan.sandboxes ?? [],
+    country: options.country ?? 'US',
+    timeZone: history.timeZone,
+    currency: history.currency,
+    created: now - history.days * day,
+    activated: options.activated ?? true,
+    testModeOnly: options.testModeOnly ?? false,
+    isPlatform: options.isPlatform ?? false,
+    sandboxes: options.sandboxes ?? [],
     flags: new Map(),
     gates: new Map(),
     deniedRights: new Set(),
     // Years of payments take a moment to write: only for those who look.
     ledger: (testMode) => {
-      const isTest = testMode || (plan.testModeOnly ?? false)
+      const isTest = testMode || (options.testModeOnly ?? false)
       const ledger = ledgers.get(isTest) ?? write(isTest)
       ledgers.set(isTest, ledger)
       return ledger

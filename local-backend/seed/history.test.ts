@@ -1,5 +1,5 @@
 import { balanceOf, netOf } from '../ledger/ledger'
-import { writeHistory } from './history'
+import { seedLedger } from './history'
 
 const now = Date.UTC(2026, 5, 15, 18) / 1000
 const story = {
@@ -12,7 +12,7 @@ const story = {
 }
 
 test('every cent is in one payout or still in the balance', () => {
-  const ledger = writeHistory(story, now)
+  const ledger = seedLedger(story, now)
   const { available, pending } = balanceOf(ledger, now)
   const earned = ledger.payments.reduce((sum, payment) => sum + netOf(payment), 0)
   const paidOut = ledger.payouts.reduce((sum, payout) => sum + payout.amount, 0)
@@ -21,7 +21,7 @@ test('every cent is in one payout or still in the balance', () => {
 })
 
 test('the same seed tells the same story, and nothing in it lies in the future', () => {
-  const ledger = writeHistory(story, now)
-  expect(writeHistory(story, now)).toEqual(ledger)
+  const ledger = seedLedger(story, now)
+  expect(seedLedger(story, now)).toEqual(ledger)
   expect(Math.max(...ledger.payments.map((payment) => payment.created))).toBeLessThanOrEqual(now)
 })

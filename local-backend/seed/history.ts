@@ -11,13 +11,13 @@ import {
 } from '../ledger/ledger'
 import { createRandom, type Random } from './random'
 
-export type Story = {
+export type HistoryOptions = {
   seed: number
   currency: string
   timeZone: string
   /** Days of history up to now; 0 is a business that has just opened. */
   days: number
-  /** Payments on an ordinary day when the story ends; it grew to that from about half. */
+  /** Payments on an ordinary day when the options ends; it grew to that from about half. */
   paymentsADay: number
   customers: number
 }
@@ -71,24 +71,24 @@ const orders = [
 ] as const
 const declines = ['insufficient_funds', 'expired_card', 'do_not_honor', 'incorrect_cvc'] as const
 
-/** The same seed tells the same story; only its end moves with today. */
-export function writeHistory(story: Story, now: number): Ledger {
-  const random = createRandom(story.seed)
-  const opened = now - story.days * day
-  const customers = Array.from({ length: story.customers }, () => meetCustomer(random, opened, now))
+/** The same seed tells the same options; only its end moves with today. */
+export function seedLedger(options: HistoryOptions, now: number): Ledger {
+  const random = createRandom(options.seed)
+  const opened = now - options.days * day
+  const customers = Array.from({ length: options.customers }, () => meetCustomer(random, opened, now))
   const payments: Payment[] = []
   const today = Math.floor(now / day)
-  for (let date = today - story.days + 1; date <= today; date++) {
-    const age = (date - (today - story.days)) / Math.max(story.days, 1)
-    for (const created of visits(random, date * day, story.paymentsADay * (0.5 + age / 2))) {
-      const payment = pay(random, story.currency, customers, created, now)
+  for (let date = today - options.days + 1; date <= today; date++) {
+    const age = (date - (today - options.days)) / Math.max(options.days, 1)
+    for (const created of visits(random, date * day, options.paymentsADay * (0.5 + age / 2))) {
+      const payment = pay(random, options.currency, customers, created, now)
       if (created <= now) payments.push(payment)
     }
   }
   payments.reverse()
   const ledger: Ledger = {
-    currency: story.currency,
-    timeZone: story.timeZone,
+    currency: options.currency,
+    timeZone: options.timeZone,
     customers: customers.sort((a, b) => b.created - a.created),
     payments,
     payouts: [],
@@ -118,13 +118,13 @@ function meetCustomer(random: Random, opened: number, now: number): Customer {
     // More of them lately, as the business grew.
     created: Math.floor(opened + Math.sqrt(random.next()) * (now - opened)),
     name: `${first} ${last}`,
-    email: `${first}.${last}${random.whole(1, 99)}@example.com`.toLowerCase(),
-    phone: random.chance(0.6) ? `+1212555${random.whole(1000, 9999)}` : null,
+    email: `${first}.${last}${random.integer(1, 99)}@example.com`.toLowerCase(),
+    phone: random.chance(0.6) ? `+1212555${random.integer(1000, 9999)}` : null,
     address: {
-      line1: `${random.whole(1, 180)} ${random.pick(streets)}`,
+      line1: `${random.integer(1, 180)} ${random.pick(streets)}`,
       city: 'New York',
       state: 'NY',
-      postalCode: String(random.whole(10_001, 10_040)),
+      postalCode: String(random.integer(10_001, 10_040)),
       country: 'US',
     },
     methods: [newMethod(random, now)],
@@ -135,9 +135,9 @@ function newMethod(random: Random, now: number): PaymentMethod {
   return {
     id: random.id('pm'),
     brand: random.pick(['visa', 'visa', 'mastercard', 'mastercard', 'amex', 'discover']),
-    last4: String(random.whole(0, 9999)).padStart(4, '0'),
-    expMonth: random.whole(1, 12),
-    expYear: new Date(now * 1000).getUTCFullYear() + random.whole(1, 4),
+    last4: String(random.integer(0, 9999)).padStart(4, '0'),
+    expMonth: random.integer(1, 12),
+    expYear: new Date(now * 1000).getUTCFullYear() + random.integer(1, 4),
     funding: random.pick(['credit', 'debit']),
     country: 'US',
     fingerprint: random.id('fp'),
@@ -149,7 +149,7 @@ function pay(random: Random, currency: string, customers: Customer[], created: n
   const known = customers.filter((customer) => customer.created <= created)
   const customer = known.length > 0 && random.chance(0.7) ? random.pick(known) : null
   const guest = `${random.pick(firstNames)} ${random.pick(lastNames)}`
-  const amount = random.chance(0.08) ? random.whole(120, 900) * 100 : random.whole(450, 6400)
+  const amount = random.chance(0.08) ? random.integer(120, 900) * 100 : random.integer(450, 6400)
   const status = random.chance(0.93)
     ? 'succeeded'
     : random.pick(['failed', 'failed', 'canceled', 'incomplete', 'uncaptured'] as const)
@@ -177,7 +177,7 @@ function pay(random: Random, currency: string, customers: Customer[], created: n
 function refund(random: Random, amount: number, paid: number, now: number): Payment['refunds'][number] {
   return {
     id: random.id('re'),
-    created: Math.min(paid + random.whole(1, 5) * day, now),
+    created: Math.min(paid + random.integer(1, 5) * day, now),
     amount: random.chance(0.6) ? amount : Math.round(amount / 2),
     reason: random.pick(['requested_by_customer', 'duplicate', null]),
     status: 'succeeded',
@@ -185,7 +185,7 @@ function refund(random: Random, amount: number, paid: number, now: number): Paym
 }
 
 function dispute(random: Random, amount: number, paid: number, now: number): Dispute {
-  const created = Math.min(paid + random.whole(2, 12) * day, now)
+  const created = Math.min(paid + random.integer(2, 12) * day, now)
   const respondBy = created + 14 * day
   return {
     id: random.id('dp'),

@@ -2,7 +2,7 @@
 export type Random = {
   /** From 0 up to, not including, 1. */
   next: () => number
-  whole: (least: number, most: number) => number
+  integer: (min: number, max: number) => number
   chance: (probability: number) => boolean
   pick: <Item>(items: readonly Item[]) => Item
   id: (prefix: string) => string
@@ -18,15 +18,15 @@ export function createRandom(seed: number): Random {
     mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 4_294_967_296
   }
-  const whole = (least: number, most: number) => least + Math.floor(next() * (most - least + 1))
+  const integer = (min: number, max: number) => min + Math.floor(next() * (max - min + 1))
   const pick = <Item>(items: readonly Item[]): Item => {
-    const item = items[whole(0, items.length - 1)]
+    const item = items[integer(0, items.length - 1)]
     if (item === undefined) throw new Error('Nothing to pick from')
     return item
   }
   return {
     next,
-    whole,
+    integer,
     pick,
     chance: (probability) => next() < probability,
     id: (prefix) => `${prefix}_${Array.from({ length: 16 }, () => pick(letters)).join('')}`,

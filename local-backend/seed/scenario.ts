@@ -1,4 +1,4 @@
-import { type Business, openBusiness } from './business'
+import { type Business, createBusiness } from './business'
 
 export type User = {
   id: string
@@ -14,60 +14,60 @@ export type User = {
 export type Membership = { business: Business; roles: string[] }
 
 /** Who a test or a person can sign in as. `staff` works on Tillbook itself, and sees the bakery's sandbox. */
-export type Part = 'owner' | 'analyst' | 'cardHolder' | 'newcomer' | 'magnate' | 'staff'
+export type Persona = 'owner' | 'analyst' | 'cardHolder' | 'newcomer' | 'marketOwner' | 'staff'
 
 const newYork = { currency: 'usd', timeZone: 'America/New_York' }
 const admin = ['urole_admin']
 
 /**
  * One town of people and their businesses. Every test moves into a new one, so that none meets another's traces;
- * `mark` keeps their e-mail addresses and ids apart.
+ * `suffix` keeps their e-mail addresses and ids apart.
  */
-export function settle(mark: string): Record<Part, User> {
-  const id = (name: string) => `acct_${name}${mark}`
-  const lab = openBusiness({
+export function createScenario(suffix: string): Record<Persona, User> {
+  const id = (name: string) => `acct_${name}${suffix}`
+  const lab = createBusiness({
     id: id('Lab'),
     name: 'Recipe Lab',
     testModeOnly: true,
-    story: { ...newYork, days: 20, paymentsADay: 3, customers: 4 },
+    history: { ...newYork, days: 20, paymentsADay: 3, customers: 4 },
   })
-  const bakery = openBusiness({
+  const bakery = createBusiness({
     id: id('Bakery'),
     name: 'Harbour Street Bakery',
-    story: { ...newYork, days: 730, paymentsADay: 9, customers: 240 },
+    history: { ...newYork, days: 730, paymentsADay: 9, customers: 240 },
     sandboxes: [lab],
   })
-  const catering = openBusiness({
+  const catering = createBusiness({
     id: id('Catering'),
     name: 'Harbour Street Catering',
     country: 'DE',
-    story: { currency: 'eur', timeZone: 'Europe/Berlin', days: 200, paymentsADay: 2, customers: 12 },
+    history: { currency: 'eur', timeZone: 'Europe/Berlin', days: 200, paymentsADay: 2, customers: 12 },
   })
-  const training = openBusiness({
+  const training = createBusiness({
     id: id('Training'),
     name: 'Baking School, tests',
     testModeOnly: true,
-    story: { ...newYork, days: 10, paymentsADay: 2, customers: 3 },
+    history: { ...newYork, days: 10, paymentsADay: 2, customers: 3 },
   })
-  const studio = openBusiness({
+  const studio = createBusiness({
     id: id('Studio'),
     name: 'Fresh Start Studio',
     activated: false,
-    story: { ...newYork, days: 0, paymentsADay: 0, customers: 0 },
+    history: { ...newYork, days: 0, paymentsADay: 0, customers: 0 },
   })
-  const market = openBusiness({
+  const market = createBusiness({
     id: id('Market'),
     name: 'Grand Market',
     isPlatform: true,
-    story: { ...newYork, days: 1460, paymentsADay: 60, customers: 800 },
+    history: { ...newYork, days: 1460, paymentsADay: 60, customers: 800 },
   })
 
   const person = (name: string, memberships: Membership[], more: Partial<User> = {}): User => {
     const first = name.split(' ')[0] ?? name
     return {
-      id: `usr_${first}${mark}`,
+      id: `usr_${first}${suffix}`,
       name,
-      email: `${first.toLowerCase()}${mark}@tillbook.test`,
+      email: `${first.toLowerCase()}${suffix}@tillbook.test`,
       password: 'correct horse',
       emailConfirmed: true,
       twoFactorEnabled: true,
@@ -87,7 +87,7 @@ export function settle(mark: string): Record<Part, User> {
       emailConfirmed: false,
       twoFactorEnabled: false,
     }),
-    magnate: person('Elias Grand', [{ business: market, roles: admin }]),
-    staff: person('Fay Ito', [{ business: bakery, roles: admin }], { email: `fay${mark}@zorvak.com` }),
+    marketOwner: person('Elias Grand', [{ business: market, roles: admin }]),
+    staff: person('Fay Ito', [{ business: bakery, roles: admin }], { email: `fay${suffix}@zorvak.com` }),
   }
 }

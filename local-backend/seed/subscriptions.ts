@@ -35,7 +35,7 @@ export const subscriptionsOf = (ledger: Ledger): Subscription[] =>
         ? // Most of those who only tried leave when the free days end.
           trialEnd && random.chance(0.5)
           ? trialEnd
-          : created + random.whole(20, 400) * day
+          : created + random.integer(20, 400) * day
         : Infinity
       return [
         {

@@ -41,6 +41,21 @@ export function contractTypes(schema) {
   return ['', ...inputs, helpers, ...records].join('\n')
 }
 
+/** The input and result of each REST endpoint by method and path: the types of the local backend's handlers. */
+export function endpointTypes(endpoints) {
+  const inner = (named) => (isCompositeType(named) ? named.name : leafText(named, new Set()))
+  const methods = ['GET', 'POST', 'DELETE'].map((method) => {
+    const members = endpoints
+      .filter((endpoint) => endpoint.method === method)
+      .map(
+        ({ path, field, input }) =>
+          `    '${path}': { input: ${input?.name ?? 'object'}; result: ${wrappedText(field.type, inner)} };\n`,
+      )
+    return `  ${method}: {\n${members.join('')}  };\n`
+  })
+  return `\nexport type Endpoints = {\n${methods.join('')}};\n`
+}
+
 /** A record is answered whole; what it links to may be a function, called only when somebody asks for it. */
 function recordText(schema, type, used) {
   const inner = (named) => (isCompositeType(named) ? named.name : leafText(named, used))

@@ -16,11 +16,15 @@ afterEach(() => rmSync(folder, { recursive: true }))
 const base = `
   type Query
   directive @rest(method: String!, runtimePath: String!) on FIELD
+  directive @endpoint(method: String!, path: String!) on FIELD_DEFINITION
   directive @kind(object: String!) on OBJECT
   input V1ContextInput { id: String }
 `
+const endpoint = '@endpoint(method: "GET", path: "/v1/payouts/:payout")'
 const payouts = `
-  extend type Query { v1PayoutsPayout(input: PayoutInput, v1Context: V1ContextInput!): OpenapiPayout }
+  extend type Query {
+    v1PayoutsPayout(input: PayoutInput, v1Context: V1ContextInput!): OpenapiPayout ${endpoint}
+  }
   input PayoutInput { payout: String! }
   type OpenapiPayout { id: ID! amount: Int! card: OpenapiCard owner: Owner }
   type OpenapiCard { id: String! last4: String }
@@ -72,10 +76,10 @@ export type PayoutQueryVariables = {
 
 test.each([
   [
-    payoutModule('method: "GET", runtimePath: "/v1/payouts"'),
-    'the root field of GET /v1/payouts is v1Payouts',
+    payoutModule('method: "GET", runtimePath: "/v1/payouts/payout"'),
+    'the contract has GET /v1/payouts/:payout',
   ],
-  [payoutModule('method: "POST", runtimePath: "/v1/payouts/:payout"'), 'POST is a mutation'],
+  [payoutModule('method: "POST", runtimePath: "/v1/payouts/:payout"'), 'the contract has GET'],
   [payoutModule('method: "GET", runtimePath: "/v1/payouts/:Payout"'), 'the input has no "Payout"'],
   [payoutModule(right, 'amount'), 'select the id of OpenapiPayout'],
   [payoutModule(right, 'id total'), 'Cannot query field "total"'],
@@ -84,6 +88,17 @@ test.each([
   write('src/payoutQuery.ts', module)
   expect(run()).toMatchObject({ status: 1, stderr: expect.stringMatching(/^src\/payoutQuery\.ts:\d+ /) })
   expect(run().stderr).toContain(problem)
+})
+
+test.each([
+  ['', 'add @endpoint'],
+  [endpoint.replace('payouts', 'payuots'), 'the root field of GET /v1/payuots/:payout is v1PayuotsPayout'],
+  [endpoint.replace('GET', 'POST'), 'a field of Query is a GET'],
+  [endpoint.replace(':payout', ':Payout'), 'the input has no "Payout"'],
+])('rejects a root field with the endpoint %j', (wrong, problem) => {
+  write('contracts/v1/payouts.graphql', payouts.replace(endpoint, wrong))
+  write('src/empty.ts', '')
+  expect(run()).toMatchObject({ status: 1, stderr: expect.stringContaining(problem) })
 })
 
 test('a file that somebody is writing takes no types from the others', () => {

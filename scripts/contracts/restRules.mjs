@@ -1,4 +1,4 @@
-import { isInputObjectType, Kind, typeFromAST } from 'graphql'
+import { getNamedType, isInputObjectType, Kind, typeFromAST } from 'graphql'
 import { placeOf, report } from './problems.mjs'
 
 const capital = (word) => word.charAt(0).toUpperCase() + word.slice(1)
@@ -10,31 +10,54 @@ function rootFieldOf(method, path) {
   return words.map((word, index) => (index ? capital(word) : word)).join('')
 }
 
+const endpointOf = (field) => directiveArguments(field.astNode, 'endpoint')
+
+/** Every root field's method, path and `input` argument. Reports a field whose @endpoint is missing or does not fit it. */
+export function readEndpoints(schema) {
+  return [schema.getQueryType(), schema.getMutationType()].flatMap((root) =>
+    Object.values(root?.getFields() ?? {}).flatMap((field) => {
+      const where = placeOf(field.astNode)
+      const endpoint = endpointOf(field)
+      if (!endpoint) {
+        report(where, `add @endpoint(method: "GET", path: "/v1/...") to ${field.name}`)
+        return []
+      }
+      const { method, path } = endpoint
+      const methods = root === schema.getQueryType() ? ['GET'] : ['POST', 'DELETE']
+      if (!methods.includes(method)) report(where, `a field of ${root.name} is a ${methods.join(' or ')}`)
+      const name = rootFieldOf(method, path)
+      if (field.name !== name) report(where, `the root field of ${method} ${path} is ${name}`)
+      const argument = field.args.find((known) => known.name === 'input')
+      const input = argument && getNamedType(argument.type)
+      checkPath(where, path, isInputObjectType(input) ? Object.keys(input.getFields()) : [])
+      return { method, path, field, input }
+    }),
+  )
+}
+
 /** What the library relies on in a REST call written as GraphQL. */
 export function checkRestCall(schema, operation) {
   const fields = operation.selectionSet.selections
   const [field] = fields
   const where = placeOf(field)
   if (fields.length !== 1 || field.kind !== Kind.FIELD) return report(where, 'a REST call has one root field')
-  const call = argumentsOf(field.directives?.find((directive) => directive.name.value === 'rest'))
+  const call = directiveArguments(field, 'rest')
   if (!call) return report(where, 'add @rest(method: "GET", runtimePath: "/v1/...")')
   const { method, runtimePath: path } = call
-  const kind = method === 'GET' ? 'query' : 'mutation'
-  if (operation.operation !== kind) report(where, `${method} is a ${kind}`)
-  const name = rootFieldOf(method, path)
-  if (field.name.value !== name) report(where, `the root field of ${method} ${path} is ${name}`)
+  const definition = schema.getRootType(operation.operation)?.getFields()[field.name.value]
+  const endpoint = definition && endpointOf(definition)
+  if (endpoint && (endpoint.method !== method || endpoint.path !== path))
+    report(where, `the contract has ${endpoint.method} ${endpoint.path} for ${field.name.value}`)
   const given = new Set(field.arguments.map((argument) => argument.name.value))
   if (!given.has('v1Context')) report(where, 'pass v1Context: $v1Context')
-  checkPath(schema, operation, field, path)
+  const input = field.arguments.find((argument) => argument.name.value === 'input')?.value
+  checkPath(where, path, input ? inputFields(schema, operation, input) : [])
 }
 
 /** Each ":name" of the path needs a value of the input. */
-function checkPath(schema, operation, field, path) {
-  const names = [...path.matchAll(/:(\w+)/g)].map((match) => match[1])
-  const input = field.arguments.find((argument) => argument.name.value === 'input')?.value
-  const known = input && inputFields(schema, operation, input)
-  for (const name of names)
-    if (!known?.includes(name)) report(placeOf(field), `the input has no "${name}" for ${path}`)
+function checkPath(where, path, inputNames) {
+  for (const [, name] of path.matchAll(/:(\w+)/g))
+    if (!inputNames.includes(name)) report(where, `the input has no "${name}" for ${path}`)
 }
 
 function inputFields(schema, operation, value) {
@@ -48,5 +71,9 @@ function inputFields(schema, operation, value) {
   return isInputObjectType(type) ? Object.keys(type.getFields()) : []
 }
 
-const argumentsOf = (directive) =>
-  directive && Object.fromEntries(directive.arguments.map(({ name, value }) => [name.value, value.value]))
+function directiveArguments(node, directiveName) {
+  const directive = node.directives?.find(({ name }) => name.value === directiveName)
+  return (
+    directive && Object.fromEntries(directive.arguments.map(({ name, value }) => [name.value, value.value]))
+  )
+}

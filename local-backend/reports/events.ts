@@ -1,5 +1,5 @@
+import { type Customer, day, type Dispute, type Ledger, type Payment, type Payout } from '../ledger/ledger'
 import { type Subscription, subscriptionsOf } from '../seed/subscriptions'
-import { type Customer, day, type Dispute, type Ledger, type Payment, type Payout } from './ledger'
 
 /** Something that happened, with whom or what it happened to. */
 export type HistoryEvent = { id: string; created: number } & (

@@ -1,20 +1,20 @@
 import { randomUUID } from 'node:crypto'
 import type { Business } from '../seed/business'
-import { type Membership, type Part, settle, type User } from '../seed/scenario'
+import { type Membership, type Persona, createScenario, type User } from '../seed/scenario'
 
 /** `merchant`: the business that the user switched to, also for requests that name none. */
 export type Session = { key: string; id: string; user: User; merchant?: string }
 
 const users = new Map<string, User>()
 const sessions = new Map<string, Session>()
-let towns = 0
+let scenarios = 0
 
-/** A new town with its people; the first one has the addresses without a number. */
-export function addTown(): Record<Part, User> {
-  const town = settle(towns === 0 ? '' : String(towns))
-  towns++
-  for (const user of Object.values(town)) users.set(user.email, user)
-  return town
+/** Registers a fresh scenario's users. Only the first scenario's e-mail addresses have no number. */
+export function addScenario(): Record<Persona, User> {
+  const scenario = createScenario(scenarios === 0 ? '' : String(scenarios))
+  scenarios++
+  for (const user of Object.values(scenario)) users.set(user.email, user)
+  return scenario
 }
 
 export function findUser(email: string): User | undefined {
@@ -25,13 +25,13 @@ export function addUser(user: User): void {
   users.set(user.email, user)
 }
 
-export function openSession(user: User): Session {
+export function createSession(user: User): Session {
   const session: Session = { key: `sk_session_${randomUUID()}`, id: `sess_${randomUUID()}`, user }
   sessions.set(session.key, session)
   return session
 }
 
-export function closeSession(session: Session): void {
+export function deleteSession(session: Session): void {
   sessions.delete(session.key)
 }
 

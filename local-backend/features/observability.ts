@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import type { Feature } from '../api/answers'
+import type { Feature } from '../api/endpoints'
 import { createCollection } from '../control/createCollection'
 
 type Item = Record<string, unknown>
@@ -24,8 +24,8 @@ const takeList = (kind: string) => ({
 })
 
 /** The observability service: takes error reports, metrics and the library's events, and shows them to tests. */
-export const reports: Feature = {
-  open: [
+export const observability: Feature = {
+  raw: [
     {
       method: 'POST',
       path: '/observability/api/:project/envelope/',

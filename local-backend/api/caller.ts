@@ -1,0 +1,47 @@
+import type { Addresses } from '../addresses'
+import { findMembership, findSession, type Session } from '../auth/sessions'
+import type { Ledger } from '../ledger/ledger'
+import type { Business } from '../seed/business'
+import type { User } from '../seed/scenario'
+import { phoneHeaders } from './browserHeaders'
+import { ApiError } from './errors'
+import { readSessionCookie } from './readSessionCookie'
+
+/** Who sent a request, and for which business and mode. */
+export type Caller = {
+  user: User
+  session: Session
+  business: Business
+  /** The user's roles in this business. */
+  roles: string[]
+  testMode: boolean
+  /** The business's data in this mode. */
+  ledger: Ledger
+  /** With the browser's substitute headers translated back. */
+  headers: Headers
+  /** For responses that link to the backend's web pages. */
+  addresses: Addresses
+}
+
+export function callerOf(raw: Headers, addresses: Addresses, account?: string): Caller {
+  const headers = phoneHeaders(raw)
+  const key = headers.get('authorization')?.replace(/^Bearer /, '')
+  const id = readSessionCookie(headers.get('cookie'))
+  const session = findSession({ key, id })
+  if (!session) {
+    throw new ApiError(401, {
+      message: 'You are not signed in.',
+      code: 'unauthorized',
+      error_type: 'unauthorized',
+    })
+  }
+  const { user } = session
+  const membership = findMembership(user, account ?? (headers.get('zorvak-account') || session.merchant))
+  if (!membership) {
+    throw new ApiError(403, { message: 'You do not work in this business.', code: 'account_invalid' })
+  }
+  const { business, roles } = membership
+  const testMode = headers.get('zorvak-livemode') === 'false' || business.testModeOnly
+  const ledger = business.ledger(testMode)
+  return { user, session, business, roles, testMode, headers, addresses, ledger }
+}
