@@ -18,6 +18,7 @@ const layers = [
   'ui/screen/',
   'carry-over/',
   'shell/',
+  'testing/',
 ]
 
 const screenParts = ['navigation/', 'ui/(?!screen/)']

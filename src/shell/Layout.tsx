@@ -17,6 +17,7 @@ import { useInitializeWhatsNew } from '@/ui/screen/Home/whatsNew/useInitializeWh
 import { MerchantExperienceProviders } from './MerchantExperienceProviders'
 import { SignedInAnalyticsEffects } from './SignedInAnalyticsEffects'
 import { SignedInFeatureFlagEffects } from './SignedInFeatureFlagEffects'
+import { SignedInLayout } from './SignedInLayout'
 import AppLoadingScreen from './start/AppLoadingScreen'
 import { TestModeBanner } from './TestModeBanner'
 import { useReaderTokenProvider } from './useReaderTokenProvider'
@@ -88,7 +89,9 @@ function SessionProviders({ session, tokenProvider }: SessionProvidersProps) {
                     testMode={testMode}
                     kioskoScopeKey={`${accountId}:${testMode ? 'test' : 'live'}`}
                     tokenProvider={tokenProvider}
-                  />
+                  >
+                    <SignedInLayout />
+                  </MerchantExperienceProviders>
                 </FeatureFlagV2Provider>
               )}
             </DarklaunchTokenPermissionEnforcement>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { ZorvakKioskoProvider } from '@/platform/readerSdk'
 import { useNewUI } from '@/session/access/useNewUI'
 import { useIsCardholderOnlyUser, useSession } from '@/session/records/useSession'
@@ -7,9 +8,8 @@ import { RefundOperationProvider } from '@/ui/screen/Payments/refund/RefundOpera
 import { SearchCategoryAvailabilityProvider } from '@/ui/screen/Search/SearchCategoryAvailabilityProvider'
 import { SpotlightTourLifecycleBridge } from '@/ui/screen/SpotlightTour/SpotlightTourLifecycleBridge'
 import { TapToPayReaderProvider } from '@/ui/screen/TapToPay/TapToPayReaderProvider'
-import { SignedInLayout } from './SignedInLayout'
 
-type Scope = { token: CapabilityToken; compartmentId: string }
+type Scope = { token: CapabilityToken; compartmentId: string; children: ReactNode }
 
 type MerchantExperienceProvidersProps = Scope & {
   accountToken: string
@@ -26,15 +26,18 @@ export function MerchantExperienceProviders({
   testMode,
   kioskoScopeKey,
   tokenProvider,
+  children,
 }: MerchantExperienceProvidersProps) {
-  if (useIsCardholderOnlyUser()) return <SignedInLayout />
+  if (useIsCardholderOnlyUser()) return children
   const refundScopeKey = `${accountToken}:${compartmentId}:${testMode ? 'test' : 'live'}`
   return (
     <ZorvakKioskoProvider logLevel="verbose" tokenProvider={tokenProvider}>
       <TapToPayReaderProvider scopeKey={kioskoScopeKey}>
         <ApprovalModalProvider>
           <RefundOperationProvider key={refundScopeKey}>
-            <SignedInSearchAvailabilityLayout token={token} compartmentId={compartmentId} />
+            <SignedInSearchAvailabilityLayout token={token} compartmentId={compartmentId}>
+              {children}
+            </SignedInSearchAvailabilityLayout>
           </RefundOperationProvider>
         </ApprovalModalProvider>
       </TapToPayReaderProvider>
@@ -42,7 +45,7 @@ export function MerchantExperienceProviders({
   )
 }
 
-function SignedInSearchAvailabilityLayout({ token, compartmentId }: Scope) {
+function SignedInSearchAvailabilityLayout({ token, compartmentId, children }: Scope) {
   const { sessionInfo, testMode } = useSession()
   const scopeKey = [
     sessionInfo?.user.token ?? 'no-user',
@@ -57,9 +60,7 @@ function SignedInSearchAvailabilityLayout({ token, compartmentId }: Scope) {
       compartmentId={compartmentId}
       enabled={useNewUI()}
     >
-      <SpotlightTourLifecycleBridge>
-        <SignedInLayout />
-      </SpotlightTourLifecycleBridge>
+      <SpotlightTourLifecycleBridge>{children}</SpotlightTourLifecycleBridge>
     </SearchCategoryAvailabilityProvider>
   )
 }
