@@ -5,4 +5,8 @@ export type AccessibilityProps = {
    * and wants `aria-pressed` on a button. Tabs set `aria-selected` themselves.
    */
   selectedButtonProps: (isSelected: boolean | undefined) => object
+  /** For a `Modal`. In a browser it would lose its role while another modal is open above it. */
+  modalProps: object
+  /** For a scroll view that may hold no control: the keyboard must reach it to scroll it. */
+  scrollRegionProps: object
 }

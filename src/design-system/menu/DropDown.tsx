@@ -3,12 +3,14 @@ import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 're
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scheduleOnRN } from 'react-native-worklets'
+import { useIntl } from '@wisp/intl'
 import { getStatusBarHeight } from '@/platform/accessibility'
 import LumoModal from '../modal/LumoModal'
 import { useSemanticColors } from '../theme/useTheme'
 import { SHADOW_PILL } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
 import { MOTION } from '../tokens2026/motion'
+import { menuMessages } from './menuMessages'
 import { placeDropDown } from './placeDropDown'
 
 type DropDownProps = {
@@ -55,6 +57,7 @@ type DropDownPanelProps = {
 }
 
 function DropDownPanel({ onDismissRequest, measureAnchor, children }: DropDownPanelProps) {
+  const intl = useIntl()
   const { background, stroke } = useSemanticColors()
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()
@@ -73,7 +76,14 @@ function DropDownPanel({ onDismissRequest, measureAnchor, children }: DropDownPa
     )
 
   return (
-    <LumoModal visible transparent statusBarTranslucent animationType="none" onRequestClose={leave}>
+    <LumoModal
+      accessibilityLabel={intl.formatMessage(menuMessages.name)}
+      visible
+      transparent
+      statusBarTranslucent
+      animationType="none"
+      onRequestClose={leave}
+    >
       <Pressable
         testID="drop-down-backdrop"
         accessible={false}

@@ -13,12 +13,14 @@ import {
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useIntl } from '@wisp/intl'
 import { getStatusBarHeight, useFontScale, useIsScreenReaderOn } from '@/platform/accessibility'
 import { wispColor } from '../classic/wispColor'
 import LumoModal from '../modal/LumoModal'
 import { useTheme } from '../theme/useTheme'
 import type { MenuItem } from './MenuItem'
 import { MenuItemRow } from './MenuItemRow'
+import { menuMessages } from './menuMessages'
 import { estimateMenuHeight } from './menuRowMetrics'
 import { type MenuFrame, type MenuPlacement, placeMenu } from './placeMenu'
 import { useCloseOnLeaving } from './useCloseOnLeaving'
@@ -54,6 +56,7 @@ export function LumoPopoverMenu({
   testID,
   onLayout,
 }: LumoPopoverMenuProps) {
+  const intl = useIntl()
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const trigger = useRef<View>(null)
@@ -135,6 +138,7 @@ export function LumoPopoverMenu({
         {children(isOpen)}
       </Pressable>
       <LumoModal
+        accessibilityLabel={accessibilityLabel ?? intl.formatMessage(menuMessages.name)}
         transparent
         statusBarTranslucent
         animationType="none"

@@ -1,15 +1,27 @@
 import { useEffect, useState } from 'react'
 import { Modal, type ModalProps } from 'react-native'
 import { AppLogger } from '@/observability/AppLogger'
+import { DialogName } from '@/platform/DialogName'
+import { modalProps } from '@/platform/accessibilityProps'
 import { AndroidPrivacyScreenModule } from '@/security/privacy/AndroidPrivacyScreenModule'
 import LumoAndroidToastHost from '../toast/LumoAndroidToastHost'
 import { useModalPresentationLease } from './modalPresentation'
 
-export type LumoModalProps = ModalProps & { showToastHost?: boolean }
+export type LumoModalProps = ModalProps & {
+  /** The dialog's name. Needed only where the content has no heading, which otherwise is the name. */
+  accessibilityLabel?: string
+  showToastHost?: boolean
+}
 
 let nextModal = 0
 
-export default function LumoModal({ showToastHost = true, children, onDismiss, ...props }: LumoModalProps) {
+export default function LumoModal({
+  accessibilityLabel,
+  showToastHost = true,
+  children,
+  onDismiss,
+  ...props
+}: LumoModalProps) {
   const { visible = true } = props
   const [name] = useState(() => `lumo-modal-${nextModal++}`)
   const endLease = useModalPresentationLease(visible, false)
@@ -26,11 +38,13 @@ export default function LumoModal({ showToastHost = true, children, onDismiss, .
   return (
     <Modal
       {...props}
+      {...modalProps}
       onDismiss={() => {
         endLease()
         onDismiss?.()
       }}
     >
+      <DialogName name={accessibilityLabel} />
       {children}
       {showToastHost && <LumoAndroidToastHost active={visible} />}
     </Modal>

@@ -74,10 +74,11 @@ function BlockingRoot({ accessibilityLabel, children }: HostProps) {
 
 const ignore = () => undefined
 
-function RecoveryModal({ children }: HostProps) {
+function RecoveryModal({ accessibilityLabel, children }: HostProps) {
   const reportReady = useHostIdentity()
   return (
     <LumoModal
+      accessibilityLabel={accessibilityLabel}
       visible
       transparent
       animationType="none"

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
+import { useIntl } from '@wisp/intl'
 import LumoModal from '@/design-system/modal/LumoModal'
 import { TillbookUrls } from '@/transport/http/TillbookUrls'
 import { registerAcfEmailLinkHandler } from './acfEmailLinks'
+import { acfMessages } from './acfMessages'
 import type { AcfChallengeContext, AcfCompletion } from './challengeBridge'
 import { ChallengeFrame } from './ChallengeFrame'
 import { SecureReauthWebView } from './SecureReauthWebView'
@@ -27,6 +29,7 @@ export function AcfChallengeModal({
   onComplete,
   onCancel,
 }: AcfChallengeModalProps) {
+  const intl = useIntl()
   const { trackAcf, elapsedMs, timeBucket } = useAcfEvents({ action: context.action ?? '', trigger, visible })
   const [emailLinkUrl, setEmailLinkUrl] = useState<string | null>(null)
   const [isPageGone, setIsPageGone] = useState(false)
@@ -41,7 +44,13 @@ export function AcfChallengeModal({
 
   if (!visible) return null
   return (
-    <LumoModal visible animationType="slide" presentationStyle="pageSheet" onRequestClose={dismiss}>
+    <LumoModal
+      accessibilityLabel={intl.formatMessage(acfMessages.pageTitle)}
+      visible
+      animationType="slide"
+      presentationStyle="pageSheet"
+      onRequestClose={dismiss}
+    >
       <ChallengeFrame onClose={dismiss} testID="acf-challenge-content">
         <SecureReauthWebView
           url={TillbookUrls.acfChallenge()}

@@ -28,6 +28,7 @@ export default function LumoBottomSheet({
   useImperativeHandle(ref, () => ({ present, dismiss }))
   return (
     <LumoModal
+      accessibilityLabel={panel.title}
       visible={isVisible}
       transparent
       statusBarTranslucent

@@ -39,6 +39,7 @@ export default function LumoConfirmDialog({
   const tone = confirmActionStyle === 'destructive' ? 'destructive' : 'primary'
   return (
     <LumoModal
+      accessibilityLabel={title || text}
       visible={isVisible}
       transparent
       statusBarTranslucent
