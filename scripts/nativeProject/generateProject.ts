@@ -1,0 +1,67 @@
+import { execFile } from 'node:child_process'
+import { copyFileSync, readdirSync, symlinkSync } from 'node:fs'
+import { join, resolve } from 'node:path'
+import { promisify } from 'node:util'
+
+export const root = resolve(__dirname, '../..')
+
+export type NativeProject = {
+  /** The folder `android/app`. */
+  app: string
+  /** The `android` folder of every library that the build links. */
+  libraries: string[]
+  /** The Kotlin classes that are registered as Expo modules. */
+  moduleClasses: string[]
+  infoPlist: Record<string, unknown>
+}
+
+type ExpoModules = { modules: { projects: { sourceDir: string; modules: { classifier: string }[] }[] }[] }
+type ReactNativeConfig = {
+  reactNativePath: string
+  dependencies: Record<string, { platforms: { android?: { sourceDir: string } | null } }>
+}
+type IntrospectedConfig = { ios: { infoPlist: NativeProject['infoPlist'] } }
+
+/** Generates the Android project in an empty folder, offline. */
+export async function generateProject(folder: string): Promise<NativeProject> {
+  mirrorProject(folder)
+  const run = async (program: string, ...args: string[]) => {
+    const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
+    const script = join(root, 'node_modules/expo/bin', program)
+    return (await promisify(execFile)(process.execPath, [script, ...args], { cwd: folder, env })).stdout
+  }
+  const read = async <Result>(program: string, ...args: string[]) =>
+    JSON.parse(await run(program, ...args, '--json')) as Result
+
+  const [expo, reactNative, config] = await Promise.all([
+    read<ExpoModules>('autolinking', 'resolve', '--platform', 'android'),
+    read<ReactNativeConfig>('autolinking', 'react-native-config', '--platform', 'android'),
+    read<IntrospectedConfig>('cli', 'config', '--type', 'introspect'),
+  ])
+  const template = join(root, 'node_modules/expo/template.tgz')
+  await run('cli', 'prebuild', '--platform', 'android', '--no-install', '--template', template)
+
+  const projects = expo.modules.flatMap((module) => module.projects)
+  return {
+    app: join(folder, 'android/app'),
+    libraries: [
+      join(reactNative.reactNativePath, 'ReactAndroid'),
+      ...projects.map(({ sourceDir }) => sourceDir),
+      ...Object.values(reactNative.dependencies).flatMap(
+        ({ platforms }) => platforms.android?.sourceDir ?? [],
+      ),
+    ],
+    moduleClasses: projects.flatMap(({ modules }) => modules.map(({ classifier }) => classifier)),
+    infoPlist: config.ios.infoPlist,
+  }
+}
+
+/** Prebuild rewrites files such as package.json, so those are copied. The folders it only reads. */
+function mirrorProject(folder: string): void {
+  for (const entry of readdirSync(root, { withFileTypes: true })) {
+    if (entry.name.startsWith('.') || entry.name === 'android' || entry.name === 'ios') continue
+    const [from, to] = [join(root, entry.name), join(folder, entry.name)]
+    if (entry.isFile()) copyFileSync(from, to)
+    else symlinkSync(from, to, 'junction')
+  }
+}

@@ -1,0 +1,104 @@
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { generateProject, type NativeProject, root } from './generateProject'
+import { type MergedManifest, mergeManifests } from './mergeManifests'
+
+/** All that a release may ask for. A feature that needs more adds a line; app.json blocks what nothing uses. */
+const permissions = [
+  'ACCESS_NETWORK_STATE', // the offline notice, the analytics queue
+  'CAMERA', // pictures
+  'INTERNET',
+  'POST_NOTIFICATIONS',
+  'READ_EXTERNAL_STORAGE up to API 32', // pictures
+  'RECEIVE_BOOT_COMPLETED', // background tasks outlast a restart
+  'USE_BIOMETRIC',
+  'USE_FINGERPRINT', // the same, before Android 9
+  'VIBRATE', // haptics
+  'WRITE_EXTERNAL_STORAGE up to API 32', // pictures
+]
+
+/** All that other apps may start. */
+const exportedComponents = [
+  '.MainActivity', // the launcher and links
+]
+
+let folder: string
+let project: NativeProject
+let release: MergedManifest
+
+beforeAll(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'tillbook-native-'))
+  project = await generateProject(folder)
+  release = await mergeManifests(project, 'release')
+}, 180_000)
+afterAll(() => rmSync(folder, { recursive: true, force: true }))
+
+const read = (path: string) => readFileSync(join(project.app, path), 'utf8')
+
+describe('the Android project', () => {
+  test('a release asks only for the listed permissions', () => {
+    expect(release.permissions).toEqual([...permissions].sort())
+  })
+
+  test('a release exports only the listed components', () => {
+    expect(release.exported).toEqual([...exportedComponents].sort())
+  })
+
+  test('nothing is backed up or copied to a new phone', () => {
+    expect(release.application).toMatchObject({
+      'android:allowBackup': 'false',
+      'android:dataExtractionRules': '@xml/data_extraction_rules',
+    })
+    const [, transfer] = read('src/main/res/xml/data_extraction_rules.xml').split('device-transfer>')
+    for (const domain of ['root', 'file', 'database', 'sharedpref']) {
+      expect(transfer).toContain(`<exclude domain="${domain}" path="." />`)
+    }
+  })
+
+  test('only a debug build allows plain HTTP', async () => {
+    const debug = await mergeManifests(project, 'debug')
+    expect(release.application['android:usesCleartextTraffic']).toBe('false')
+    expect(debug.application['android:usesCleartextTraffic']).toBe('true')
+    // It would override the attribute.
+    expect(release.application['android:networkSecurityConfig']).toBeUndefined()
+  })
+
+  test("a release is signed with the builder's key, never with the debug key", () => {
+    const releaseType = /buildTypes \{.*?\brelease \{(.*?)\}/s.exec(read('build.gradle'))?.[1]
+    expect(releaseType?.match(/signingConfig\b.*/g)).toEqual([
+      "signingConfig = signingConfigs.findByName('release')",
+    ])
+  })
+
+  test('the splash is registered', () => {
+    expect(read('src/main/java/com/zorvak/android/tillbook/MainActivity.kt')).toContain(
+      'SplashScreenManager.registerOnActivity',
+    )
+  })
+
+  const ownModules = readdirSync(join(root, 'modules')).filter((name) => !name.startsWith('.'))
+  test.each(ownModules)('modules/%s is linked', (name) => {
+    const sources = join(root, 'modules', name, 'android/src/main/java')
+    const classes = readdirSync(sources, { recursive: true, encoding: 'utf8' })
+      .filter((path) => path.endsWith('Module.kt'))
+      .map((path) => path.replace(/\.kt$/, '').replace(/[\\/]/g, '.'))
+    expect(classes).not.toEqual([])
+    expect(project.moduleClasses).toEqual(expect.arrayContaining(classes))
+  })
+})
+
+describe('the iOS project', () => {
+  test('may run background tasks', () => {
+    expect(project.infoPlist['UIBackgroundModes']).toContain('processing')
+  })
+
+  test('explains only the listed permissions', () => {
+    const explained = Object.keys(project.infoPlist).filter((key) => key.endsWith('UsageDescription'))
+    expect(explained.sort()).toEqual([
+      'NSCameraUsageDescription',
+      'NSFaceIDUsageDescription',
+      'NSPhotoLibraryUsageDescription',
+    ])
+  })
+})
