@@ -4,6 +4,7 @@ import {
   isAbstractType,
   isCompositeType,
   isListType,
+  isNonNullType,
   isObjectType,
 } from 'graphql'
 import { isRoot, typesOf } from './contractTypes.mjs'
@@ -26,8 +27,9 @@ export function contractTables(name, schema) {
   // The gateway sends the names of its records along; those of a REST answer are looked up here.
   if (name === 'v2') tables.PossibleTypes = table(unions, membersOf)
   else {
-    const links = objects.filter((type) => Object.keys(recordFields(type)).length > 0)
-    tables.Types = { ...table(links, recordFields), ...table(unions, membersOf) }
+    const readFields = (type) => ({ ...recordFields(type), ...numberFields(type) })
+    const read = objects.filter((type) => Object.keys(readFields(type)).length > 0)
+    tables.Types = { ...table(read, readFields), ...table(unions, membersOf) }
     tables.ListKeys = table(
       objects.filter((type) => Object.keys(listKeys(type)).length > 0),
       listKeys,
@@ -60,6 +62,16 @@ const recordFields = (type) =>
       .map((field) => [field.name, getNamedType(field.type)])
       .filter(([, named]) => isCompositeType(named))
       .map(([name, named]) => [name, named.name]),
+  )
+
+const numberScalars = ['Int', 'Float', 'Timestamp']
+
+/** Nothing else checks the numbers of a REST response, as GraphQL does for the gateway's. */
+const numberFields = (type) =>
+  Object.fromEntries(
+    Object.values(type.getFields())
+      .filter((field) => numberScalars.includes(getNullableType(field.type).name))
+      .map((field) => [field.name, isNonNullType(field.type) ? 'number' : 'number?']),
   )
 
 /** From a type's lists to the fields that tell their records apart. */

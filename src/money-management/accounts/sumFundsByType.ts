@@ -1,3 +1,4 @@
+import { sumAmounts } from '../balances/MoneyAmount'
 import type { V2BalanceBreakdownQuery } from './useV2BalanceBreakdownQuery.generated'
 
 type Accounts = NonNullable<V2BalanceBreakdownQuery['v2ListFinancialAccounts']>['data']
@@ -25,6 +26,8 @@ export function sumFundsByType(
 }
 
 const sumIn = (currency: string, funds: BalanceByFundsType['storedValue']) =>
-  (funds?.available ?? [])
-    .filter(({ value }) => value.currency === currency)
-    .reduce((total, { value }) => total + value.value, 0)
+  sumAmounts(
+    (funds?.available ?? [])
+      .filter(({ value }) => value.currency === currency)
+      .map(({ value }) => value.value),
+  )

@@ -1,5 +1,5 @@
 import { getCurrencyDigits } from '@wisp/intl'
-import type { DisplayBalance } from './MoneyAmount'
+import { type DisplayBalance, sumAmounts } from './MoneyAmount'
 
 /** Currencies that are shown as one, in the national currency that they follow. */
 export type BucketDefinition = {
@@ -51,11 +51,7 @@ export function bucketCurrencyBalances(
 function toBucket({ bucketId, displayCurrency }: BucketDefinition, balances: DisplayBalance[]): BucketItem {
   const native = balances[0]?.currency ?? displayCurrency
   const digits = getCurrencyDigits(displayCurrency) - getCurrencyDigits(native)
-  const sum = (amounts: number[]) =>
-    shiftDigits(
-      amounts.reduce((total, amount) => total + amount, 0),
-      digits,
-    )
+  const sum = (amounts: number[]) => shiftDigits(sumAmounts(amounts), digits)
   return {
     type: 'bucket',
     bucketId,
@@ -64,7 +60,7 @@ function toBucket({ bucketId, displayCurrency }: BucketDefinition, balances: Dis
     balances,
     constituentCount: balances.length,
     aggregatedAvailable: sum(balances.map(({ value }) => value)),
-    aggregatedIncoming: sum(balances.map(({ incoming = 0 }) => incoming)),
+    aggregatedIncoming: sum(balances.map(({ incoming }) => incoming ?? 0)),
   }
 }
 

@@ -75,3 +75,13 @@ test('a currency that is not ready takes its bucket away, and no other', () => {
   expect(excludePendingBucketDefinitions(definitions, new Set(['usdc']))).toEqual([definitions[1]])
   expect(excludePendingBucketDefinitions(definitions, new Set())).toBe(definitions)
 })
+
+test.each([null, '5'])('a bucket with %j among its balances has an unknown sum', (value) => {
+  const balances = [
+    { currency: 'usdc', value: 1_000_000 },
+    { currency: 'ousd', value: value as never },
+  ]
+  expect(bucketCurrencyBalances(balances, definitions)).toMatchObject([
+    { aggregatedAvailable: NaN, aggregatedIncoming: 0 },
+  ])
+})

@@ -1,9 +1,8 @@
-import { getCurrencyDigits } from '@wisp/intl'
+import type { NumberParts } from '@wisp/intl'
 
-/** A written amount in up to three parts, so that its cents can stand back. A shortened amount ("1.3M") stays whole. */
-export function splitCents(text: string, currency: string): { whole: string; cents: string; rest: string } {
-  const digits = getCurrencyDigits(currency)
-  const match = digits > 0 && new RegExp(`^(.*\\d)([.,]\\d{${digits}})([^\\d\\p{L}]*)$`, 'u').exec(text)
-  const [, whole = text, cents = '', rest = ''] = match || []
-  return { whole, cents, rest }
+/** An amount in three pieces, so that its cents can be greyed. A shortened amount ("1.3M") has no cents. */
+export function splitCents({ prefix, whole, fraction, suffix, isShortened }: NumberParts) {
+  return isShortened
+    ? { whole: prefix + whole + fraction, cents: '', rest: suffix }
+    : { whole: prefix + whole, cents: fraction, rest: suffix }
 }

@@ -3,7 +3,7 @@ import { createV1ApolloLink } from './v1/link/createV1ApolloLink'
 
 const types = {
   PayoutList: { data: 'Payout' },
-  Payout: { card: 'Card', destination: 'Owner', charge: 'Charge' },
+  Payout: { card: 'Card', destination: 'Owner', charge: 'Charge', amount: 'number', fee: 'number?' },
   Owner: ['DeletedCustomer', 'Customer', 'Other'],
 }
 const answers = {

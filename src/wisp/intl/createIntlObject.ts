@@ -8,7 +8,7 @@ import { formatDisplayName } from './names/formatDisplayName'
 import { formatList } from './names/formatList'
 import { getTimezoneLabels } from './names/getTimezoneLabels'
 import { formatBasisPoints } from './numbers/formatBasisPoints'
-import { formatCurrency } from './numbers/formatCurrency'
+import { formatCurrency, formatCurrencyToParts } from './numbers/formatCurrency'
 import { formatNumber } from './numbers/formatNumber'
 import { formatPercent } from './numbers/formatPercent'
 import type {
@@ -21,15 +21,20 @@ import type {
   ListOptions,
   MessageDescriptor,
   NumberOptions,
+  NumberParts,
   PlainValues,
   RichValues,
 } from './types'
 
+type Maybe<Value> = Value | null | undefined
+
+/** Amounts, numbers and dates that are not known come out as "—" and are reported: pass them as they are. */
 export type IntlObject = {
-  formatBasisPoints: (value: number, options?: NumberOptions) => string
+  formatBasisPoints: (value: Maybe<number>, options?: NumberOptions) => string
   /** The amount is in minor units. */
-  formatCurrency: (amount: number, options: CurrencyOptions) => string
-  formatDateTime: (date: Date | number, options?: DateTimeOptions) => string
+  formatCurrency: (amount: Maybe<number>, options: CurrencyOptions) => string
+  formatCurrencyToParts: (amount: Maybe<number>, options: CurrencyOptions) => NumberParts
+  formatDateTime: (date: Maybe<Date | number>, options?: DateTimeOptions) => string
   /** An empty text when the code has no name, nothing when the names cannot be read: show the code then. */
   formatDisplayName: (code: string | null | undefined, options: DisplayNameOptions) => string | undefined
   formatList: {
@@ -40,10 +45,10 @@ export type IntlObject = {
     (descriptor: MessageDescriptor | undefined, values?: PlainValues): string
     (descriptor: MessageDescriptor | undefined, values: RichValues): ReactNode
   }
-  formatNumber: (value: number, options?: NumberOptions) => string
+  formatNumber: (value: Maybe<number>, options?: NumberOptions) => string
   /** 0.125 is twelve and a half per cent. */
-  formatPercent: (ratio: number, options?: NumberOptions) => string
-  formatRelativeTime: (date: Date | number) => string
+  formatPercent: (ratio: Maybe<number>, options?: NumberOptions) => string
+  formatRelativeTime: (date: Maybe<Date | number>) => string
   getTimezoneLabels: (zones: readonly string[]) => Record<string, string>
   isTranslated: (descriptor: MessageDescriptor) => boolean
   autoDetect: boolean | undefined
@@ -59,6 +64,7 @@ export function createIntlObject(
   return {
     formatBasisPoints: (value, options) => formatBasisPoints(config, reports, analytics, value, options),
     formatCurrency: (amount, options) => formatCurrency(config, reports, amount, options),
+    formatCurrencyToParts: (amount, options) => formatCurrencyToParts(config, reports, amount, options),
     formatDateTime: (date, options) => formatDateTime(config, reports, analytics, date, options),
     formatDisplayName: (code, options) => formatDisplayName(config, reports, code, options),
     formatList: ((items: readonly ReactNode[], options?: ListOptions) =>

@@ -68,6 +68,18 @@ export type RoundingMode =
 export type CurrencyStyle =
   'symbol' | 'symbol-narrow' | 'code' | 'accounting' | 'accounting-symbol-narrow' | 'no-currency'
 
+/** A formatted number in pieces that join to its text. */
+export type NumberParts = {
+  prefix: string
+  /** With its grouping marks. */
+  whole: string
+  /** With its decimal separator; empty without decimals. */
+  fraction: string
+  suffix: string
+  /** The number counts thousands, millions, …: its fraction is not cents. */
+  isShortened: boolean
+}
+
 export type CurrencyOptions = {
   /** Either case. */
   currency: string

@@ -54,9 +54,12 @@ function describe(entry: AccountSummaryEntry, intl: IntlObject) {
       englishCurrencyName(currency) ||
       currency.toUpperCase(),
     amount: intl.formatCurrency(value, { currency }),
-    detail: incoming
-      ? intl.formatMessage(balancesMessages.onTheWay, { amount: intl.formatCurrency(incoming, { currency }) })
-      : undefined,
+    detail:
+      incoming !== 0
+        ? intl.formatMessage(balancesMessages.onTheWay, {
+            amount: intl.formatCurrency(incoming, { currency }),
+          })
+        : undefined,
   })
   const toInterest = (ratio: number) =>
     intl.formatMessage(balancesMessages.interest, {

@@ -22,10 +22,7 @@ function TotalBalanceUi({ balance: { amount } }: Props) {
         {intl.formatMessage(balancesMessages.total)}
       </Text>
       {amount ? (
-        <LargeAmount
-          text={intl.formatCurrency(amount.value, { currency: amount.currency })}
-          currency={amount.currency}
-        />
+        <LargeAmount figure={intl.formatCurrencyToParts(amount.value, { currency: amount.currency })} />
       ) : (
         <PlaceholderBar width={180} height={40} radius={8} />
       )}

@@ -1,4 +1,4 @@
-import type { IntlObject } from '@wisp/intl'
+import type { CurrencyOptions, IntlObject, NumberParts } from '@wisp/intl'
 
 type ChartValue = {
   value: number
@@ -23,10 +23,18 @@ export function formatChartValue(
       ? intl.formatNumber(value, { notation: 'compact', maximumFractionDigits: 0 })
       : intl.formatNumber(value)
   }
+  return intl.formatCurrency(value, getMoneyOptions(value, currency, abbreviated))
+}
+
+/** The same figure for `LargeAmount`, which needs money in parts. */
+export function formatLargeChartValue(intl: IntlObject, chartValue: ChartValue): NumberParts | string {
+  const { value, currency, isPercentage, abbreviated } = chartValue
+  return currency && !isPercentage
+    ? intl.formatCurrencyToParts(value, getMoneyOptions(value, currency, abbreviated))
+    : formatChartValue(intl, chartValue)
+}
+
+function getMoneyOptions(value: number, currency: string, abbreviated = false): CurrencyOptions {
   const isShort = abbreviated || Math.abs(value) >= SHORT_AMOUNT
-  return intl.formatCurrency(value, {
-    currency,
-    style: 'symbol-narrow',
-    notation: isShort ? 'compact' : 'standard',
-  })
+  return { currency, style: 'symbol-narrow', notation: isShort ? 'compact' : 'standard' }
 }

@@ -24,7 +24,7 @@ export function SearchPaymentRecordItem({ item, ...props }: SearchRowProps<Recor
     <SearchPaymentRow
       {...props}
       id={id}
-      amount={getPaymentRecordAmount(item) ?? 0}
+      amount={getPaymentRecordAmount(item) ?? NaN}
       currency={getPaymentRecordCurrency(item) ?? 'usd'}
       payer={customerDetails?.email || customerDetails?.name || id}
       description={description}

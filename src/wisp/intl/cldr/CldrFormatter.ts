@@ -2,9 +2,11 @@ import type { CldrDocument } from '../types'
 import { createDateFormatter, type DateFormatter } from './createDateFormatter'
 import {
   createNumberFormatter,
+  createPartsFormatter,
   type Digits,
   type NumberFormatter,
   type NumberSymbols,
+  type PartsFormatter,
   type SignDisplay,
 } from './createNumberFormatter'
 import { parsePluralRules, type PluralRules } from './pluralRules'
@@ -88,9 +90,9 @@ export class CldrFormatter {
     )
   }
 
-  currencyFormatter(options: CurrencyFormatterOptions): NumberFormatter {
+  currencyFormatter(options: CurrencyFormatterOptions): PartsFormatter {
     const section = 'currencyFormats-numberSystem-latn'
-    return createNumberFormatter({
+    return createPartsFormatter({
       ...options,
       ...this.numberBasics(options.compact, options.useGrouping),
       shift: -options.minorDigits,

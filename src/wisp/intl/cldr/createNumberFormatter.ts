@@ -1,9 +1,10 @@
+import type { NumberParts } from '../types'
 import { type Decimal, decimalOf, roundDecimal } from './decimal'
 import { type NumberPattern, parseNumberPattern } from './numberPattern'
 import { type PluralRules, pluralOperands } from './pluralRules'
 
 export type NumberSymbols = Readonly<
-  Record<'decimal' | 'group' | 'percentSign' | 'plusSign' | 'minusSign' | 'infinity' | 'nan', string>
+  Record<'decimal' | 'group' | 'percentSign' | 'plusSign' | 'minusSign', string>
 >
 
 export type SignDisplay = 'auto' | 'always' | 'never' | 'exceptZero' | 'negative'
@@ -35,17 +36,24 @@ export type NumberFormatterOptions = Digits & {
 
 export type NumberFormatter = (value: number) => string
 
+export type PartsFormatter = (value: number) => NumberParts
+
+export const joinParts = ({ prefix, whole, fraction, suffix }: NumberParts): string =>
+  prefix + whole + fraction + suffix
+
 export function createNumberFormatter(options: NumberFormatterOptions): NumberFormatter {
-  const { symbols, compactPatterns } = options
+  const format = createPartsFormatter(options)
+  return (value) => joinParts(format(value))
+}
+
+/** For finite numbers only. */
+export function createPartsFormatter(options: NumberFormatterOptions): PartsFormatter {
+  const { compactPatterns } = options
   const standard = createWriter(parseNumberPattern(options.pattern), options)
   const { shift = options.pattern.includes('%') ? 2 : 0 } = options
   const compact = compactPatterns && createCompactWriters(compactPatterns, standard, options)
 
   return (value) => {
-    if (Number.isNaN(value)) return symbols.nan
-    if (!Number.isFinite(value)) {
-      return standard({ negative: value < 0, digits: '1', point: 1 }, symbols.infinity)
-    }
     const decimal = decimalOf(value)
     if (decimal.digits) decimal.point += shift
     return compact ? compact(decimal) : standard(roundToDigits(decimal, options))
@@ -60,7 +68,7 @@ function roundToDigits(decimal: Decimal, options: Digits): Decimal {
 
 // ---- thousands, millions, …
 
-type Writer = (decimal: Decimal, infinity?: string) => string
+type Writer = (decimal: Decimal) => NumberParts
 
 function createCompactWriters(
   patterns: Readonly<Record<string, string>>,
@@ -101,7 +109,7 @@ function createCompactWriters(
       const pattern = { ...parseNumberPattern(options.pattern), ...affixesOf(patterns[key]!) }
       writers.set(key, (writer = createWriter(pattern, options)))
     }
-    return writer(rounded)
+    return { ...writer(rounded), isShortened: true }
   }
 }
 
@@ -127,9 +135,10 @@ function createWriter(pattern: NumberPattern, options: NumberFormatterOptions): 
     return signDisplay === 'always' || signDisplay === 'exceptZero' ? plus : plain
   }
 
-  return (decimal, infinity) => {
+  return (decimal) => {
     const { prefix, suffix } = affixesFor(decimal)
-    return prefix + (infinity ?? writeDigits(decimal, pattern, options)) + suffix
+    const { whole, fraction } = writeDigits(decimal, pattern, options)
+    return { prefix, whole, fraction, suffix, isShortened: false }
   }
 }
 
@@ -149,7 +158,7 @@ function writeDigits(
   const padded = fraction.padEnd(minimumFraction, '0')
   const isGrouped = useGrouping && groupSize > 0 && whole.length >= groupSize + minimumGroupingDigits
   const grouped = isGrouped ? group(whole, groupSize, symbols.group) : whole
-  return padded ? grouped + symbols.decimal + padded : grouped
+  return { whole: grouped, fraction: padded && symbols.decimal + padded }
 }
 
 function group(whole: string, size: number, separator: string) {

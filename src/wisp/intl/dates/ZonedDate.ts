@@ -1,3 +1,4 @@
+import { timeOf } from '../unknownValues'
 import { resolveTimeZone } from './resolveTimeZone'
 import { zoneOffset } from './zoneOffset'
 
@@ -11,7 +12,7 @@ export class ZonedDate extends Date {
   readonly timeZone: string
 
   constructor(instant: Date | number, timeZone: string) {
-    super(Number(instant))
+    super(timeOf(instant))
     this.timeZone = resolveTimeZone(timeZone)
   }
 

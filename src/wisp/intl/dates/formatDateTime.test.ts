@@ -39,9 +39,3 @@ test('a zone without data is reported and, while developing, thrown', () => {
   expect(format(0, { timeZone: 'Mars/Olympus' })).toBe('')
   environment.restore()
 })
-
-test('an invalid date gives an empty text and one report', () => {
-  reports.error.mockClear()
-  expect([format(NaN, {}), format(new Date(NaN), {})]).toEqual(['', ''])
-  expect(reports.error).toHaveBeenCalledTimes(1)
-})

@@ -3,6 +3,7 @@ import { getLocaleData } from '../config/getLocaleData'
 import { handleCldrFormatterError } from '../errors/handleCldrFormatterError'
 import { mergeOptions } from '../numbers/mergeOptions'
 import type { DateTimeOptions, IntlAnalytics, IntlConfig, IntlReports } from '../types'
+import { timeOf, reportUnknownValue } from '../unknownValues'
 import { ZonedDate } from './ZonedDate'
 
 /** A date in one of the language's named styles; "year?" shows the year only when it is not the current one. */
@@ -10,9 +11,11 @@ export function formatDateTime(
   config: IntlConfig,
   reports: IntlReports,
   _analytics: IntlAnalytics,
-  date: Date | number,
+  date: Date | number | null | undefined,
   options?: DateTimeOptions,
 ): string {
+  const instant = timeOf(date)
+  if (Number.isNaN(instant)) return reportUnknownValue(reports, 'formatDateTime')
   const defaults = {
     style: 'short-year-month-day-time' as const,
     timeZone: config.timeZone,
@@ -22,10 +25,10 @@ export function formatDateTime(
   const timeZone = merged.timeZone === 'Etc/Unknown' ? 'Etc/UTC' : merged.timeZone
   const cldr = getCldrFormatter(config, merged.locale, timeZone, reports)
   try {
-    const style = resolveStyle(merged.style, date, timeZone)
+    const style = resolveStyle(merged.style, instant, timeZone)
     const pattern = getLocaleData(merged.locale, config, reports).dateTimeStyles[style]
     if (!pattern) throw new Error(`The date style "${style}" is missing in "${merged.locale}"`)
-    return cldr.dateFormatter(pattern, timeZone)(Number(date))
+    return cldr.dateFormatter(pattern, timeZone)(instant)
   } catch (error) {
     handleCldrFormatterError(error, reports)
     return ''

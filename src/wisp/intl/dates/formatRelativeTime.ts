@@ -1,6 +1,7 @@
 import { getCldrFormatter } from '../config/getCldrFormatter'
 import { handleIntlError } from '../errors/handleIntlError'
 import type { IntlAnalytics, IntlConfig, IntlReports, RelativeTimeStyle } from '../types'
+import { timeOf, reportUnknownValue } from '../unknownValues'
 import { relativeTimeText } from './relativeTimeText'
 import { secondsUntil } from './selectUnit'
 
@@ -9,9 +10,9 @@ export function formatRelativeTime(
   config: IntlConfig,
   reports: IntlReports,
   analytics: IntlAnalytics,
-  date: Date | number,
+  date: Date | number | null | undefined,
 ): string {
-  return formatSeconds(config, reports, analytics, secondsUntil(date, Date.now()), 'long')
+  return formatSeconds(config, reports, analytics, secondsUntil(timeOf(date), Date.now()), 'long')
 }
 
 export function formatSeconds(
@@ -21,6 +22,7 @@ export function formatSeconds(
   seconds: number,
   style: RelativeTimeStyle,
 ): string {
+  if (Number.isNaN(seconds)) return reportUnknownValue(reports, 'formatRelativeTime')
   try {
     return relativeTimeText(getCldrFormatter(config, config.locale, undefined, reports), seconds, style)
   } catch (error) {

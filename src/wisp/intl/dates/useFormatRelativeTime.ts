@@ -5,16 +5,20 @@ import { useReports } from '@/observability/useReports'
 
 import { useIntlConfig } from '../config/useIntlConfig'
 import type { RelativeTimeStyle } from '../types'
+import { timeOf } from '../unknownValues'
 import { formatSeconds } from './formatRelativeTime'
 import { limitlessSetTimeout } from './limitlessSetTimeout'
 import { nextChange, secondsUntil } from './selectUnit'
 
 /** The distance from now in words, which changes as time passes. */
-export function useFormatRelativeTime(date: Date | number, style: RelativeTimeStyle = 'long'): string {
+export function useFormatRelativeTime(
+  date: Date | number | null | undefined,
+  style: RelativeTimeStyle = 'long',
+): string {
   const config = useIntlConfig()
   const reports = useReports()
   const analytics = useAnalytics()
-  const instant = Number(date)
+  const instant = timeOf(date)
   const [now, setNow] = useState(() => Date.now())
 
   useEffect(() => {

@@ -2,7 +2,7 @@ import type { IntlReports } from '../types'
 
 const reportedMessages = new Set<string>()
 
-/** The data of a language lacks something: reported once per run for each failure. */
+/** A formatter could not do its work. Each failure is reported once per run. */
 export function handleCldrFormatterError(error: unknown, reports: IntlReports): void {
   const message = error instanceof Error ? error.message : String(error)
   if (reportedMessages.has(message)) return

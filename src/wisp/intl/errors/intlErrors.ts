@@ -68,3 +68,11 @@ export class IntlMessageFormatInvalidValueError extends Error {
 export class IntlMessageFormatMissingIntlAPIError extends Error {
   override readonly name = 'IntlMessageFormatMissingIntlAPIError'
 }
+
+export class IntlUnknownValueError extends Error {
+  override readonly name = 'IntlUnknownValueError'
+
+  constructor(formatter: string) {
+    super(`${PREFIX}${formatter} was given no finite number or valid date.`)
+  }
+}

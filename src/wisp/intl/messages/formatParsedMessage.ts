@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 
 import { FormatterError } from '../errors/FormatterError'
 import type { RichValues } from '../types'
+import { UNKNOWN_VALUE } from '../unknownValues'
 
 /** What a message needs of its language. */
 export type MessageLanguage = {
@@ -91,12 +92,15 @@ function givenValue(name: string, values: RichValues) {
 
 function plainArgument(value: RichValues[string]): ReactNode {
   if (value === null || value === undefined || typeof value === 'boolean') return ''
+  if (typeof value === 'number' && !Number.isFinite(value)) return UNKNOWN_VALUE
   if (typeof value === 'number' || typeof value === 'bigint' || value instanceof Date) return String(value)
   return value as ReactNode
 }
 
 function numberValue(name: string, values: RichValues) {
   const value = givenValue(name, values)
+  // NaN is a count that the server did not give, not a mistake of the caller.
+  if (typeof value === 'number') return value
   const number = typeof value === 'string' && value.trim() === '' ? NaN : Number(value ?? NaN)
   if (Number.isNaN(number)) throw invalidValue(name, 'a number')
   return number

@@ -2,6 +2,7 @@ import { decimalOf } from '../cldr/decimal'
 import { pluralOperands } from '../cldr/pluralRules'
 import { cldrFormatterOf } from '../config/getCldrFormatter'
 import type { LocaleData } from '../types'
+import { UNKNOWN_VALUE } from '../unknownValues'
 import type { MessageLanguage } from './formatParsedMessage'
 
 /** The numbers and plurals inside texts, in the language of the data. */
@@ -9,7 +10,10 @@ export function messageLanguage(localeData: LocaleData, onError: (error: unknown
   const cldr = cldrFormatterOf(localeData, onError)
   return cldr.keep('messages', () => ({
     formatNumber: (value, maximumFractionDigits = 3) =>
-      cldr.numberFormatter({ style: 'decimal', minimumFractionDigits: 0, maximumFractionDigits })(value),
-    selectPlural: (value, type) => cldr.plural(type)(pluralOperands(decimalOf(value))),
+      Number.isFinite(value)
+        ? cldr.numberFormatter({ style: 'decimal', minimumFractionDigits: 0, maximumFractionDigits })(value)
+        : UNKNOWN_VALUE,
+    selectPlural: (value, type) =>
+      Number.isFinite(value) ? cldr.plural(type)(pluralOperands(decimalOf(value))) : 'other',
   }))
 }

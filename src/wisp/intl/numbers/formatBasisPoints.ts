@@ -1,5 +1,6 @@
 import { DEFAULT_LOCALE } from '../config/constants'
 import type { IntlAnalytics, IntlConfig, IntlReports, NumberOptions } from '../types'
+import { isFiniteNumber, reportUnknownValue } from '../unknownValues'
 import { formatNumber } from './formatNumber'
 
 const ALIKE =
@@ -17,9 +18,10 @@ export function formatBasisPoints(
   config: IntlConfig,
   reports: IntlReports,
   analytics: IntlAnalytics,
-  value: number,
+  value: number | null | undefined,
   options?: NumberOptions,
 ): string {
+  if (!isFiniteNumber(value)) return reportUnknownValue(reports, 'formatBasisPoints')
   const word = basisPointWords[config.locale] ?? basisPointWords[DEFAULT_LOCALE]
   return formatNumber(config, reports, analytics, value, options) + word
 }

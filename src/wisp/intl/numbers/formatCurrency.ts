@@ -1,9 +1,10 @@
 import type { CldrFormatter } from '../cldr/CldrFormatter'
-import type { NumberFormatter } from '../cldr/createNumberFormatter'
+import { joinParts, type PartsFormatter } from '../cldr/createNumberFormatter'
 import { DEFAULT_LOCALE } from '../config/constants'
 import { getCldrFormatter } from '../config/getCldrFormatter'
 import { handleCldrFormatterError } from '../errors/handleCldrFormatterError'
-import type { CurrencyOptions, CurrencyStyle, IntlConfig, IntlReports } from '../types'
+import type { CurrencyOptions, CurrencyStyle, IntlConfig, IntlReports, NumberParts } from '../types'
+import { isFiniteNumber, reportUnknownValue } from '../unknownValues'
 import { getCurrencyDigits, getCurrencyISOCode } from './currencies'
 import { mergeOptions } from './mergeOptions'
 import { optionsKey } from './optionsKey'
@@ -19,9 +20,22 @@ type MergedOptions = CurrencyOptions & { locale: string; style: CurrencyStyle }
 export function formatCurrency(
   config: IntlConfig,
   reports: IntlReports,
-  amount: number,
+  amount: number | null | undefined,
   options: CurrencyOptions,
 ): string {
+  return joinParts(formatCurrencyToParts(config, reports, amount, options))
+}
+
+export function formatCurrencyToParts(
+  config: IntlConfig,
+  reports: IntlReports,
+  amount: number | null | undefined,
+  options: CurrencyOptions,
+): NumberParts {
+  // Without its currency, an amount in minor units has no known size either.
+  if (!isFiniteNumber(amount) || typeof options.currency !== 'string') {
+    return onePart(reportUnknownValue(reports, 'formatCurrency'))
+  }
   const notation = resolveFinalNotation(
     options.forceCompactAboveValue,
     amount,
@@ -36,11 +50,19 @@ export function formatCurrency(
     })(amount)
   } catch (error) {
     handleCldrFormatterError(error, reports)
-    return `${options.currency.toUpperCase()} ${amount / 10 ** getCurrencyDigits(options.currency)}`
+    return onePart(`${options.currency.toUpperCase()} ${amount / 10 ** getCurrencyDigits(options.currency)}`)
   }
 }
 
-function createFormatter(cldr: CldrFormatter, options: MergedOptions): NumberFormatter {
+const onePart = (whole: string): NumberParts => ({
+  prefix: '',
+  whole,
+  fraction: '',
+  suffix: '',
+  isShortened: false,
+})
+
+function createFormatter(cldr: CldrFormatter, options: MergedOptions): PartsFormatter {
   const compact = options.notation === 'compact'
   const asksSignificant =
     options.minimumSignificantDigits !== undefined || options.maximumSignificantDigits !== undefined

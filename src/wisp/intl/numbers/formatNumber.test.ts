@@ -21,7 +21,6 @@ test.each<[value: number, options: NumberOptions | undefined, text: string]>([
   [1500, { forceCompactAboveValue: 1000 }, '1.5K'],
   [12, { signDisplay: 'always' }, '+12'],
   [1e21, undefined, '1,000,000,000,000,000,000,000'],
-  [-Infinity, undefined, '-∞'],
 ])('the number %d with %j', (value, options, text) => {
   expect(formatNumber(...context, value, options)).toBe(text)
 })

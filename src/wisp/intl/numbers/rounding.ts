@@ -17,7 +17,7 @@ export function fitFractionDigits(asked: Bounds, usual: Required<Bounds>): Requi
 
 /** Rounds the number as it is written, so that 1.005 becomes 1.01. */
 export function fixRounding(value: number, digits: number | undefined, roundingMode?: RoundingMode): number {
-  if (digits === undefined || !Number.isFinite(value)) return value
+  if (digits === undefined) return value
   return numberOf(roundDecimal(decimalOf(value), digits, roundingMode))
 }
 

@@ -1,5 +1,16 @@
 /** From `startTime` up to, not including, `endTime`, in Unix seconds. */
-export type ChartDataPoint = { startTime: number; endTime: number; value: number }
+export type ChartDataPoint = {
+  startTime: number
+  endTime: number
+  /** NaN when it is not known. */
+  value: number
+  /** The server sent no value, as opposed to one that is no number. */
+  isMissing?: boolean
+}
+
+/** For the figures that count a missing point or value as 0. */
+export const valueOrZero = (point: ChartDataPoint | undefined): number =>
+  !point || point.isMissing ? 0 : point.value
 
 /** What a chart draws, whichever way it was loaded. */
 export type ChartData = {

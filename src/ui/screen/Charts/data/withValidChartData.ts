@@ -12,8 +12,12 @@ export function deduplicateChartData(points: readonly ChartDataPoint[]): ChartDa
   })
 }
 
-/** Makes of an endpoint's answer what charts can rely on. */
-export function withValidChartData<Data extends ChartData | null | undefined>(
+type ChartResponse = Omit<ChartData, 'data'> & {
+  data: (Omit<ChartDataPoint, 'value'> & { value: number | null })[]
+}
+
+/** Turns an endpoint's response into data that charts can rely on. */
+export function withValidChartData<Data extends ChartResponse | null | undefined>(
   chartData: Data,
   currency: string | null,
   isPercentage: boolean,
@@ -23,11 +27,14 @@ export function withValidChartData<Data extends ChartData | null | undefined>(
   if (!chartData) return chartData as Extract<Data, null | undefined>
   const { data, lastJobDate, total, average } = chartData
   // What the backend is still counting would look like a fall.
-  const isComplete = ({ startTime }: ChartDataPoint) =>
-    skipFreshnessFilter || lastJobDate == null || startTime <= lastJobDate
+  const isStillCounted = (startTime: number) =>
+    !skipFreshnessFilter && lastJobDate != null && startTime > lastJobDate
+  const scale = isPercentage ? PERCENTAGE_SCALE : 1
   const scaled = data
-    .filter(isComplete)
-    .map((point) => (isPercentage ? { ...point, value: point.value * PERCENTAGE_SCALE } : point))
+    .filter(({ startTime }) => !isStillCounted(startTime))
+    .map(({ value, ...point }) =>
+      value === null ? { ...point, value: NaN, isMissing: true } : { ...point, value: value * scale },
+    )
   const points = deduplicateChartData(scaled)
   const sum = points.reduce((soFar, { value }) => soFar + value, 0)
   const aggregates = shouldRecomputeAggregates

@@ -1,4 +1,4 @@
-import type { IntlObject } from '@wisp/intl'
+import { type IntlObject, isFiniteNumber } from '@wisp/intl'
 
 export type ChangeIntl = Pick<IntlObject, 'formatPercent'>
 export type ChangeTone = 'positive' | 'negative' | 'neutral'
@@ -8,7 +8,7 @@ const COMPACT_LENGTH = 6
 
 /** How much more or less than before, as a ratio. Null when there is nothing to measure against. */
 export function getChange(value: number | null, before: number | null): number | null {
-  if (value === null || before === null) return null
+  if (!isFiniteNumber(value) || !isFiniteNumber(before)) return null
   if (before === 0) return value === 0 ? 0 : null
   // By its size: a smaller loss is a rise.
   return (value - before) / Math.abs(before)

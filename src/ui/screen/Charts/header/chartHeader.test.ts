@@ -3,6 +3,7 @@ import { on } from '@/charts/time/testDates'
 import { createIntlObject } from '@wisp/intl'
 import { testIntlConfig } from '@wisp/intl/testIntlConfig'
 import type { ChartData } from '../data/ChartData'
+import { withValidChartData } from '../data/withValidChartData'
 import { formatCompactPercent } from './chartChange'
 import { formatChartInterval } from './formatChartInterval'
 import { getChartHeaderState } from './getChartHeaderState'
@@ -149,3 +150,17 @@ test.each([
 ])('%d is short as %s', (ratio, text) => {
   expect(formatCompactPercent(intl, ratio)).toBe(text)
 })
+
+test.each([
+  ['gross_volume', null, '$0.00', '-100%'],
+  ['gross_volume', NaN, '—', null],
+  ['monthly_recurring_revenue', null, '$0.00', '-100%'],
+  ['monthly_recurring_revenue', NaN, '—', null],
+] as const)(
+  '%s with the figure %p reads %s',
+  (chartType, value, primaryFormatted, percentChangeFormatted) => {
+    const response = { data: [{ startTime: 0, endTime: 1, value }], total: value }
+    const chart = withValidChartData(response, 'usd', false)
+    expect(header({ chart, chartType })).toMatchObject({ primaryFormatted, percentChangeFormatted })
+  },
+)

@@ -1,8 +1,8 @@
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
-import { type ChartAggregationType, findChartType } from '@/charts/kinds/chartTypes'
+import { findChartType } from '@/charts/kinds/chartTypes'
 import type { ChartUnit } from '@/charts/time/chartTime'
 import { dateToUnixTimestamp } from '@wisp/intl'
-import type { ChartData, ChartDataPoint } from '../data/ChartData'
+import { type ChartData, type ChartDataPoint, valueOrZero } from '../data/ChartData'
 import { formatChartValue } from '../formatChartValue'
 import { type ChangeTone, formatChange, getChange, getChangeTone } from './chartChange'
 import { findInspectedPoints } from './findInspectedPoints'
@@ -78,9 +78,8 @@ function getInspectedState(input: HeaderInput, chart: ChartData): ChartHeaderSta
 
 function getPeriodState(input: HeaderInput, chart: ChartData): ChartHeaderState {
   const { intl, tz, comparisonChart, startDate, endDate, comparisonDates, unit, chartType } = input
-  const aggregation = findChartType(chartType)?.aggregationType ?? 'total'
-  const value = aggregate(chart, aggregation)
-  const before = comparisonChart && aggregate(comparisonChart, aggregation)
+  const value = getPeriodValue(chart, chartType)
+  const before = comparisonChart && getPeriodValue(comparisonChart, chartType)
   const label = (intervalStart: number, intervalEnd: number) =>
     formatChartInterval({
       intl,
@@ -106,9 +105,10 @@ function getPeriodState(input: HeaderInput, chart: ChartData): ChartHeaderState 
   }
 }
 
-function aggregate({ total, average, data }: ChartData, aggregation: ChartAggregationType): number {
-  const figures = { total, average, latest: data.at(-1)?.value }
-  return figures[aggregation] ?? 0
+/** The figure of a whole period. A missing one counts as 0; one that is no number stays NaN. */
+export function getPeriodValue({ total, average, data }: ChartData, chartType: ChartTypeId): number {
+  const figures = { total, average, latest: valueOrZero(data.at(-1)) }
+  return figures[findChartType(chartType)?.aggregationType ?? 'total'] ?? 0
 }
 
 function describeChange({ intl, chartType }: HeaderInput, percentChange: number | null) {

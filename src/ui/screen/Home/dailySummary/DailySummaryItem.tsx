@@ -21,13 +21,15 @@ export function DailySummaryItem(props: Props) {
   const intl = useIntl()
   const { isDark } = useTheme()
   const { loading, grossVolume, currency, successfulChargeCount, newCustomerCount } = props
+  // Known counts are shown without grouping.
+  const plain = (count: number | null) => (Number.isNaN(count) ? intl.formatNumber(count) : count)
   const blocks = [
     {
       label: messages.grossVolume,
       value: grossVolume === null ? null : intl.formatCurrency(grossVolume, { currency }),
     },
-    { label: messages.successfulChargeCount, value: successfulChargeCount },
-    { label: messages.newCustomerCount, value: newCustomerCount },
+    { label: messages.successfulChargeCount, value: plain(successfulChargeCount) },
+    { label: messages.newCustomerCount, value: plain(newCustomerCount) },
   ]
   return (
     <View style={[styles.box, { borderColor: wispColor('color.border', isDark) }]}>

@@ -1,5 +1,5 @@
 import { dateToUnixTimestamp, ZonedDate } from '@wisp/intl'
-import type { ChartData } from '@/ui/screen/Charts/data/ChartData'
+import { type ChartData, valueOrZero } from '@/ui/screen/Charts/data/ChartData'
 
 /** Null for a series that could not be loaded; a day without a point had nothing to count. */
 export function getValueOfDay(chart: ChartData | null | undefined, day: ZonedDate): number | null {
@@ -8,5 +8,8 @@ export function getValueOfDay(chart: ChartData | null | undefined, day: ZonedDat
   const noon = new ZonedDate(day, day.timeZone)
   noon.setHours(12, 0, 0, 0)
   const time = dateToUnixTimestamp(noon)
-  return chart.data.find(({ startTime, endTime }) => startTime <= time && time < endTime)?.value ?? 0
+  const point = chart.data.find(({ startTime, endTime }) => startTime <= time && time < endTime)
+  // A point of unknown time may be this day's.
+  if (!point && chart.data.some(({ startTime, endTime }) => Number.isNaN(endTime - startTime))) return NaN
+  return valueOrZero(point)
 }

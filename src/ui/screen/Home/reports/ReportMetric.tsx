@@ -6,6 +6,8 @@ import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { LargeAmount } from '@/ui/money/LargeAmount'
+import { formatLargeChartValue } from '@/ui/screen/Charts/formatChartValue'
+import { getPeriodValue } from '@/ui/screen/Charts/header/getChartHeaderState'
 import type { ReportPeriod } from '@/ui/screen/Charts/timeControls/getReportPeriod'
 import { useIntl } from '@wisp/intl'
 import { describeReport, type Report } from './useReport'
@@ -22,6 +24,8 @@ export function ReportMetric({ report, period, isCovered }: Props) {
   const intl = useIntl()
   const { text } = useSemanticColors()
   const header = describeReport(intl, report, period, null)
+  const { chart, chartType } = report
+  const figure = chart && formatLargeChartValue(intl, { ...chart, value: getPeriodValue(chart, chartType) })
   const { comparisonMessage } = period
   const before = header?.comparisonFormatted
   return (
@@ -30,11 +34,7 @@ export function ReportMetric({ report, period, isCovered }: Props) {
         <LumoSkeleton width={180} height={40} radius={8} variant="offset" shimmer />
       ) : (
         <View style={styles.value}>
-          <View style={styles.figure}>
-            {header?.primaryFormatted && (
-              <LargeAmount text={header.primaryFormatted} currency={report.chart?.currency} />
-            )}
-          </View>
+          <View style={styles.figure}>{figure && <LargeAmount figure={figure} />}</View>
           {header?.percentChangeFormatted && (
             <DSMetricBadge
               label={header.percentChangeFormatted}

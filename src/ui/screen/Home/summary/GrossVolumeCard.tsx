@@ -60,7 +60,7 @@ export function GrossVolumeCard({ now, onPress, onRetry }: Props) {
 
   const writeTime = (date: ZonedDate) =>
     intl.formatDateTime(date, { style: 'short-time', timeZone: now.timeZone })
-  const { value, change, caption } = describeVolume(intl, volume, scrubbedX, now.timeZone)
+  const { value, valueParts, change, caption } = describeVolume(intl, volume, scrubbedX, now.timeZone)
   const hasVolume = [today, yesterday].some((day) => day?.data.some((point) => point.value !== 0))
   const invitation = hasVolume ? null : intl.formatMessage(messages.noVolumeYet)
   return (
@@ -76,7 +76,7 @@ export function GrossVolumeCard({ now, onPress, onRetry }: Props) {
       }}
     >
       {heading}
-      <LargeAmount text={value} currency={today.currency} />
+      <LargeAmount figure={valueParts} />
       <View style={styles.change}>
         {change && <Change {...change} />}
         <Text style={[TYPOGRAPHY.bodyMedium, styles.caption, { color: text.secondary }]}>{caption}</Text>

@@ -8,7 +8,8 @@ export function accumulateDay(points: readonly ChartDataPoint[], { start, end }:
   const line = [{ startTime: start, endTime: start, value: 0 }]
   for (const { startTime, endTime, value } of points) {
     if (startTime < start || startTime >= end) continue
-    sum += value
+    // A point of unknown time may belong to this day.
+    sum += Number.isNaN(startTime) ? NaN : value
     // The hour that is not over yet is as long as it has lasted.
     const time = Math.min(endTime, end)
     line.push({ startTime: time, endTime: time, value: sum })

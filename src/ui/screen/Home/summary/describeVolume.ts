@@ -1,4 +1,4 @@
-import type { IntlObject } from '@wisp/intl'
+import type { IntlObject, NumberParts } from '@wisp/intl'
 import { formatChange, getChange } from '@/ui/screen/Charts/header/chartChange'
 import { findInspectedPoints } from '@/ui/screen/Charts/header/findInspectedPoints'
 import { summaryMessages as messages } from './summaryMessages'
@@ -6,6 +6,7 @@ import type { VolumeToday } from './useVolumeToday'
 
 type Description = {
   value: string
+  valueParts: NumberParts
   change: { text: string; isFall: boolean } | null
   caption: string
 }
@@ -29,21 +30,24 @@ export function describeVolume(
         })
       : null
   const point = scrubbed?.point?.startTime === last?.startTime ? undefined : scrubbed?.point
-  const value = (point ?? last)?.value ?? 0
+  const value = (point ?? last)?.value ?? NaN
   const before = point ? scrubbed?.comparisonPoint?.value : byNowYesterday
   const change = before ? getChange(value, before) : null
-  const write = (amount: number) =>
-    intl.formatCurrency(amount, { currency: today?.currency ?? 'usd', style: 'symbol-narrow' })
+  const options = { currency: today?.currency ?? 'usd', style: 'symbol-narrow' } as const
+  const figure = {
+    value: intl.formatCurrency(value, options),
+    valueParts: intl.formatCurrencyToParts(value, options),
+  }
 
   // Before yesterday's first payment there is nothing to measure against but the whole day.
   if (change === null) {
-    const amount = write(yesterday?.data.at(-1)?.value ?? 0)
-    return { value: write(value), change, caption: intl.formatMessage(messages.yesterday, { amount }) }
+    const amount = intl.formatCurrency(yesterday?.data.at(-1)?.value, options)
+    return { ...figure, change, caption: intl.formatMessage(messages.yesterday, { amount }) }
   }
   const time =
     point && intl.formatDateTime(new Date(point.startTime * 1000), { style: 'short-time', timeZone })
   return {
-    value: write(value),
+    ...figure,
     change: { text: formatChange(intl, Math.abs(change)).replace('+', ''), isFall: change < 0 },
     caption: time
       ? intl.formatMessage(messages.sinceTime, { time })

@@ -62,3 +62,12 @@ test.each([
   const sign = change?.isFall ? '-' : ''
   expect([value, change && `${sign}${change.text}`, caption.replace(/\s/g, ' ')]).toEqual(texts)
 })
+
+test.each([{ value: NaN }, { startTime: NaN }])('one hour with %p makes the day unknown', (broken) => {
+  const withBroken = [...hours('2026-06-17', { 9: 500 }).slice(1, 10), { ...points[24]!, ...broken }]
+  const today = { data: accumulateDay(withBroken, { start: todayStart, end: now }), currency: 'usd' }
+  expect(describeVolume(intl, { ...volume, today }, null, 'Europe/Madrid')).toMatchObject({
+    value: '—',
+    change: null,
+  })
+})

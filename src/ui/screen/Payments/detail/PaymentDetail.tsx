@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 import { z } from 'zod'
+import { amountParam } from '@/navigation/amountParam'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { useIntl } from '@wisp/intl'
@@ -8,7 +9,7 @@ import { paymentMessages } from './paymentMessages'
 
 const paramsSchema = z.object({
   paymentId: z.string().min(1),
-  amount: z.coerce.number().optional(),
+  amount: amountParam.optional(),
   currency: z.string().optional(),
   formattedAmount: z.string().optional(),
   guestCustomerId: z.string().optional(),

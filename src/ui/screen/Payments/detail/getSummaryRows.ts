@@ -15,7 +15,7 @@ import type { Payment } from './usePayment'
 type Summary = Pick<Payment, 'paymentIntent' | 'charge' | 'paymentRecord'> &
   Pick<Payer, 'customer' | 'guestCustomer'> & { id: string }
 
-/** What there is to say of a payment, from how it stands down to its id. What is unknown has no row. */
+/** What there is to say of a payment, from how it stands down to its id. What does not apply has no row. */
 export function getSummaryRows(intl: IntlObject, payment: Summary): DetailRowSpec[] {
   const { id, paymentIntent, charge, paymentRecord } = payment
   const text = (label: keyof typeof messages) => intl.formatMessage(messages[label])
@@ -29,12 +29,13 @@ export function getSummaryRows(intl: IntlObject, payment: Summary): DetailRowSpe
       value: getPaymentStatusLabel(intl, getPaymentStatus(payment)),
       ...(declined && { subvalue: declined }),
     },
-    Boolean(record?.created) && {
-      label: text('date'),
-      value: intl.formatDateTime((record?.created ?? 0) * 1000, { style: 'medium-year?-month-day-time' }),
-    },
+    record &&
+      record.created !== 0 && {
+        label: text('date'),
+        value: intl.formatDateTime(record.created * 1000, { style: 'medium-year?-month-day-time' }),
+      },
     charge &&
-      refunded > 0 && {
+      refunded !== 0 && {
         label: text('refunded'),
         value: intl.formatCurrency(refunded, { currency: charge.currency }),
       },
@@ -60,7 +61,9 @@ function getFeeRows(intl: IntlObject, { balanceTransaction }: PaymentCharge): De
       }
     })
   }
-  return fee && currency ? [{ label: general, value: intl.formatCurrency(fee, { currency }) }] : []
+  return fee !== 0 && fee != null && currency
+    ? [{ label: general, value: intl.formatCurrency(fee, { currency }) }]
+    : []
 }
 
 function getPayerRow(

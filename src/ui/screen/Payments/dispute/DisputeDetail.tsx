@@ -1,12 +1,13 @@
 import { useLocalSearchParams } from 'expo-router'
 import { z } from 'zod'
+import { amountParam } from '@/navigation/amountParam'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { DisputeDetailInner } from './DisputeDetailInner'
 
 const paramsSchema = z.object({
   disputeId: z.string().min(1),
-  amount: z.coerce.number().optional(),
+  amount: amountParam.optional(),
   currency: z.string().optional(),
 })
 

@@ -6,6 +6,7 @@ import { ContentScrollView } from '@/navigation/ContentScrollView'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
 import AmountInputPOS from '@/ui/money/AmountInputPOS'
+import { ContentErrorView } from '@/ui/money/ContentErrorView'
 import { useIntl } from '@wisp/intl'
 import { refundMessages as messages } from './refundMessages'
 import type { RefundParams } from './refundParams'
@@ -27,6 +28,9 @@ type RefundFormProps = {
 export function RefundForm({ params, refund, problem, children, footer, isHeld = false }: RefundFormProps) {
   const intl = useIntl()
   const close = useRouterSafeModalDismiss()
+  // Without a known limit there is nothing to check the amount against.
+  if (Number.isNaN(refund.remaining) && !isHeld) return <ContentErrorView />
+
   const { currency } = params
   const remaining = intl.formatCurrency(refund.remaining, { currency })
   const title = intl.formatMessage(messages.title, {

@@ -1,3 +1,4 @@
+import { amountParam } from '@/navigation/amountParam'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
@@ -35,7 +36,6 @@ export function RefundLayout() {
 /** The banner knows the refund's amount, not the payment's. */
 function getTitle(intl: IntlObject, { amount, currency, source }: RouteParams = {}): string {
   if (source) return ''
-  const value = Number(amount)
-  const money = intl.formatCurrency(Number.isFinite(value) ? value : 0, { currency: currency || 'usd' })
+  const money = intl.formatCurrency(amountParam.safeParse(amount).data, { currency: currency || 'usd' })
   return intl.formatMessage(messages.title, { amount: money })
 }

@@ -1,11 +1,12 @@
 import { z } from 'zod'
+import { amountParam } from '@/navigation/amountParam'
 
 export const refundParamsSchema = z.object({
   chargeId: z.string().min(1),
   paymentIntentId: z.string().optional(),
   /** The payment's, in minor units. From the banner, the refund's. */
-  amount: z.coerce.number(),
-  amountRefunded: z.coerce.number(),
+  amount: amountParam,
+  amountRefunded: amountParam,
   currency: z.string().min(1),
   paymentMethodType: z.string().optional(),
   /** Present when the banner opened the screen: to show how the last refund ended. */
@@ -15,7 +16,7 @@ export const refundParamsSchema = z.object({
 export type RefundParams = z.output<typeof refundParamsSchema>
 
 export const refundSuccessParamsSchema = z.object({
-  amount: z.coerce.number(),
+  amount: amountParam.pipe(z.number()),
   currency: z.string().min(1),
   chargeId: z.string().min(1),
 })

@@ -1,6 +1,9 @@
 import type { ApiError } from '../../operationContext'
 
-/** The records that a record holds, by the REST name of the field; for a union, its members. */
+/**
+ * The records that a record holds, by the REST name of the field; for a union, its members. Number fields are listed
+ * too, as "number" or, where null is allowed, "number?".
+ */
 export type TypesTable = Record<string, Record<string, string> | readonly string[]>
 
 /** What each call answers with, by its root field. */

@@ -19,7 +19,7 @@ const ownerFragment = gql`
 `
 
 const document = gql`
-  query PayoutsQuery($input: Input, $withCard: Boolean!) {
+  query PayoutsQuery($input: Input, $withCard: Boolean!, $withMoney: Boolean!) {
     v1Payouts(input: $input)
       @params(expand: ["total_count"])
       @rest(method: "GET", runtimePath: "/v1/payouts") {
@@ -27,6 +27,8 @@ const document = gql`
         id
         arrivalDate: arrival_date
         metadata
+        amount @include(if: $withMoney)
+        fee @include(if: $withMoney)
         charge {
           id
         }
@@ -43,13 +45,13 @@ const document = gql`
 const [call] = readRestCalls(document)
 if (!call) throw new Error('The document has no REST call')
 
-function read(payout: object, withCard = true) {
+function read(payout: object, withCard = true, withMoney = false) {
   const answer = createAnswerReader(
     document,
     call!,
     'PayoutList',
     testTables,
-  )({ data: [payout] }, { withCard })
+  )({ data: [payout] }, { withCard, withMoney })
   return (answer as { data: object[] }).data[0]
 }
 
@@ -103,6 +105,8 @@ test('the server is asked for exactly what the document and its fragments select
       'data.id',
       'data.arrival_date',
       'data.metadata',
+      'data.amount',
+      'data.fee',
       'data.charge.id',
       'data.card.exp_month',
       'data.destination.id',
@@ -110,4 +114,13 @@ test('the server is asked for exactly what the document and its fragments select
       'has_more',
     ],
   })
+})
+
+test.each([
+  [0, { amount: 0, fee: 0 }],
+  [null, { amount: NaN, fee: null }],
+  [undefined, { amount: NaN, fee: null }],
+  ['12', { amount: NaN, fee: NaN }],
+])('%j in a required and in an optional number field reads as %p', (value, expected) => {
+  expect(read({ id: 'po_1', amount: value, fee: value }, false, true)).toMatchObject(expected)
 })

@@ -14,6 +14,14 @@ type Tables = Pick<ApiTables, 'types' | 'kinds'>
 const emptyAnswers = new Set(['OpenapiEmptyKelmor', 'OpenapiNull'])
 
 /**
+ * A value that breaks its contract becomes NaN. Null would turn into 0 in the first sum or `* 1000`; NaN stays unknown
+ * all the way to the formatters.
+ */
+const readNumber = (value: unknown) => (Number.isFinite(value) ? value : NaN)
+const readOptionalNumber = (value: unknown) =>
+  value === null || value === undefined ? null : readNumber(value)
+
+/**
  * Turns a REST answer into what the document selects: names as it aliases them, and on each record the name of its
  * type, by which the cache keeps it. What can be decided once is decided here, not for each record.
  */
@@ -29,6 +37,8 @@ export function createAnswerReader(
   return (answer, variables) => read(emptyAnswers.has(type) ? {} : answer, variables)
 
   function readerOf(name: string, selectionSets: SelectionSetNode[]): Read {
+    if (name === 'number') return readNumber
+    if (name === 'number?') return readOptionalNumber
     const definition = tables.types[name]
     const readRecord = isUnion(definition)
       ? readMember(name, definition, selectionSets)
