@@ -1,6 +1,7 @@
 // Checks every gql`` and graphql`` document against its contract and writes the types of its answer beside the module
 // (X.generated.ts), the types of the contracts (contracts/v1.generated.ts) and the tables that the running app needs
-// (contracts/v1Tables.generated.ts). None of them is committed: the install, `npm start` and `npm test` write them.
+// (contracts/v1Tables.generated.ts). It also writes the types of the route tree. None of them is committed: the install,
+// `npm start` and `npm test` write them.
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { contractTables } from './contracts/contractTables.mjs'
@@ -10,6 +11,7 @@ import { loadContract } from './contracts/loadContract.mjs'
 import { moduleTypes } from './contracts/moduleTypes.mjs'
 import { problems } from './contracts/problems.mjs'
 import { readEndpoints } from './contracts/restRules.mjs'
+import { routeTypes } from './routeTypes.mjs'
 
 const head = '// Written by scripts/graphql-types.mjs. Do not edit.\n'
 const texts = new Map()
@@ -21,6 +23,8 @@ for (const [tag, name] of Object.entries(contractOfTag)) {
   texts.set(resolve(`contracts/${name}.generated.ts`), contractTypes(schemas[tag]) + endpoints)
   texts.set(resolve(`contracts/${name}Tables.generated.ts`), contractTables(name, schemas[tag]))
 }
+
+texts.set(resolve('src/navigation/routeTree.generated.ts'), routeTypes('app'))
 
 const sources = readdirSync('src', { recursive: true }).map((file) => resolve('src', file))
 const withDocuments = new Set()
@@ -41,7 +45,7 @@ for (const [file, text] of texts) {
   writeFileSync(file, head + text)
 }
 for (const file of sources) {
-  if (file.endsWith('.generated.ts') && !withDocuments.has(file)) rmSync(file)
+  if (file.endsWith('.generated.ts') && !withDocuments.has(file) && !texts.has(file)) rmSync(file)
 }
 
 console.log(`${texts.size} files, ${changed} changed, ${problems.length} problems`)

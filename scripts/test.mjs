@@ -64,7 +64,6 @@ async function jest(name, args, settings) {
 const node = process.execPath
 
 async function check() {
-  await step('typed routes', ['expo', 'customize', 'tsconfig.json'])
   await Promise.all([
     step('message catalogue', [node, 'scripts/messages.mjs', '--check']),
     step('format', [

@@ -1,5 +1,25 @@
-type DetailKnowledge = {
-  activity: Record<string, string | undefined>
+type ActivityParam =
+  | 'flowType'
+  | 'simplifiedType'
+  | 'amountValue'
+  | 'amountCurrency'
+  | 'feeValue'
+  | 'feeCurrency'
+  | 'from'
+  | 'to'
+  | 'fromCurrency'
+  | 'toCurrency'
+  | 'created'
+  | 'status'
+  | 'description'
+  | 'counterparty'
+  | 'financialAccountId'
+  | 'financialAccountType'
+  | 'postedAt'
+  | 'voidAt'
+
+export type DetailKnowledge = {
+  activity: { detailKind?: 'transaction' } & { [Name in ActivityParam]?: string }
   coupon: { couponTitle: string }
   customer: { name?: string | null; email?: string | null }
   dispute: { amount: number; currency: string }

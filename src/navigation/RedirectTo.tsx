@@ -1,5 +1,6 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
+import type { StaticPath } from './href'
 import { router } from './router'
 
 /**
@@ -9,7 +10,7 @@ import { router } from './router'
  * The library's own redirect would put a second home over the first, or leave this screen behind in its tab, and whoever
  * came back to that tab would be sent away again.
  */
-export function RedirectTo({ path }: { path: string }) {
+export function RedirectTo({ path }: { path: StaticPath }) {
   // A new function would run the effect again.
   useFocusEffect(useCallback(() => router.dismissTo(path), [path]))
   return null

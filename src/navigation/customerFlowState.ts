@@ -1,9 +1,10 @@
 import { onSessionChange } from '@/session/provider/sessionResets'
+import type { StaticPath } from './href'
 
 export type CreatedCustomer = { customerId: string; name: string; email: string }
 
 const initial = {
-  originRoute: null as string | null,
+  originRoute: null as StaticPath | null,
   pendingDetail: null as CreatedCustomer | null,
   pendingSelection: null as CreatedCustomer | null,
   shouldReturnCreatedCustomer: false,
@@ -15,7 +16,7 @@ let notes = { ...initial }
 /** Notes that the customer form and the screens around it leave each other. Each is read when it is needed. */
 export const customerFlowState = {
   getOriginRoute: () => notes.originRoute,
-  setOriginRoute: (route: string) => void (notes.originRoute = route),
+  setOriginRoute: (route: StaticPath) => void (notes.originRoute = route),
   clearOriginRoute: () => void (notes.originRoute = null),
   setPendingCustomerDetail: (customerId: string, name: string, email: string) =>
     void (notes.pendingDetail = { customerId, name, email }),

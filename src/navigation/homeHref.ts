@@ -1,7 +1,7 @@
 export const MERCHANT_HOME_PATH = '/(signedIn)/(merchant_root)/(root)/home'
 export const CARDHOLDER_HOME_PATH = '/(signedIn)/(cardholder_root)/cards'
 
-export function homeHref(isCardholderOnly: boolean): string {
+export function homeHref(isCardholderOnly: boolean) {
   return isCardholderOnly ? CARDHOLDER_HOME_PATH : MERCHANT_HOME_PATH
 }
 

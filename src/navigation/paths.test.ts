@@ -1,4 +1,5 @@
 import {
+  detailHref,
   isPathWithin,
   pathToDetail,
   pathToInvoicePayments,
@@ -30,6 +31,15 @@ test('a tab and the recent activity each open details in their own stack', () =>
   expect(pathToList('balances', 'activity')).toBe('/(signedIn)/(merchant_root)/(root)/balances/activity')
   expect(pathToPayoutTransactions('cards')).toBe('/cards/payout/[payoutId]/transactions')
   expect(pathToInvoicePayments('search')).toBe('/search/invoice/[invoiceId]/payments')
+})
+
+test.each([
+  ['search', 'payment', '/search/payment/[paymentId]'],
+  ['cards', 'activity', '/cards/activity/[activityId]'],
+  ['home', 'activity', '/balances/activity/[activityId]'],
+  ['recentActivity', 'paymentLink', '/payments/paymentLink/[paymentLinkId]'],
+] as const)('from %s, a detail of the kind %s opens at %s', (owner, kind, pathname) => {
+  expect(detailHref(owner, kind, 'id_1')).toEqual({ pathname, params: { [`${kind}Id`]: 'id_1' } })
 })
 
 test('tabs that cannot search by payment method leave it to the payments tab', () => {

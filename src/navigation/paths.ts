@@ -1,46 +1,80 @@
-import type { DetailKind } from './DetailRouteParams'
+import type { DetailKind, DetailKnowledge } from './DetailRouteParams'
+import type { Href } from './href'
 import type { RouteOwner } from './routeOwner'
 
+// The builders return their paths as literal types, so the router rejects one that any possible owner lacks.
+
+const recentActivity = '/(signedIn)/(merchant_root)/recentActivity'
+const tabRoot = '/(signedIn)/(merchant_root)/(root)'
+
+type PathIn<Owner, Prefix extends string, Path extends string> = Owner extends 'recentActivity'
+  ? `${typeof recentActivity}/${Path}`
+  : `${Prefix}/${Owner & string}/${Path}`
+
+function pathIn<Owner extends RouteOwner, Prefix extends string, Path extends string>(
+  owner: Owner,
+  tabPrefix: Prefix,
+  path: Path,
+) {
+  const stack = owner === 'recentActivity' ? recentActivity : `${tabPrefix}/${owner}`
+  return `${stack}/${path}` as PathIn<Owner, Prefix, Path>
+}
+
+type DetailPath<Kind extends DetailKind> = { [K in Kind]: `${K}/[${K}Id]` }[Kind]
+
 /** The id goes into the params, under the kind's name followed by "Id". */
-export function pathToDetail(owner: RouteOwner | null, kind: DetailKind): string {
+export function pathToDetail<Owner extends RouteOwner, Kind extends DetailKind>(
+  owner: Owner | null,
+  kind: Kind,
+) {
   if (!owner) throw new Error('Cannot generate a detail path for null tab')
-  const detail = `${kind}/[${kind}Id]`
-  return owner === 'recentActivity'
-    ? `/(signedIn)/(merchant_root)/recentActivity/${detail}`
-    : `/${owner}/${detail}`
+  return pathIn(owner, '', `${kind}/[${kind}Id]` as DetailPath<Kind>)
 }
 
-export function pathToInvoicePayments(owner: RouteOwner | null): string {
+/**
+ * The whole address of a detail whose kind is only known at run time. Where the owner's stack has no such detail, it
+ * opens in the tab that the kind belongs to.
+ */
+export function detailHref<Kind extends DetailKind>(
+  owner: RouteOwner | null,
+  kind: Kind,
+  id: string,
+  known?: Partial<DetailKnowledge[Kind]>,
+): Href {
+  const pathname = pathToDetail(getStackWithDetail(owner, kind), kind)
+  return { pathname, params: { [`${kind}Id`]: id, ...known } } as Href
+}
+
+function getStackWithDetail(owner: RouteOwner | null, kind: DetailKind): RouteOwner | null {
+  if (kind === 'activity' && owner !== 'cards') return 'balances'
+  if (kind === 'paymentLink' && owner === 'recentActivity') return 'payments'
+  return owner
+}
+
+export function pathToInvoicePayments(owner: RouteOwner | null) {
   if (!owner) throw new Error('Cannot generate an invoice payments path for null tab')
-  const payments = 'invoice/[invoiceId]/payments'
-  return owner === 'recentActivity'
-    ? `/(signedIn)/(merchant_root)/recentActivity/${payments}`
-    : `/${owner}/${payments}`
+  return pathIn(owner, '', 'invoice/[invoiceId]/payments')
 }
 
-export function pathToList(owner: RouteOwner | null, kind: 'activity' | 'payments'): string {
+export function pathToList<Owner extends RouteOwner, Kind extends 'activity' | 'payments'>(
+  owner: Owner | null,
+  kind: Kind,
+) {
   if (!owner) throw new Error('Cannot generate a list path for null tab')
-  return owner === 'recentActivity'
-    ? `/(signedIn)/(merchant_root)/recentActivity/${kind}`
-    : `/(signedIn)/(merchant_root)/(root)/${owner}/${kind}`
+  return pathIn(owner, tabRoot, kind)
 }
 
-const tabsWithSearch: readonly RouteOwner[] = ['home', 'payments', 'search']
+const stacksWithSearch = ['home', 'payments', 'search', 'recentActivity'] as const
 
-export function pathToPaymentMethodSearch(owner: RouteOwner | null): string {
+export function pathToPaymentMethodSearch(owner: RouteOwner | null) {
   if (!owner) throw new Error('Cannot generate a payment method search path for null tab')
-  const search = 'paymentMethod/searchPayments/[query]'
-  if (owner === 'recentActivity') return `/(signedIn)/(merchant_root)/recentActivity/${search}`
-  const tab = tabsWithSearch.includes(owner) ? owner : 'payments'
-  return `/(signedIn)/(merchant_root)/(root)/${tab}/${search}`
+  const stack = stacksWithSearch.find((name) => name === owner) ?? 'payments'
+  return pathIn(stack, tabRoot, 'paymentMethod/searchPayments/[query]')
 }
 
-export function pathToPayoutTransactions(owner: RouteOwner | null): string {
+export function pathToPayoutTransactions(owner: RouteOwner | null) {
   if (!owner) throw new Error('Cannot generate a payout transactions path for null tab')
-  const transactions = 'payout/[payoutId]/transactions'
-  return owner === 'recentActivity'
-    ? `/(signedIn)/(merchant_root)/recentActivity/${transactions}`
-    : `/${owner}/${transactions}`
+  return pathIn(owner, '', 'payout/[payoutId]/transactions')
 }
 
 const getSegments = (path: string) => (path.split(/[?#]/)[0] ?? '').split('/').filter(Boolean)

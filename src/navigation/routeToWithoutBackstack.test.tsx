@@ -1,6 +1,7 @@
 import { Stack } from 'expo-router'
 import { Tabs } from 'expo-router/js-tabs'
 import { act, renderRouter } from 'expo-router/testing-library'
+import { uncheckedHref } from './href'
 import { router } from './router'
 import { routeToWithoutBackstack } from './routeToWithoutBackstack'
 
@@ -28,9 +29,9 @@ test.each([
 ])('from deep inside, %s is shown and nothing lies below it', async (href, path) => {
   const app = renderRouter(routes, { initialUrl: '/home' })
   for (const earlier of ['/home/payment', '/payments', '/flow', '/flow/review'])
-    await go(() => router.push(earlier))
+    await go(() => router.push(uncheckedHref(earlier)))
   expect(router.canGoBack()).toBe(true)
-  await go(() => routeToWithoutBackstack(href))
+  await go(() => routeToWithoutBackstack(uncheckedHref(href)))
   expect(app.getPathname()).toBe(path)
   expect(router.canGoBack()).toBe(false)
 })

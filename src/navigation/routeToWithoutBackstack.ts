@@ -1,12 +1,13 @@
 import type { NavigationState } from 'expo-router/react-navigation'
 import { getNavigationContainer } from './getNavigationContainer'
+import type { Href } from './href'
 import { leaveAnyway } from './leaveAnyway'
 import { router } from './router'
 
 type State = NavigationState | NavigationState['routes'][number]['state']
 
 /** Shows the route and leaves no earlier screen to go back to. Works before the first screen is mounted, too. */
-export function routeToWithoutBackstack(href: string): void {
+export function routeToWithoutBackstack(href: Href): void {
   leaveAnyway(() => {
     const container = getNavigationContainer()
     // The whole tree at once: while an account changes, stacks are off the screen and hear of no move of their own, yet

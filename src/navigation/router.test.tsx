@@ -3,6 +3,7 @@ import { Tabs } from 'expo-router/js-tabs'
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library'
 import { Text } from 'react-native'
 import { dismissOrGoHome } from './dismissOrGoHome'
+import { uncheckedHref } from './href'
 import { router } from './router'
 import { showFlowResult } from './showFlowResult'
 import { useLeaveGuard } from './useLeaveGuard'
@@ -70,19 +71,19 @@ test('moves lead where their addresses say', async () => {
   await go(router.back)
   expect(shown()).toEqual(at('payments'))
 
-  await go(() => router.push('/flow?source=home'))
+  await go(() => router.push(uncheckedHref('/flow?source=home')))
   expect(shown()).toEqual(at('flow', { source: 'home' }))
-  await go(() => router.setParams({ source: undefined }))
+  await go(() => router.setParams<'/whatsNew'>({ source: undefined }))
   expect(shown()).toEqual(at('flow'))
-  await go(() => router.push('./result'))
+  await go(() => router.push(uncheckedHref('./result')))
   expect(shown()).toEqual(at('result'))
 })
 
 test('two quick taps open one screen, and coming back opens it again', async () => {
   renderRouter(routes, { initialUrl: '/payments' })
   for (const _visit of [1, 2]) {
-    await go(() => router.push('/flow'))
-    await go(() => router.push('/flow'))
+    await go(() => router.push(uncheckedHref('/flow')))
+    await go(() => router.push(uncheckedHref('/flow')))
     expect(shown()).toEqual(at('flow'))
     await go(router.back)
     expect(shown()).toEqual(at('payments'))
@@ -92,11 +93,11 @@ test('two quick taps open one screen, and coming back opens it again', async () 
 test('a flow closes to where it was opened, also from its depths', async () => {
   renderRouter(routes, { initialUrl: '/payments' })
   await go(() => router.push({ pathname: '/payments/payment/[paymentId]', params: { paymentId: 'pi_1' } }))
-  await go(() => router.push('/flow'))
-  await go(() => router.push('./result'))
+  await go(() => router.push(uncheckedHref('/flow')))
+  await go(() => router.push(uncheckedHref('./result')))
   expect(router.canDismiss()).toBe(true)
 
-  await go(() => router.dismissTo('/payments/payment/pi_1'))
+  await go(() => router.dismissTo(uncheckedHref('/payments/payment/pi_1')))
   expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1' }))
   await go(router.back)
   expect(shown()).toEqual(at('payments'))
@@ -104,7 +105,7 @@ test('a flow closes to where it was opened, also from its depths', async () => {
 
 test('closing down to a screen leaves neither copies of it nor what lay over it', async () => {
   renderRouter(routes, { initialUrl: '/home' })
-  const paymentPath = '/payments/payment/pi_1'
+  const paymentPath = uncheckedHref('/payments/payment/pi_1')
 
   // From one tab to another.
   await go(() => router.push(paymentPath))
@@ -116,7 +117,7 @@ test('closing down to a screen leaves neither copies of it nor what lay over it'
 
   // From a flow to the first screen of the tab beneath it.
   await go(() => router.push(paymentPath))
-  await go(() => router.push('/flow'))
+  await go(() => router.push(uncheckedHref('/flow')))
   await go(() => router.dismissTo('/payments'))
   expect(shown()).toEqual(at('payments'))
   await go(router.back)
@@ -125,16 +126,16 @@ test('closing down to a screen leaves neither copies of it nor what lay over it'
 
 test('a held screen stays, and only a marked move takes the person on', async () => {
   renderRouter(routes, { initialUrl: '/home' })
-  await go(() => router.push('/flow'))
-  await go(() => router.push('./review'))
+  await go(() => router.push(uncheckedHref('/flow')))
+  await go(() => router.push(uncheckedHref('./review')))
 
   await go(router.back)
-  await go(() => router.replace('./result'))
+  await go(() => router.replace(uncheckedHref('./result')))
   await go(() => router.dismissTo('/home'))
   screen.getByText('held')
   expect(heard).toEqual([true, true, true])
 
-  await go(() => showFlowResult('result', { id: 'po_1' }))
+  await go(() => showFlowResult(uncheckedHref('/flow/result?id=po_1')))
   expect(shown()).toEqual(at('result', { id: 'po_1' }))
   expect(heard).toEqual([true, true, true, false])
 
@@ -145,8 +146,8 @@ test('a held screen stays, and only a marked move takes the person on', async ()
 
 test('a detail opened inside a flow stands in the tab beneath it', async () => {
   renderRouter(routes, { initialUrl: '/payments' })
-  await go(() => router.push('/flow'))
-  await go(() => router.push('./rows'))
+  await go(() => router.push(uncheckedHref('/flow')))
+  await go(() => router.push(uncheckedHref('./rows')))
   await go(() => fireEvent.press(screen.getByText('open')))
   expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1' }))
   await go(router.back)

@@ -6,14 +6,7 @@ import { resolveHref } from 'expo-router/build/link/href'
 import { type NavigationAction, StackActions } from 'expo-router/react-navigation'
 import type { StackState } from './findOwnerBeneath'
 import { getNavigationContainer } from './getNavigationContainer'
-
-type ParamValue = string | number | boolean | null | undefined
-
-/**
- * Where a move leads: a path with or without its groups, one relative to the current screen ("./review"), one with a
- * query, or a record whose params fill the path's brackets and reach the screen as text.
- */
-export type Href = string | { pathname: string; params?: Record<string, ParamValue | readonly string[]> }
+import type { CheckedHref, RouteName, RouteParams } from './href'
 
 type NavigationContainer = NonNullable<ReturnType<typeof getNavigationContainer>>
 
@@ -51,7 +44,7 @@ function isSecondTap(address: string, container: NavigationContainer): boolean {
   return false
 }
 
-function move(kind: keyof typeof moves, href: Href): void {
+function move(kind: keyof typeof moves, href: unknown): void {
   const container = getNavigationContainer()
   // While the app still mounts, the library keeps the move for later.
   if (!container) return expoRouter[kind](href as ExpoHref, { withAnchor: true })
@@ -84,11 +77,11 @@ function hasScreenToPop(state: StackState | undefined): boolean {
 
 /** The one way to move between screens, also from outside them. Each move is carried out before the call returns. */
 export const router = {
-  push: (href: Href): void => move('push', href),
-  navigate: (href: Href): void => move('navigate', href),
-  replace: (href: Href): void => move('replace', href),
+  push: <const To>(href: CheckedHref<To>): void => move('push', href),
+  navigate: <const To>(href: CheckedHref<To>): void => move('navigate', href),
+  replace: <const To>(href: CheckedHref<To>): void => move('replace', href),
   /** Closes screens until this one is on top, and opens it when it was not there. */
-  dismissTo: (path: string): void => move('dismissTo', path),
+  dismissTo: <const To>(href: CheckedHref<To>): void => move('dismissTo', href),
   back: (): void => getNavigationContainer()?.goBack(),
   canGoBack: (): boolean => getNavigationContainer()?.canGoBack() ?? false,
   /** Closes the current screen, or the whole flow when it is the flow's first. */
@@ -96,7 +89,7 @@ export const router = {
   canDismiss: (): boolean => hasScreenToPop(getNavigationContainer()?.getRootState()),
   /** Back to the first screen of the stack. */
   dismissAll: (): void => dispatch(StackActions.popToTop()),
-  /** Merges into the current screen's params; one given as undefined goes away. */
-  setParams: (params: Record<string, ParamValue>): void =>
+  /** Merges into the current screen's params; one given as undefined goes away. Name the route: `setParams<'/home'>`. */
+  setParams: <Name extends RouteName = never>(params: NoInfer<Partial<RouteParams<Name>>>): void =>
     expoRouter.setParams(params as Record<string, string>),
 }

@@ -1,6 +1,9 @@
+import type { Href as ExpoHref } from 'expo-router'
+import { resolveHref } from 'expo-router/build/link/href'
 import { CommonActions } from 'expo-router/react-navigation'
 import type { StackState } from './findOwnerBeneath'
 import { getNavigationContainer } from './getNavigationContainer'
+import type { CheckedHref } from './href'
 import { leaveAnyway } from './leaveAnyway'
 
 function findFocusedStack(state: StackState | undefined): StackState | undefined {
@@ -10,11 +13,14 @@ function findFocusedStack(state: StackState | undefined): StackState | undefined
 
 /**
  * Puts one screen of a flow in place of all that led to it, in one step: nothing flashes by in between, and Back does not
- * return to a button that has done its work.
+ * return to a button that has done its work. The address must name a later step of the flow that is showing.
  */
-export function showFlowResult(name: string, params?: Record<string, string>): void {
+export function showFlowResult<const To>(href: CheckedHref<To>): void {
+  const { pathname, searchParams } = new URL(resolveHref(href as ExpoHref), 'app://routes')
+  const name = pathname.slice(pathname.lastIndexOf('/') + 1)
+  const params = Object.fromEntries(searchParams)
   const container = getNavigationContainer()
   const target = findFocusedStack(container?.getRootState())?.key
-  const result = CommonActions.reset({ index: 0, routes: [{ name, ...(params && { params }) }] })
+  const result = CommonActions.reset({ index: 0, routes: [{ name, params }] })
   leaveAnyway(() => container?.dispatch({ ...result, target }))
 }

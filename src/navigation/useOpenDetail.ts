@@ -4,7 +4,7 @@ import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
 import type { DetailKind, DetailRouteParams } from './DetailRouteParams'
 import { findOwnerBeneath } from './findOwnerBeneath'
 import { getNavigationContainer } from './getNavigationContainer'
-import { pathToDetail } from './paths'
+import { detailHref } from './paths'
 import { router } from './router'
 
 type OpenDetail = <Kind extends DetailKind>(kind: Kind, params: DetailRouteParams<Kind>) => void
@@ -16,7 +16,8 @@ const openDetail: OpenDetail = (kind, params) => {
   for (const { stackKey, count } of beneath?.covers ?? []) {
     container?.dispatch({ ...StackActions.pop(count), target: stackKey })
   }
-  router.push({ pathname: pathToDetail(beneath?.owner ?? 'home', kind), params })
+  const { [`${kind}Id`]: id = '' } = params as Record<string, string | undefined>
+  router.push(detailHref<DetailKind>(beneath?.owner ?? 'home', kind, id, params))
 }
 
 /** Null for card holders: the details of the business are not theirs to open, so their rows only tell. */

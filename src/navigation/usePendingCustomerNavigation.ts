@@ -11,7 +11,7 @@ export function usePendingCustomerNavigation(owner: RouteOwner): void {
     const customer = customerFlowState.getPendingCustomerDetail()
     if (!customer) return
     customerFlowState.clearPendingCustomerDetail()
-    const stack = owner === 'recentActivity' ? owner : `(root)/${owner}`
+    const stack = owner === 'recentActivity' ? owner : (`(root)/${owner}` as const)
     router.push({
       pathname: `/(signedIn)/(merchant_root)/${stack}/customer/[customerId]`,
       params: customer,

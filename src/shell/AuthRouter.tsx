@@ -1,7 +1,8 @@
 import { useNavigationContainerRef, useSegments } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
+import type { Href, StaticPath } from '@/navigation/href'
 import { leaveAnyway } from '@/navigation/leaveAnyway'
-import { type Href, router } from '@/navigation/router'
+import { router } from '@/navigation/router'
 import { AppLogger } from '@/observability/AppLogger'
 import type { AppPhase } from '@/session/phase/AppPhase'
 import { resolveAuthRouteReplacement } from './resolveAuthRouteReplacement'
@@ -48,7 +49,7 @@ export function AuthRouter({ phase, replace = replaceRoute, onNavigationTimeout 
     }
   }, [navigationState, container])
 
-  const enter = useEffectEvent((replacement: string) => {
+  const enter = useEffectEvent((replacement: StaticPath) => {
     try {
       replace(replacement)
     } catch (error) {

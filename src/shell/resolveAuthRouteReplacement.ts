@@ -1,4 +1,5 @@
 import { homePath } from '@/navigation/homeHref'
+import type { StaticPath } from '@/navigation/href'
 import type { AppPhase, AppPhaseKind } from '@/session/phase/AppPhase'
 import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
 
@@ -6,7 +7,7 @@ import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
 export function resolveAuthRouteReplacement(
   phase: AppPhase | AppPhaseKind,
   currentGroup: string | undefined,
-): string | null {
+): StaticPath | null {
   const record = typeof phase === 'string' ? null : phase
   const kind = typeof phase === 'string' ? phase : phase.kind
   if (!currentGroup) return null

@@ -12,7 +12,7 @@ import { LumoToastProvider } from '@/design-system/toast/LumoToastContext'
 import { dismissToast, toastStore } from '@/design-system/toast/toastStore'
 import { KelmorMobileWispProvider } from '@/money-management/core/KelmorMobileWispProvider'
 import { getNavigationContainer } from '@/navigation/getNavigationContainer'
-import type { Href } from '@/navigation/router'
+import type { Href } from '@/navigation/href'
 import { createTestData, type TestAnswers } from '@wisp/data/testing'
 import { createTestRoutes } from './testRoutes'
 import { getSessionAnswers, SignedInProviders, TestSession, type TestSessionOptions } from './TestSession'
@@ -27,18 +27,21 @@ jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView',
 // A route's modules load during the first test, and with an empty cache Babel compiles them then too.
 jest.setTimeout(60_000)
 
+/** A test may also write an address out, with its ids and query: "/payments/payment/pi_1". */
+type Address = Href | `/${string}`
+
 export type ScreenOptions = TestSessionOptions & {
   /** What the server answers, as for `createTestData`. Any other request gets a 404. */
   answers?: TestAnswers
   /** Further screens that the test goes to. Without this they are blank, and only `pathname()` changes. */
-  alsoMount?: readonly Href[]
+  alsoMount?: readonly Address[]
   /** Where an element is mounted, which gives it its route params. The home tab unless given. */
-  at?: Href
+  at?: Address
   /** The clock when the screen opens. */
   now?: number | Date
 }
 
-const addressOf = (href: Href) => resolveHref(href as ExpoHref)
+const addressOf = (href: Address) => resolveHref(href as ExpoHref)
 
 let stopRecordingToasts: (() => void) | undefined
 afterEach(() => {
@@ -71,10 +74,10 @@ function recordEvents() {
  * requests may still be in flight, so begin with `await screen.findBy…`. Timers are fake, and `findBy…` and `waitFor`
  * advance them.
  */
-export async function renderScreen(target: Href | ReactElement, options: ScreenOptions = {}) {
+export async function renderScreen(target: Address | ReactElement, options: ScreenOptions = {}) {
   const { answers, alsoMount = [], at = '/home', now = Date.now(), testMode } = options
   const element = isValidElement(target) ? target : undefined
-  const address = addressOf(element ? at : (target as Href))
+  const address = addressOf(element ? at : (target as Address))
   const accountId = options.account?.token ?? 'acct_test'
   const data = createTestData(
     { ...getSessionAnswers(options), ...answers },

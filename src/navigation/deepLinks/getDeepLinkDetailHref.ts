@@ -1,3 +1,4 @@
+import { type Href, type RoutePath, uncheckedHref } from '../href'
 import type { RouteOwner } from '../routeOwner'
 
 /** Below a tab's root, by the kind of the thing. */
@@ -17,9 +18,10 @@ type DetailRoot = Extract<RouteOwner, 'payments' | 'customers' | 'balances' | 's
 const isSafeSegment = (segment: string) => /^[^%\\?#:]+$/.test(segment) && !/^\.\.?$/.test(segment)
 
 /** The screen that a link from outside asks for ("payment/pi_1"), or null when the text is anything else. */
-export function getDeepLinkDetailHref(root: DetailRoot, descriptor: string) {
+export function getDeepLinkDetailHref(root: DetailRoot, descriptor: string): Href | null {
   const [kind = '', id = '', ...others] = descriptor.split('/')
   if (others.length > 0 || !isSafeSegment(id) || !Object.hasOwn(detailRoutes, kind)) return null
   const { hrefSuffix, idParam } = detailRoutes[kind as keyof typeof detailRoutes]
-  return { pathname: `/(signedIn)/(merchant_root)/(root)/${root}/${hrefSuffix}`, params: { [idParam]: id } }
+  const pathname = `/(signedIn)/(merchant_root)/(root)/${root}/${hrefSuffix}` as const satisfies RoutePath
+  return uncheckedHref({ pathname, params: { [idParam]: id } })
 }

@@ -1,8 +1,11 @@
 import { useSegments } from 'expo-router'
+import type { TabName } from '../routeOwner'
 
-export function getActiveTab([group, root, branch, tab]: readonly string[]): string | null {
+type RootTab = TabName | 'mirrel' | 'notifications'
+
+export function getActiveTab([group, root, branch, tab]: readonly string[]): RootTab | null {
   const isInTabs = group === '(signedIn)' && root === '(merchant_root)' && branch === '(root)'
-  return (isInTabs && tab) || null
+  return isInTabs && tab ? (tab as RootTab) : null
 }
 
 /** The root tab that is in front; null in the flows and lists above the tabs. */

@@ -12,8 +12,9 @@ import type { MenuItem } from '@/design-system/menu/MenuItem'
 import { useCanCreatePayout } from '@/money-management/payouts/useCanCreatePayout'
 import { customerFlowState } from '@/navigation/customerFlowState'
 import { getFocusedSegments } from '@/navigation/getFocusedSegments'
+import type { Href, StaticPath } from '@/navigation/href'
 import { getRouteOwner } from '@/navigation/routeOwner'
-import { type Href, router } from '@/navigation/router'
+import { router } from '@/navigation/router'
 import { getActiveTab } from '@/navigation/tabs/useActiveTab'
 import { surveys } from '@/platform/surveys'
 import { useEnablement } from '@/session/access/enablements'
@@ -32,11 +33,11 @@ type CreateAction = Pick<MenuItem, 'id' | 'icon'> & {
   title: keyof typeof messages
   action: string
   /** Forgets what an earlier run of the flow left. It returns to the origin. */
-  prepare?: (originRoute: string) => void
+  prepare?: (originRoute: StaticPath) => void
   href: Href
 }
 
-function getOriginRoute(segments: readonly string[]): string {
+function getOriginRoute(segments: readonly string[]): StaticPath {
   if (getRouteOwner(segments) === 'recentActivity') return `${root}/recentActivity`
   return `${root}/(root)/${getActiveTab(segments) ?? 'home'}`
 }

@@ -4,7 +4,7 @@ import { useApprovalModalState } from '@/money-management/approvals/ApprovalModa
 import { isPathWithin } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 
-const flows = ['createPayment', 'createSubscription', 'refund']
+const flows = ['createPayment', 'createSubscription', 'refund'] as const
 
 /** Takes the person to what there is to tell: within the flow that they are in, or over any other screen. */
 export function ApprovalModalController() {

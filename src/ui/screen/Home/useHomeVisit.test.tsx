@@ -25,7 +25,7 @@ test('only who comes back from another tab returns', () => {
     { _layout: () => <Tabs />, 'home/_layout': () => <Stack />, ...screens },
     { initialUrl: '/home' },
   )
-  for (const tab of ['/home/reports', '/payments', '/payments']) {
+  for (const tab of ['/home/reports', '/payments', '/payments'] as const) {
     act(() => router.push(tab))
     act(() => router.navigate('/home'))
   }

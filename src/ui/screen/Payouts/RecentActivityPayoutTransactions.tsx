@@ -1,10 +1,10 @@
-import { useLocalSearchParams } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import { RedirectTo } from '@/navigation/RedirectTo'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { PayoutDetailBalanceTransactionList } from './PayoutDetailBalanceTransactionList'
 
 export function RecentActivityPayoutTransactions() {
-  const { payoutId } = useLocalSearchParams<{ payoutId?: string }>()
+  const { payoutId } = useRouteParams('*/payout/[payoutId]/transactions')
   if (!payoutId) return <RedirectTo path="/(signedIn)/(merchant_root)/recentActivity" />
   return (
     <View style={styles.fill}>

@@ -1,13 +1,13 @@
-import { useLocalSearchParams } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { PayoutDetailBalanceTransactionList } from './PayoutDetailBalanceTransactionList'
 
 export function TabPayoutTransactions() {
-  const { payoutId } = useLocalSearchParams<{ payoutId?: string }>()
+  const { payoutId } = useRouteParams('*/payout/[payoutId]/transactions')
   const { isDark } = useTheme()
   if (!payoutId) return <RedirectTo path={MERCHANT_HOME_PATH} />
   return (

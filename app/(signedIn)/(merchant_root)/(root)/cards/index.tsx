@@ -1,11 +1,11 @@
-import { useLocalSearchParams } from 'expo-router'
 import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { useNewUI } from '@/session/access/useNewUI'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
 import { CardsScreen } from '@/ui/screen/Balances/cards/CardsScreen'
 
 export default function RootCardsScreen() {
-  const { financialAccountId } = useLocalSearchParams<{ financialAccountId?: string }>()
+  const { financialAccountId } = useRouteParams('/cards')
   const newUI = useNewUI()
   usePendingCustomerNavigation('cards')
   return (

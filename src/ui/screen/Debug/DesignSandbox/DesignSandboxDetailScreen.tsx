@@ -1,13 +1,14 @@
-import { useLocalSearchParams, useNavigation } from 'expo-router'
+import { useNavigation } from 'expo-router'
 import { useLayoutEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { useRouteParams } from '@/navigation/useRouteParams'
 
 /** Where the demos lead that lead somewhere. */
 export function DesignSandboxDetailScreen() {
-  const { title = 'Detail', subtitle } = useLocalSearchParams<{ title?: string; subtitle?: string }>()
+  const { title = 'Detail', subtitle } = useRouteParams('/settings/debug/designSandbox/detail')
   const navigation = useNavigation()
   const { background, text } = useSemanticColors()
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])

@@ -12,10 +12,12 @@ const components = {
   List: 'list',
   Navigation: 'navigation',
   'Bottom Sheets': 'bottomSheets',
-}
+} as const
 
 /** What the components are put together to. */
-const compositions = { Kit: 'kit', Measure: 'measure' }
+const compositions = { Kit: 'kit', Measure: 'measure' } as const
+
+type Page = (typeof components)[keyof typeof components] | (typeof compositions)[keyof typeof compositions]
 
 export function DesignSandboxScreen() {
   return (
@@ -26,10 +28,10 @@ export function DesignSandboxScreen() {
   )
 }
 
-function Pages({ title, pages }: { title: string; pages: Readonly<Record<string, string>> }) {
+function Pages({ title, pages }: { title: string; pages: typeof components | typeof compositions }) {
   return (
     <SettingsSection title={title}>
-      {Object.entries(pages).map(([label, page]) => (
+      {Object.entries<Page>(pages).map(([label, page]) => (
         <SettingsItem
           key={page}
           label={label}

@@ -4,7 +4,7 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import { DSItemRow } from '@/design-system/row/DSItemRow'
 import { SectionHeader } from '@/design-system/section/SectionHeader'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { pathToDetail } from '@/navigation/paths'
+import { detailHref } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
@@ -44,10 +44,7 @@ export function RecentActivityList() {
       item_type: recentActivityItemTypeForEvent(item.eventType),
       position: positions.get(item.id) ?? 0,
     })
-    router.push({
-      pathname: pathToDetail(owner, target.objectType),
-      params: { [target.paramName]: item.objectId, ...item.detailParams },
-    })
+    if (item.objectId) router.push(detailHref(owner, target.objectType, item.objectId, item.detailParams))
   }
 
   return (

@@ -80,16 +80,16 @@ test('a distance is told in the language of the app, or in English', () => {
 })
 
 test.each([
-  ['charge.dispute.closed', 'disputeId'],
-  ['charge.refunded', 'paymentId'],
-  ['vigilo.early_fraud_warning.created', 'paymentId'],
-  ['customer.subscription.deleted', 'subscriptionId'],
-  ['customer.created', 'customerId'],
+  ['charge.dispute.closed', 'dispute'],
+  ['charge.refunded', 'payment'],
+  ['vigilo.early_fraud_warning.created', 'payment'],
+  ['customer.subscription.deleted', 'subscription'],
+  ['customer.created', 'customer'],
   ['customer.updated', undefined],
-  ['invoice.paid', 'invoiceId'],
-  ['payout.failed', 'payoutId'],
-])('%s opens by %s', (type, paramName) => {
-  expect(getNavigationTarget(type)?.paramName).toBe(paramName)
+  ['invoice.paid', 'invoice'],
+  ['payout.failed', 'payout'],
+])('%s opens the %s', (type, objectType) => {
+  expect(getNavigationTarget(type)?.objectType).toBe(objectType)
 })
 
 test('a fraud warning opens the charge that it warns of', () => {

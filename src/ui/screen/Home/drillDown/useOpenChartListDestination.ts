@@ -1,4 +1,4 @@
-import { pathToDetail } from '@/navigation/paths'
+import { detailHref } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
@@ -16,9 +16,6 @@ export function useOpenChartListDestination(): (destination: ChartListDestinatio
       return
     }
     const { detailType, detailId, detailParams } = destination
-    router.push({
-      pathname: pathToDetail('home', detailType),
-      params: { [`${detailType}Id`]: detailId, ...detailParams },
-    })
+    router.push(detailHref('home', detailType, detailId, detailParams))
   }
 }

@@ -1,15 +1,14 @@
-import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { isTrustedWebViewUrl } from '@/transport/http/isTrustedWebViewUrl'
-import type { OfferParams } from './getOfferTitle'
 import { OfferPanel } from './OfferPanel'
 import { OfferSheet } from './OfferSheet'
 
 /** An offer of financing: first a word on it, then its page. */
 export function FundryOfferScreen() {
-  const offer = useLocalSearchParams<OfferParams>()
+  const offer = useRouteParams('/fundryOffer')
   const [isPageOpen, setIsPageOpen] = useState(false)
   // The page gets the session's cookies, and the address comes from a link that anyone can write.
   if (!offer.offerUrl || !isTrustedWebViewUrl(offer.offerUrl)) return <BackToHome />

@@ -1,7 +1,7 @@
-import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { message, useIntl } from '@wisp/intl'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
@@ -21,7 +21,7 @@ export function WhatsNewScreen() {
   const intl = useIntl()
   const { isDark } = useTheme()
   const { bottom } = useSafeAreaInsets()
-  const { source } = useLocalSearchParams<{ source?: string }>()
+  const { source } = useRouteParams('/whatsNew')
   const visible = useVisibleWhatsNew()
   const show = useShowWhatsNewFromSettings()
   const dismiss = useDismissWhatsNew()

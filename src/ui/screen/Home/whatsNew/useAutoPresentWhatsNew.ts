@@ -33,5 +33,5 @@ async function present(track: Analytics['track'], isCurrent: () => boolean): Pro
   })
   if (!maybePresentAutoWhatsNew(track, { includeSeenForHome })) return
   if (includeSeenForHome) void clearForceAutoPresentOnNextLaunch()
-  router.push('/(signedIn)/whatsNew?source=home')
+  router.push({ pathname: '/(signedIn)/whatsNew', params: { source: 'home' } })
 }

@@ -1,8 +1,8 @@
-import { useLocalSearchParams } from 'expo-router'
 import { z } from 'zod'
 import { amountParam } from '@/navigation/amountParam'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
+import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useIntl } from '@wisp/intl'
 import { PaymentDetailInner } from './PaymentDetailInner'
 import { paymentMessages } from './paymentMessages'
@@ -18,7 +18,7 @@ const paramsSchema = z.object({
 /** One payment: what became of it, who paid, and what can be done about it. */
 export function PaymentDetail() {
   const intl = useIntl()
-  const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
+  const params = useParsedRouteParams('*/payment/[paymentId]', paramsSchema)
   if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
 
   const { paymentId, amount, currency, formattedAmount, guestCustomerId } = params

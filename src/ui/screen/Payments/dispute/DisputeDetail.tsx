@@ -1,8 +1,8 @@
-import { useLocalSearchParams } from 'expo-router'
 import { z } from 'zod'
 import { amountParam } from '@/navigation/amountParam'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
+import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { DisputeDetailInner } from './DisputeDetailInner'
 
 const paramsSchema = z.object({
@@ -13,7 +13,7 @@ const paramsSchema = z.object({
 
 /** A payment that the payer's bank wants back: why, and until when the business can object. */
 export function DisputeDetail() {
-  const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
+  const params = useParsedRouteParams('*/dispute/[disputeId]', paramsSchema)
   if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
   const { disputeId, amount, currency } = params
   return (

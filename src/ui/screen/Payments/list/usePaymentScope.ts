@@ -1,8 +1,9 @@
-import { useLocalSearchParams, useNavigation } from 'expo-router'
+import { useNavigation } from 'expo-router'
 import { useRoute } from 'expo-router/react-navigation'
 import { useLayoutEffect } from 'react'
 import { z } from 'zod'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useIntl } from '@wisp/intl'
 import { paymentsListMessages } from './paymentsListMessages'
 import type { PaymentScope } from './usePaymentData'
@@ -14,7 +15,7 @@ export function usePaymentScope(): PaymentScope {
   const navigation = useNavigation()
   const isPage = useRoute().name === 'index'
   const title = useIntl().formatMessage(paymentsListMessages.paymentsScreenTitle)
-  const { customerId, guestCustomerId } = paramsSchema.safeParse(useLocalSearchParams()).data ?? {}
+  const { customerId, guestCustomerId } = useParsedRouteParams('*/payments', paramsSchema) ?? {}
   const isScoped = Boolean(customerId || guestCustomerId)
   useLayoutEffect(() => {
     if (!isPage) navigation.setOptions({ title })

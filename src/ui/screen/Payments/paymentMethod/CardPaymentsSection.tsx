@@ -53,7 +53,7 @@ export function CardPaymentsSection({ payments }: { payments: ReturnType<typeof 
         ))}
       </Sublist>
       <HorizontalDivider />
-      {count > shownPayments && (
+      {fingerprint && count > shownPayments ? (
         <>
           <ViewAll
             totalCount={count}
@@ -64,7 +64,7 @@ export function CardPaymentsSection({ payments }: { payments: ReturnType<typeof 
           />
           <HorizontalDivider />
         </>
-      )}
+      ) : null}
     </>
   )
 }

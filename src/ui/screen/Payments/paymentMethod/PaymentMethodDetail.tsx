@@ -1,8 +1,8 @@
-import { useLocalSearchParams } from 'expo-router'
 import { z } from 'zod'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useIntl } from '@wisp/intl'
 import { PaymentMethodDetailInner } from './PaymentMethodDetailInner'
 import { paymentMethodMessages } from './paymentMethodMessages'
@@ -12,7 +12,7 @@ const paramsSchema = z.object({ paymentMethodId: z.string() })
 /** A saved card: whose it is, until when it is good, and what was paid with it. */
 export function PaymentMethodDetail() {
   const intl = useIntl()
-  const { data: params } = paramsSchema.safeParse(useLocalSearchParams())
+  const params = useParsedRouteParams('*/paymentMethod/[paymentMethodId]', paramsSchema)
   useDetailHeader(params && intl.formatMessage(paymentMethodMessages.cardDetails))
   if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
   return <PaymentMethodDetailInner key={params.paymentMethodId} id={params.paymentMethodId} />

@@ -1,5 +1,5 @@
-import { useLocalSearchParams } from 'expo-router'
 import { useEffect, useState } from 'react'
+import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 import { AppLogger } from '@/observability/AppLogger'
 import { InPersonRefund } from './InPersonRefund'
@@ -12,7 +12,7 @@ import { refundParamsSchema } from './refundParams'
 const inPersonMethod = 'interac_present'
 
 export function RefundScreen() {
-  const { data: params } = refundParamsSchema.safeParse(useLocalSearchParams())
+  const params = useParsedRouteParams('/refund', refundParamsSchema)
   const { operation } = useRefundOperation()
   // Decided once: later, the operation ends because the person is done with it.
   const [isNothingLeft] = useState(Boolean(params?.source) && !operation)

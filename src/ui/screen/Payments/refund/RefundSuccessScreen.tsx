@@ -1,12 +1,12 @@
-import { useLocalSearchParams } from 'expo-router'
 import { useEffect } from 'react'
+import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 import { AppLogger } from '@/observability/AppLogger'
 import { refundSuccessParamsSchema } from './refundParams'
 import { RefundSuccessContent } from './RefundSuccessContent'
 
 export function RefundSuccessScreen() {
-  const { data: params } = refundSuccessParamsSchema.safeParse(useLocalSearchParams())
+  const params = useParsedRouteParams('/refund/success', refundSuccessParamsSchema)
   const close = useRouterSafeModalDismiss()
   const isInvalid = !params
   useEffect(() => {

@@ -49,7 +49,10 @@ test('two taps refund once, and the result takes the place of the form', async (
   })
   expect(refund.mock.calls).toEqual([['ch_1', undefined, 500, 'cad']])
   expect(mockTrack).toHaveBeenLastCalledWith('refund.success', { ...event, refund_id: 're_1' })
-  expect(showFlowResult).toHaveBeenCalledWith('success', { amount: '500', currency: 'cad', chargeId: 'ch_1' })
+  expect(showFlowResult).toHaveBeenCalledWith({
+    pathname: '/refund/success',
+    params: { amount: 500, currency: 'cad', chargeId: 'ch_1' },
+  })
 })
 
 const code = (error_code: string) => ({ error_code })

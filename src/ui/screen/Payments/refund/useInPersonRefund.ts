@@ -88,7 +88,7 @@ export function useInPersonRefund(reader: Reader, params: RefundParams, amount: 
       AppLogger.info('Refund successful', { refundId })
       void track('refund.success', { ...event, refund_id: refundId })
       void refetchQueries(refundedPaymentQueries)
-      showFlowResult('success', { amount: String(amount), currency, chargeId })
+      showFlowResult({ pathname: '/refund/success', params: { amount, currency, chargeId } })
     } else if (refusal) {
       const { code, message } = refusal
       if (code === 'CANCELED') AppLogger.warn('Refund canceled', { error_code: code })

@@ -1,7 +1,8 @@
-import { useFocusEffect, useLocalSearchParams } from 'expo-router'
+import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { getDeepLinkDetailHref } from '@/navigation/deepLinks/getDeepLinkDetailHref'
 import { router } from '@/navigation/router'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { AppLogger } from '@/observability/AppLogger'
 import { lookUp } from '@/utils/lookUp'
 
@@ -9,10 +10,7 @@ const pageOfSection = { payments: 0, invoices: 1, subscriptions: 2, paymentLinks
 
 /** Follows a link from outside to a page, to a detail, or to both. It does so once: coming back shows the tab as left. */
 export function usePaymentsDeepLink(setIndex: (index: number) => void): void {
-  const { deepLinkSection, deepLinkDetail } = useLocalSearchParams<{
-    deepLinkSection?: string
-    deepLinkDetail?: string
-  }>()
+  const { deepLinkSection, deepLinkDetail } = useRouteParams('/payments')
 
   // A new function would run these effects again.
   const openSection = useCallback(() => {
@@ -20,12 +18,12 @@ export function usePaymentsDeepLink(setIndex: (index: number) => void): void {
     const page = lookUp(pageOfSection, deepLinkSection)
     // On the next turn: the pager has to be there before it can move. Clearing the parameter must not stop it.
     if (page !== undefined) setTimeout(() => setIndex(page), 0)
-    router.setParams({ deepLinkSection: undefined })
+    router.setParams<'/payments'>({ deepLinkSection: undefined })
   }, [deepLinkSection, setIndex])
 
   const openDetail = useCallback(() => {
     if (!deepLinkDetail) return
-    router.setParams({ deepLinkDetail: undefined })
+    router.setParams<'/payments'>({ deepLinkDetail: undefined })
     const href = getDeepLinkDetailHref('payments', deepLinkDetail)
     if (href) router.push(href)
     else AppLogger.warn('[Deep Link] Ignoring invalid payments detail descriptor')

@@ -1,8 +1,8 @@
-import { useLocalSearchParams } from 'expo-router'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { useNewUI } from '@/session/access/useNewUI'
 import { CardsScreen } from '@/ui/screen/Balances/cards/CardsScreen'
 
 export default function BalancesCardsRoute() {
-  const { financialAccountId } = useLocalSearchParams<{ financialAccountId?: string }>()
+  const { financialAccountId } = useRouteParams('/balances/cards')
   return <CardsScreen financialAccountId={financialAccountId} newUI={useNewUI()} />
 }

@@ -1,0 +1,67 @@
+import type { DetailKind, DetailKnowledge } from './DetailRouteParams'
+
+/** A number reaches the screen as text either way. */
+type Amount = number | string
+
+type Offer = { offerUrl?: string; offerAmount?: string; offerCurrency?: string }
+
+/** Optional here, because a link from outside knows only the id. */
+type DetailQueries = { [Kind in DetailKind as `*/${Kind}/[${Kind}Id]`]: Partial<DetailKnowledge[Kind]> }
+
+/**
+ * The parameters of each route besides those in its path's brackets; a route that is not listed takes none. A key is a
+ * path without its groups. A leading star stands for every tab and the recent activity.
+ */
+export type RouteQueries = DetailQueries & {
+  // Home
+  '/home': Offer & {
+    /** A modal's address, which may have a query. */
+    deepLinkModal?: string
+    /** A kind and an id: "payment/pi_1". */
+    deepLinkDetail?: string
+  }
+  '/home/reports': { report?: string; entrySource?: string }
+  '/fundryOffer': Offer
+  '/whatsNew': { source?: 'home' }
+
+  // Payments
+  '/payments': { deepLinkSection?: string; deepLinkDetail?: string }
+  '*/payments': { customerId?: string; guestCustomerId?: string }
+  '/refund': {
+    chargeId: string
+    paymentIntentId?: string
+    amount: Amount
+    amountRefunded: Amount
+    currency: string
+    paymentMethodType?: string
+    source?: 'unknown'
+  }
+  '/refund/success': { amount: Amount; currency: string; chargeId: string }
+
+  // Accepting payments
+  '/createPayment': { source?: string }
+  '/checkScan/guidance': { source?: string }
+  '/sendReceipt': {
+    paymentType: 'charge' | 'paymentIntent'
+    paymentId: string
+    amount?: Amount
+    currency?: string
+    prefilledEmail?: string
+  }
+
+  // Balances and payouts
+  '/balances/activity': { tab?: string }
+  '/createPayout': { currency?: string | null; source?: string }
+
+  // Cards
+  '/cards': { financialAccountId?: string }
+  '/balances/cards': { financialAccountId?: string }
+
+  // Customers and search
+  '/customerAssignment': { paymentId?: string }
+  '/search/results': { mode?: 'query' | 'browse'; query?: string; tab?: string }
+
+  // Settings
+  '/settings/inAppBrowser': { url: string }
+  '/settings/debug/designSandbox/detail': { title?: string; subtitle?: string }
+}

@@ -1,0 +1,27 @@
+import { useLocalSearchParams } from 'expo-router'
+import type { z } from 'zod'
+import type { RouteName, RouteParams } from './href'
+
+type ParamName<Name extends RouteName> = keyof RouteParams<Name>
+
+/**
+ * The current screen's parameters as text; the route's name only selects their type. Any may be missing, since anyone can
+ * write a link. Of a repeated parameter the first counts.
+ */
+export function useRouteParams<Name extends RouteName>(_route: Name): { [Key in ParamName<Name>]?: string } {
+  const entries = Object.entries(useLocalSearchParams())
+  const texts = entries.map(([name, value]) => [name, Array.isArray(value) ? value[0] : value])
+  return Object.fromEntries(texts)
+}
+
+/** The current screen's parameters, or undefined when the schema rejects them. Its keys must be the route's. */
+export function useParsedRouteParams<Name extends RouteName, Schema extends z.ZodType<unknown, object>>(
+  _route: Name,
+  schema: Schema & OnlyParamsOf<Name, keyof z.input<Schema>>,
+): z.output<Schema> | undefined {
+  return schema.safeParse(useLocalSearchParams()).data
+}
+
+type OnlyParamsOf<Name extends RouteName, Key> = [Key] extends [ParamName<Name>]
+  ? unknown
+  : { 'the route takes no such parameter': Exclude<Key, ParamName<Name>> }
