@@ -1,9 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { KeyboardAwareScrollView, KeyboardStickyView } from 'react-native-keyboard-controller'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import { useTheme } from '@/design-system/theme/useTheme'
 import { type NavigationOptions, useNavigationOptions } from './useNavigationOptions'
 import { useSafeAreaKeyboardAwareBottomPadding } from './useSafeAreaKeyboardAwareBottomPadding'
 
@@ -32,7 +31,7 @@ export function ContentScrollView({
   footerStyle,
 }: ContentScrollViewProps) {
   useNavigationOptions(navigationOptions)
-  const { isDark } = useTheme()
+  const surfaceColor = useSurfaceColor()
   const paddingBottom = Math.max(useSafeAreaKeyboardAwareBottomPadding(), spacing(2))
   const [footerHeight, setFooterHeight] = useState(0)
   const Footer = keyboardStickyFooter ? KeyboardStickyView : View
@@ -51,12 +50,7 @@ export function ContentScrollView({
       {footer && (
         <Footer
           onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}
-          style={[
-            { backgroundColor: wispColor('color.background.surface', isDark) },
-            styles.footer,
-            { paddingBottom },
-            footerStyle,
-          ]}
+          style={[{ backgroundColor: surfaceColor }, styles.footer, { paddingBottom }, footerStyle]}
         >
           {footer}
         </Footer>

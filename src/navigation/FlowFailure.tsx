@@ -1,9 +1,8 @@
 import { useNavigation } from 'expo-router'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import { useTheme } from '@/design-system/theme/useTheme'
 import { useOptionalAppPhase } from '@/session/phase/AppStateContext'
 import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
 import LumoButton from '@/ui/kit/LumoButton'
@@ -15,7 +14,6 @@ import { router } from './router'
 
 /** Stands in for a flow that crashed. Closing it leaves the rest of the app as it was. */
 export function FlowFailure() {
-  const { isDark } = useTheme()
   const intl = useIntl()
   const navigation = useNavigation()
   const phase = useOptionalAppPhase()
@@ -27,10 +25,7 @@ export function FlowFailure() {
   }
 
   return (
-    <View
-      testID="flow-failure"
-      style={[styles.screen, { backgroundColor: wispColor('color.background.surface', isDark) }]}
-    >
+    <Surface testID="flow-failure" style={styles.screen}>
       <LumoText accessibilityRole="header" typography="heading.medium" color="color.text.emphasized">
         {intl.formatMessage(navigationMessages.flowFailedTitle)}
       </LumoText>
@@ -42,7 +37,7 @@ export function FlowFailure() {
         label={intl.formatMessage(navigationMessages.close)}
         onPress={() => leaveAnyway(close)}
       />
-    </View>
+    </Surface>
   )
 }
 

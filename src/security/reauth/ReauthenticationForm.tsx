@@ -1,6 +1,7 @@
 import { type Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
+import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
@@ -42,11 +43,10 @@ export type ReauthenticationFormProps = PasswordStepProps &
 /** Asks for the password, then for a code. It keeps nothing of what it shows. */
 export function ReauthenticationForm(props: ReauthenticationFormProps) {
   const { step, loading, error, successMessage, submitButtonEnabled, submitButtonLabel } = props
-  const { isDark } = useTheme()
   const intl = useIntl()
   const wayOut = step === 'password' ? reauthMessages.cancelButton : reauthMessages.backButton
   return (
-    <View style={[styles.card, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+    <Surface style={styles.card}>
       {step === 'password' ? <PasswordStep {...props} /> : <CodeStep {...props} />}
       <View style={styles.block}>
         {error ? <InlineErrorMessage text={error} /> : null}
@@ -68,7 +68,7 @@ export function ReauthenticationForm(props: ReauthenticationFormProps) {
           {intl.formatMessage(wayOut)}
         </LumoPressableText>
       </View>
-    </View>
+    </Surface>
   )
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
 import AndroidHeaderCloseButton from '@/navigation/AndroidHeaderCloseButton'
@@ -13,18 +14,14 @@ export function ChallengeFrame({ onClose, children, testID }: ChallengeFrameProp
   const { isDark } = useTheme()
   const { top } = useSafeAreaInsets()
   return (
-    <View
-      testID={testID}
-      accessibilityViewIsModal
-      style={[styles.frame, { backgroundColor: wispColor('color.background.surface', isDark) }]}
-    >
+    <Surface testID={testID} accessibilityViewIsModal style={styles.frame}>
       <View style={[styles.header, { marginTop: top, borderColor: wispColor('color.border', isDark) }]}>
         <AndroidHeaderCloseButton onPress={onClose} />
         <View style={styles.space} />
         <IOSHeaderCloseButton onPress={onClose} />
       </View>
       {children}
-    </View>
+    </Surface>
   )
 }
 

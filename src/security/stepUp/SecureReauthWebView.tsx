@@ -1,7 +1,6 @@
 import { useEffect, useInsertionEffect, useRef, useState } from 'react'
 import { AppState, StyleSheet, View } from 'react-native'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { Surface } from '@/design-system/classic/Surface'
 import showToast from '@/design-system/toast/showToast'
 import { WebPage } from '@/platform/webPage'
 import type { WebPageHandle } from '@/platform/webPage.types'
@@ -87,14 +86,10 @@ function useVisit(needs: ChallengeVisitNeeds): ChallengeVisit {
 }
 
 function Spinner({ testID }: { testID: string }) {
-  const { isDark } = useTheme()
   return (
-    <View
-      testID={testID}
-      style={[styles.spinner, { backgroundColor: wispColor('color.background.surface', isDark) }]}
-    >
+    <Surface testID={testID} style={styles.spinner}>
       <LumoSpinner size="large" />
-    </View>
+    </Surface>
   )
 }
 

@@ -1,8 +1,7 @@
 import { useEffect, useInsertionEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { Surface } from '@/design-system/classic/Surface'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
@@ -26,7 +25,6 @@ type AuthenticationScreenProps = {
 
 export function AuthenticationScreen({ type, page, isReady }: AuthenticationScreenProps) {
   const intl = useIntl()
-  const { isDark } = useTheme()
   const view = useRef<WebPageHandle>(null)
   const [state, setState] = useState<PageState>('loading')
   const [loadNumber, setLoadNumber] = useState(0)
@@ -50,7 +48,7 @@ export function AuthenticationScreen({ type, page, isReady }: AuthenticationScre
   })
 
   return (
-    <View style={[styles.fill, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+    <Surface fill>
       <View style={styles.fill}>
         {isReady && (
           <WebPage
@@ -88,7 +86,7 @@ export function AuthenticationScreen({ type, page, isReady }: AuthenticationScre
           else visit.startOver()
         }}
       />
-    </View>
+    </Surface>
   )
 }
 

@@ -3,9 +3,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated'
 import { withAlpha } from '@/design-system/classic/colorValues'
 import LumoText from '@/design-system/classic/LumoText'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import { useTheme } from '@/design-system/theme/useTheme'
 import { WindowOverlay } from '@/platform/windowOverlay'
 import { MerchantIcon } from '@/ui/headers/MerchantIcon'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
@@ -24,7 +23,7 @@ export function SwitchingAccountOverlay() {
 
 function Transition({ phase }: { phase: TransitioningPhase }) {
   const { animationPhase, transitionKind, toAccount } = phase
-  const { isDark } = useTheme()
+  const surfaceColor = useSurfaceColor()
   // Taken at the start: on success, the phase holds the new session.
   const [from] = useState(() => findFromAccount(phase))
   const fade = useFade(animationPhase === 'hiding')
@@ -32,7 +31,7 @@ function Transition({ phase }: { phase: TransitioningPhase }) {
   useTransitionSteps(phase)
 
   const isSwitching = animationPhase === 'switching'
-  const backgroundColor = withAlpha(wispColor('color.background.surface', isDark), 230 / 255)
+  const backgroundColor = withAlpha(surfaceColor, 230 / 255)
   return (
     <WindowOverlay blocksTouches={isSwitching}>
       <Animated.View style={[styles.veil, { backgroundColor }, fade]}>

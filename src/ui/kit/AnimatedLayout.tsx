@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import Animated, { FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { useSurfaceColor } from '@/design-system/classic/Surface'
 
 export type AnimatedLayoutProps = {
   children?: ReactNode
@@ -14,14 +13,14 @@ export type AnimatedLayoutProps = {
 
 /** Lets its content glide to a new place or size. */
 export function AnimatedLayout({ children, fade, withBackground, disabled }: AnimatedLayoutProps) {
-  const { isDark } = useTheme()
+  const surfaceColor = useSurfaceColor()
   const fades = fade && !disabled
   return (
     <Animated.View
       layout={disabled ? undefined : LinearTransition}
       entering={fades ? FadeIn : undefined}
       exiting={fades ? FadeOut : undefined}
-      style={withBackground && { backgroundColor: wispColor('color.background.surface', isDark) }}
+      style={withBackground && { backgroundColor: surfaceColor }}
     >
       {children}
     </Animated.View>

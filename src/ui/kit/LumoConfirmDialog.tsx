@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { message, useIntl } from '@wisp/intl'
 import LumoText from '@/design-system/classic/LumoText'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { Surface } from '@/design-system/classic/Surface'
 import LumoModal from '@/design-system/modal/LumoModal'
 import { spacing } from '@/design-system/theme/spacing'
-import { useTheme } from '@/design-system/theme/useTheme'
 import LumoPressableText from './LumoPressableText'
 
 export type LumoConfirmDialogProps = {
@@ -34,7 +33,6 @@ export default function LumoConfirmDialog({
   onDismiss,
   confirmActionStyle = 'default',
 }: LumoConfirmDialogProps) {
-  const { isDark } = useTheme()
   const intl = useIntl()
   const tone = confirmActionStyle === 'destructive' ? 'destructive' : 'primary'
   return (
@@ -48,7 +46,7 @@ export default function LumoConfirmDialog({
       onRequestClose={onDismiss}
     >
       <View style={styles.overlay}>
-        <View style={[styles.dialog, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+        <Surface style={styles.dialog}>
           {title ? (
             <LumoText
               accessibilityRole="header"
@@ -82,7 +80,7 @@ export default function LumoConfirmDialog({
               {confirmText}
             </LumoPressableText>
           </View>
-        </View>
+        </Surface>
       </View>
     </LumoModal>
   )

@@ -9,8 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { useGradientId } from './scroll/useGradientId'
 
 export const SPINNER_SIZE = 24
@@ -37,7 +36,7 @@ export function RefreshSpinner({
   rotationStyle,
   backgroundColor,
 }: RefreshSpinnerProps) {
-  const { isDark } = useTheme()
+  const surfaceColor = useSurfaceColor()
   const id = useGradientId('refreshSpinner')
   const angle = useSharedValue(0)
 
@@ -49,7 +48,7 @@ export function RefreshSpinner({
   }, [angle, showSpinner])
 
   const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${angle.get()}deg` }] }))
-  const discColor = backgroundColor ?? wispColor('color.background.surface', isDark)
+  const discColor = backgroundColor ?? surfaceColor
   return (
     <Animated.View testID="refresh-spinner" style={[styles.place, containerStyle]}>
       <View style={[styles.disc, { backgroundColor: discColor }]}>

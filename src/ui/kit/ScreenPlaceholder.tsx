@@ -1,10 +1,9 @@
 import { useNavigation } from 'expo-router'
 import { type NavigationProp, type ParamListBase, useRoute } from 'expo-router/react-navigation'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import { useTheme } from '@/design-system/theme/useTheme'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 
@@ -18,12 +17,11 @@ function isInFlow(navigation: NavigationProp<ParamListBase>): boolean {
 
 /** Keeps the place of a screen that is still to come. */
 export function ScreenPlaceholder({ title }: { title: string }) {
-  const { isDark } = useTheme()
   const isFlow = isInFlow(useNavigation<NavigationProp<ParamListBase>>())
   // The first screen of a tab is named by the tab, and may show this on one of its pages only.
   const isTabRoot = useRoute().name === 'index' && !isFlow
   return (
-    <View style={[styles.screen, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+    <Surface style={styles.screen}>
       {!isTabRoot && <PlaceholderHeader title={title} isFlow={isFlow} />}
       <LumoText accessibilityRole="header" typography="heading.medium" color="color.text.emphasized">
         {title}
@@ -31,7 +29,7 @@ export function ScreenPlaceholder({ title }: { title: string }) {
       <LumoText typography="body.medium" color="color.text.subdued">
         Coming soon
       </LumoText>
-    </View>
+    </Surface>
   )
 }
 

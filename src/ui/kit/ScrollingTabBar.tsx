@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Pressable, ScrollView, StyleSheet } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import LumoText from '@/design-system/classic/LumoText'
+import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
@@ -19,7 +20,6 @@ type Frame = { x: number; width: number }
 
 /** Tabs as wide as their words. The line below them follows the finger from page to page. */
 export function ScrollingTabBar({ routes, index, position, onPress }: ScrollingTabBarProps) {
-  const { isDark } = useTheme()
   const scroller = useRef<ScrollView>(null)
   const [frames, setFrames] = useState<Readonly<Record<string, Frame>>>({})
   const [viewport, setViewport] = useState(0)
@@ -32,7 +32,7 @@ export function ScrollingTabBar({ routes, index, position, onPress }: ScrollingT
   }, [current, viewport])
 
   return (
-    <View style={{ backgroundColor: wispColor('color.background.surface', isDark) }}>
+    <Surface>
       <ScrollView
         ref={scroller}
         horizontal
@@ -65,7 +65,7 @@ export function ScrollingTabBar({ routes, index, position, onPress }: ScrollingT
           <Indicator frames={measured} position={position} />
         )}
       </ScrollView>
-    </View>
+    </Surface>
   )
 }
 

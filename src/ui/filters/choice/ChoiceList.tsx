@@ -1,17 +1,11 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import { useTheme } from '@/design-system/theme/useTheme'
 
 /** What lists of choices stand on inside a classic sheet. */
 export function ChoiceList({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
-  const { isDark } = useTheme()
-  return (
-    <View style={[styles.list, { backgroundColor: wispColor('color.background.surface', isDark) }, style]}>
-      {children}
-    </View>
-  )
+  return <Surface style={[styles.list, style]}>{children}</Surface>
 }
 
 const styles = StyleSheet.create({ list: { paddingHorizontal: spacing(2) } })

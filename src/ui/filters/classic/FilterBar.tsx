@@ -1,6 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { ScrollView, StyleSheet } from 'react-native'
+import { Surface } from '@/design-system/classic/Surface'
 import { isFilterSelected } from '@/money-management/core/filters/isFilterSelected'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
 import { message, useIntl } from '@wisp/intl'
@@ -12,10 +11,9 @@ const clear = message({ id: 'tillbook_app.filterBar.clearFilters', defaultMessag
 /** Stands above a list, also above what a list shows in place of rows: filters may be what emptied it. */
 export function FilterBar() {
   const intl = useIntl()
-  const { isDark } = useTheme()
   const { filters, showSheet, clearFilters } = useFilterBar()
   return (
-    <View style={{ backgroundColor: wispColor('color.background.surface', isDark) }}>
+    <Surface>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         {filters.map((filter) => (
           <FilterChip key={filter.id} filter={filter} onFilterPress={showSheet} />
@@ -32,7 +30,7 @@ export function FilterBar() {
           </LumoPressableText>
         )}
       </ScrollView>
-    </View>
+    </Surface>
   )
 }
 

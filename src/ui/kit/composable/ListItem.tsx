@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
+import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { type WispColorToken, wispColor } from '@/design-system/classic/wispColor'
 import type { WispTypographyToken } from '@/design-system/classic/wispTypography'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
@@ -17,8 +18,8 @@ export type ListItemProps = BoxProps & {
 
 /** The shell of a row that its caller composes. Its side insets come from the caller. */
 export function ListItem({ onPress, onLongPress, style, testID, children }: ListItemProps) {
-  const { isDark } = useTheme()
-  const row = [styles.item, { backgroundColor: wispColor('color.background.surface', isDark) }, style]
+  const surfaceColor = useSurfaceColor()
+  const row = [styles.item, { backgroundColor: surfaceColor }, style]
   const longPress = onLongPress && (() => onLongPress())
   if (onPress) {
     return (

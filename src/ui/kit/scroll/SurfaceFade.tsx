@@ -1,6 +1,5 @@
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { useGradientId } from './useGradientId'
 
 type SurfaceFadeProps = {
@@ -13,9 +12,8 @@ type SurfaceFadeProps = {
 
 /** Lets what scrolls under an edge vanish softly. */
 export function SurfaceFade({ height, edge, solidHeight = 0 }: SurfaceFadeProps) {
-  const { isDark } = useTheme()
   const id = useGradientId(`surfaceFade-${edge}`)
-  const color = wispColor('color.background.surface', isDark)
+  const color = useSurfaceColor()
   const [from, to] = edge === 'top' ? [1, 0] : [0, 1]
   const solid = solidHeight / height
   return (

@@ -1,16 +1,10 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { StyleSheet } from 'react-native'
+import { Surface } from '@/design-system/classic/Surface'
 
 /** The tile that a glyph sits on. */
 export function IconWell({ children }: { children: ReactNode }) {
-  const { isDark } = useTheme()
-  return (
-    <View style={[styles.well, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
-      {children}
-    </View>
-  )
+  return <Surface style={styles.well}>{children}</Surface>
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,4 @@
-import { StyleSheet, View } from 'react-native'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { Surface } from '@/design-system/classic/Surface'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { useRouteParams } from '@/navigation/useRouteParams'
@@ -8,13 +6,10 @@ import { PayoutDetailBalanceTransactionList } from './PayoutDetailBalanceTransac
 
 export function TabPayoutTransactions() {
   const { payoutId } = useRouteParams('*/payout/[payoutId]/transactions')
-  const { isDark } = useTheme()
   if (!payoutId) return <RedirectTo path={MERCHANT_HOME_PATH} />
   return (
-    <View style={[styles.fill, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+    <Surface fill>
       <PayoutDetailBalanceTransactionList payoutId={payoutId} />
-    </View>
+    </Surface>
   )
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } })

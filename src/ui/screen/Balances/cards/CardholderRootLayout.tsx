@@ -1,7 +1,6 @@
 import { useContext } from 'react'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { useSurfaceColor } from '@/design-system/classic/Surface'
 import LumoStack from '@/navigation/LumoStack'
 import { useKnownLook } from '@/session/access/useNewUI'
 import { HeaderAccountButton } from '@/ui/headers/HeaderAccountButton'
@@ -15,10 +14,10 @@ const title = message({ id: 'tillbook_app.cardholder.home.title', defaultMessage
 export function CardholderRootLayout() {
   const intl = useIntl()
   const look = useKnownLook()
-  const { isDark } = useTheme()
+  const surfaceColor = useSurfaceColor()
   const insets = useContext(SafeAreaInsetsContext)
   const contentStyle = {
-    backgroundColor: wispColor('color.background.surface', isDark),
+    backgroundColor: surfaceColor,
     paddingBottom: insets?.bottom ?? 0,
   }
   if (!look) return <LoadingScreen />

@@ -4,9 +4,8 @@ import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { findChartType } from '@/charts/kinds/chartTypes'
 import type { ChartUnit } from '@/charts/time/chartTime'
 import LumoText from '@/design-system/classic/LumoText'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import LumoBadge from '@/ui/kit/LumoBadge'
@@ -33,14 +32,13 @@ type Props = {
 
 export function ChartViewImpl({ loading, error, timezone, entriesPerAxisLine, ...series }: Props) {
   const intl = useIntl()
-  const { isDark } = useTheme()
   const { chart, comparisonChart, chartType } = series
   const [inspected, setInspected] = useState<{ x: number | null; chart: ChartData | null } | null>(null)
   // New data ends what a finger on the old line was looking at.
   const inspectXValue = inspected && inspected.chart === chart ? inspected.x : null
   const header = getChartHeaderState({ ...series, intl, tz: timezone, inspectXValue })
   return (
-    <View style={{ backgroundColor: wispColor('color.background.surface', isDark) }}>
+    <Surface>
       <View style={styles.header}>
         <View style={styles.titleRow}>
           <LumoText typography="label.large.emphasized" color="color.text" style={styles.title}>
@@ -81,7 +79,7 @@ export function ChartViewImpl({ loading, error, timezone, entriesPerAxisLine, ..
         <ChartAreaMessage text={chartViewMessages.noData} />
       )}
       <HorizontalDivider style={styles.divider} />
-    </View>
+    </Surface>
   )
 }
 

@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { StyleSheet } from 'react-native'
+import { Surface } from '@/design-system/classic/Surface'
 import { InfoIcon, WarningIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
-import { useTheme } from '@/design-system/theme/useTheme'
 import { LumoNotice, type LumoNoticeType } from '@/ui/detail/LumoNotice'
 import type { StatusBanner } from './useAccountStatusBanner'
 
@@ -11,10 +10,9 @@ type Props = { banner: StatusBanner; onDismiss: () => void; onCtaPress: () => vo
 const noticeTypes: readonly LumoNoticeType[] = ['success', 'caution', 'critical']
 
 export function AccountStatusBannerView({ banner, onDismiss, onCtaPress }: Props) {
-  const { isDark } = useTheme()
   const { type, title, description, button, dismissible } = banner
   return (
-    <View style={[styles.block, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+    <Surface style={styles.block}>
       <LumoNotice
         icon={type === 'caution' || type === 'critical' ? WarningIcon : InfoIcon}
         // The server may learn new types before the app does.
@@ -24,7 +22,7 @@ export function AccountStatusBannerView({ banner, onDismiss, onCtaPress }: Props
         {...(button && { action: { label: button.text, size: 'small', handlePress: onCtaPress } })}
         {...(dismissible && { onDismiss })}
       />
-    </View>
+    </Surface>
   )
 }
 

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { chartFilters } from '@/charts/time/chartFilters'
 import type { ChartFilterId } from '@/charts/time/chartTime'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import { useTheme } from '@/design-system/theme/useTheme'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import { ScrollShadow } from '@/ui/kit/ScrollShadow'
 import { useIntl } from '@wisp/intl'
@@ -16,10 +15,9 @@ const filterIds: readonly ChartFilterId[] = chartFilters.map(({ id }) => id)
 
 export function ChartFilterBar({ selectedFilter, onFilterSelected }: Props) {
   const intl = useIntl()
-  const { isDark } = useTheme()
   return (
     <View>
-      <View style={[styles.bar, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+      <Surface style={styles.bar}>
         <ChipBar
           items={filterIds}
           selectedItem={selectedFilter}
@@ -31,7 +29,7 @@ export function ChartFilterBar({ selectedFilter, onFilterSelected }: Props) {
             />
           )}
         />
-      </View>
+      </Surface>
       <HorizontalDivider />
       <ScrollShadow mode="inline" />
     </View>

@@ -1,11 +1,10 @@
 import { useFocusEffect, useNavigation } from 'expo-router'
 import { useCallback, useLayoutEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { Surface } from '@/design-system/classic/Surface'
 import { FlatListRow } from '@/design-system/section/FlatListRow'
-import { useTheme } from '@/design-system/theme/useTheme'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
@@ -27,7 +26,6 @@ import { useOpenChartListDestination } from './useOpenChartListDestination'
 
 export function ChartFullList({ chartType }: { chartType: ChartTypeId }) {
   const intl = useIntl()
-  const { isDark } = useTheme()
   const analytics = useAnalytics()
   const open = useOpenChartListDestination()
   const list = useChartList(chartType, useOpenPeriod())
@@ -42,7 +40,7 @@ export function ChartFullList({ chartType }: { chartType: ChartTypeId }) {
   const isOfPeriod = kind === 'payments' || kind === 'disputes' || kind === 'newCustomers'
   const emptyText = intl.formatMessage(isOfPeriod ? messages.noActivityInPeriod : messages.noDataAvailable)
   return (
-    <View style={[styles.screen, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+    <Surface style={styles.screen}>
       {isBlocked ? (
         <MessageScreen subtitle={intl.formatMessage(messages.testModeUnavailable)} />
       ) : kind === null ? (
@@ -67,7 +65,7 @@ export function ChartFullList({ chartType }: { chartType: ChartTypeId }) {
           emptyFace={<MessageScreen title={emptyText} />}
         />
       )}
-    </View>
+    </Surface>
   )
 }
 

@@ -1,10 +1,9 @@
 import { useNavigation } from 'expo-router'
 import { useLayoutEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { useAccountPreferencesReady } from '@/charts/preferences/useTimeControls'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { Surface } from '@/design-system/classic/Surface'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import type { ReportDetailEntrySource } from '../homeReportsRoute'
 import { ChartTab } from './ChartTab'
@@ -14,7 +13,6 @@ type Props = { initialReport?: ChartTypeId | undefined; entrySource?: ReportDeta
 
 export function HomeReports({ initialReport, entrySource = 'direct_or_unknown' }: Props) {
   const navigation = useNavigation()
-  const { isDark } = useTheme()
   const { token } = useCurrentAccount()
   // The defaults would be asked for, and reported as what the person looked at.
   const isReady = useAccountPreferencesReady(token)
@@ -29,7 +27,7 @@ export function HomeReports({ initialReport, entrySource = 'direct_or_unknown' }
   }, [navigation, title])
 
   if (!selected || !isReady) {
-    return <View style={[styles.empty, { backgroundColor: wispColor('color.background.surface', isDark) }]} />
+    return <Surface style={styles.empty} />
   }
   return (
     <ChartTab

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { message, useIntl } from '@wisp/intl'
-import { wispColor } from '@/design-system/classic/wispColor'
+import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import { useTheme } from '@/design-system/theme/useTheme'
 import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import LumoButton from '@/ui/kit/LumoButton'
 import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
@@ -19,7 +18,7 @@ const BUTTON_BAR = 72
 
 export function WhatsNewScreen() {
   const intl = useIntl()
-  const { isDark } = useTheme()
+  const surfaceColor = useSurfaceColor()
   const { bottom } = useSafeAreaInsets()
   const { source } = useRouteParams('/whatsNew')
   const visible = useVisibleWhatsNew()
@@ -47,7 +46,7 @@ export function WhatsNewScreen() {
         style={[
           styles.bar,
           {
-            backgroundColor: wispColor('color.background.surface', isDark),
+            backgroundColor: surfaceColor,
             paddingBottom: bottom || spacing(2),
           },
         ]}

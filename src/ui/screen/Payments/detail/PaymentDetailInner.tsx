@@ -1,7 +1,5 @@
-import { StyleSheet, View } from 'react-native'
 import { DetailActionBar2026 } from '@/design-system/actions/DetailActionBar2026'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { Surface } from '@/design-system/classic/Surface'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useNewUI } from '@/session/access/useNewUI'
 import { extractErrorCode } from '@/transport/errors/apiErrors'
@@ -66,7 +64,6 @@ type PaymentContentProps = { id: string; payment: Payment; payer: Payer }
 
 function PaymentContent({ id, payment, payer }: PaymentContentProps) {
   const intl = useIntl()
-  const { isDark } = useTheme()
   const newUI = useNewUI()
   const [refreshing, refresh] = useRefetching(payment.loading, payment.refetch)
   const context = { screen: 'payment_detail', object_id: id }
@@ -75,7 +72,7 @@ function PaymentContent({ id, payment, payer }: PaymentContentProps) {
   const { metadata } = paymentIntent ?? charge ?? paymentRecord ?? {}
 
   return (
-    <View style={[styles.fill, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+    <Surface fill>
       <ContextualActionsViewed
         condition={!refreshing && !payment.loading}
         context={context}
@@ -92,8 +89,6 @@ function PaymentContent({ id, payment, payer }: PaymentContentProps) {
         <ActionButtonSpacer />
       </LumoScrollView>
       <ActionButton actions={actions} />
-    </View>
+    </Surface>
   )
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { DetailActionBar2026 } from '@/design-system/actions/DetailActionBar2026'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { Surface } from '@/design-system/classic/Surface'
 import { pathToDetail } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
@@ -70,10 +69,9 @@ type DisputeContentProps = {
 
 function DisputeContent({ dispute, actions, context, onRefresh }: DisputeContentProps) {
   const intl = useIntl()
-  const { isDark } = useTheme()
   const newUI = useNewUI()
   return (
-    <View style={[styles.fill, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+    <Surface fill>
       <LumoScrollView onRefresh={onRefresh}>
         {newUI && <DetailActionBar2026 actions={actions} analyticsContext={context} />}
         <CardDetails rows={getDisputeRows(intl, dispute)} />
@@ -83,7 +81,7 @@ function DisputeContent({ dispute, actions, context, onRefresh }: DisputeContent
         <ActionButtonSpacer />
       </LumoScrollView>
       <ActionButton actions={actions} />
-    </View>
+    </Surface>
   )
 }
 
@@ -112,4 +110,4 @@ function DisputedPayment({ charge }: { charge: Charge }) {
   )
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, withoutBorder: {} })
+const styles = StyleSheet.create({ withoutBorder: {} })

@@ -1,6 +1,4 @@
-import { StyleSheet, View } from 'react-native'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { Surface } from '@/design-system/classic/Surface'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
 import { PagedList } from '@/ui/kit/PagedList'
 import { useTillbookSearchData } from '@/ui/screen/Search/data/useTillbookSearchData'
@@ -12,7 +10,6 @@ type PaymentSearchResultsProps = { query: string; variant: 'classic' | '2026' }
 
 export function PaymentSearchResults({ query, variant }: PaymentSearchResultsProps) {
   const intl = useIntl()
-  const { isDark } = useTheme()
   const payments = useTillbookSearchData({
     query,
     type: 'payments',
@@ -21,7 +18,7 @@ export function PaymentSearchResults({ query, variant }: PaymentSearchResultsPro
     sort_direction: 'desc',
   })
   return (
-    <View style={[styles.fill, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+    <Surface fill>
       <PagedList
         // A page that fails leaves the rows that are there.
         list={{ ...payments, error: payments.data?.length ? undefined : payments.error }}
@@ -40,8 +37,6 @@ export function PaymentSearchResults({ query, variant }: PaymentSearchResultsPro
           canRetry: false,
         }}
       />
-    </View>
+    </Surface>
   )
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } })

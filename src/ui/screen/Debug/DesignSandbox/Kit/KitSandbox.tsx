@@ -1,8 +1,7 @@
 import { useNavigation } from 'expo-router'
 import { useLayoutEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { wispColor } from '@/design-system/classic/wispColor'
-import { useTheme } from '@/design-system/theme/useTheme'
+import { StyleSheet } from 'react-native'
+import { Surface } from '@/design-system/classic/Surface'
 import { SwipedTabs } from '@/ui/kit/SwipedTabs'
 import { KitControls } from './KitControls'
 import { KitCurrencies } from './KitCurrencies'
@@ -40,12 +39,11 @@ const routes = [
 
 /** What screens are composed of, in the states that they have. */
 export function KitSandbox() {
-  const { isDark } = useTheme()
   const navigation = useNavigation()
   const [index, setIndex] = useState(0)
   useLayoutEffect(() => navigation.setOptions({ title: 'Kit' }), [navigation])
   return (
-    <View style={[styles.screen, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+    <Surface style={styles.screen}>
       <SwipedTabs
         routes={routes}
         index={index}
@@ -55,7 +53,7 @@ export function KitSandbox() {
           return <Page />
         }}
       />
-    </View>
+    </Surface>
   )
 }
 
