@@ -128,3 +128,14 @@ test('what cannot be loaded says so, and comes with the next try', async () => {
   await report('gross_volume').getByText(/^\$/).first().waitFor()
   expect(await failure.count()).toBe(0)
 })
+
+test('a link to What’s New shows its header, and the content that arrives after it', async () => {
+  walk = await startWalk()
+  const { page, address } = walk
+  await signIn(walk)
+  const fault = { match: '/ui/whats_new', delay: 1500, times: 2 }
+  await fetch(`${address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
+  await page.goto(`${address}/whatsNew`)
+  await page.getByRole('heading', { name: "What's new" }).waitFor()
+  await page.getByText('Your reports, in your order').waitFor()
+})

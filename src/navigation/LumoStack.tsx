@@ -14,14 +14,21 @@ export type LumoStackProps = StackProps & {
 
 const drawNothing = () => null
 
+export const getHeaderOptions = (isDark: boolean) => ({
+  headerTintColor: wispColor('color.icon', isDark),
+  headerTitleStyle: { ...headerTitleFont, color: wispColor('color.text.emphasized', isDark) },
+  headerStyle: { backgroundColor: wispColor('color.background.surface', isDark) },
+  // Only the browser's header reads these: without them a long title runs under the buttons.
+  headerTitleContainerStyle: { flexShrink: 1, marginEnd: 0 },
+  headerRightContainerStyle: { flexBasis: 'auto' as const },
+})
+
 function getDefaultOptions(isDark: boolean): NativeStackNavigationOptions {
   const surface = wispColor('color.background.surface', isDark)
   return {
     // A screen without a title would be named after its file.
     title: '',
-    headerTintColor: wispColor('color.icon', isDark),
-    headerTitleStyle: { ...headerTitleFont, color: wispColor('color.text.emphasized', isDark) },
-    headerStyle: { backgroundColor: surface },
+    ...getHeaderOptions(isDark),
     headerBackButtonDisplayMode: 'minimal',
     headerRight: drawNothing,
     contentStyle: { backgroundColor: surface },

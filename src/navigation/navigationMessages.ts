@@ -1,6 +1,7 @@
 import { message } from '@wisp/intl'
 
 export const navigationMessages = {
+  whatsNewTitle: message({ id: 'tillbook_app.whatsNew.modalTitle', defaultMessage: "What's new" }),
   close: message({ id: 'tillbook_app.navigation.close', defaultMessage: 'Close' }),
   flowFailedTitle: message({
     id: 'tillbook_app.navigation.flowFailed.title',

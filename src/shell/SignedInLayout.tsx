@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import { useDeepLinkProcessor } from '@/navigation/deepLinks/useDeepLinkProcessor'
 import LumoStack from '@/navigation/LumoStack'
+import { navigationMessages } from '@/navigation/navigationMessages'
 import { usePushNotifications } from '@/navigation/pushNotifications/usePushNotifications'
 import { useExperienceQuickActions } from '@/navigation/quickActions/useExperienceQuickActions'
 import { useReauthContext } from '@/security/reauth/ReauthContext'
@@ -9,10 +10,8 @@ import { useReauthPresentationLifecycle } from '@/security/reauth/useReauthPrese
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useIsCardholderOnlyUser } from '@/session/records/useSession'
 import { RefundOperationBannerHost } from '@/ui/screen/Payments/refund/RefundOperationBannerHost'
-import { message, useIntl } from '@wisp/intl'
+import { useIntl } from '@wisp/intl'
 import { useSpotlightNavigationListener } from './spotlight/useSpotlightNavigationListener'
-
-const whatsNewTitle = message({ id: 'tillbook_app.whatsNew.modalTitle', defaultMessage: "What's new" })
 
 const root = { ...createScreenOptions({ headerShown: false }), animation: 'fade' } as const
 
@@ -80,7 +79,7 @@ export function SignedInLayout() {
           options={createScreenOptions({
             kind: 'modal',
             headerShown: true,
-            title: intl.formatMessage(whatsNewTitle),
+            title: intl.formatMessage(navigationMessages.whatsNewTitle),
           })}
         />
       </LumoStack>

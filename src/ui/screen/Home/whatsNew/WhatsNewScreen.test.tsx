@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { links } from '@/platform/links'
 import { loadWhatsNew } from './loadWhatsNew'
-import { whatsNewStore } from './whatsNewStore'
+import { resetWhatsNew, whatsNewStore } from './whatsNewStore'
 import { WhatsNewScreen } from './WhatsNewScreen'
 
 const mockTrack = jest.fn()
@@ -28,4 +28,13 @@ test('opened from settings it shows everything, and leaving it ends the showing'
     'whats_new_pop_up.dismissed',
   ])
   expect(whatsNewStore.getState().visibleWhatsNew).toBeNull()
+})
+
+test('opened before the content has loaded, it shows the content when it arrives', async () => {
+  resetWhatsNew()
+  render(<WhatsNewScreen />, { wrapper: ThemeProvider })
+  await act(() =>
+    loadWhatsNew({ title: 'New', whatsNewItems: [{ itemId: 'a', title: 'Reports', body: '' }] }),
+  )
+  expect(screen.getByText('Reports')).toBeOnTheScreen()
 })

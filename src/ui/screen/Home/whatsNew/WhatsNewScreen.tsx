@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useRouteParams } from '@/navigation/useRouteParams'
@@ -6,9 +6,16 @@ import { message, useIntl } from '@wisp/intl'
 import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
 import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { ModalHeader } from '@/navigation/ModalHeader'
+import { navigationMessages } from '@/navigation/navigationMessages'
 import LumoButton from '@/ui/kit/LumoButton'
 import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
-import { useDismissWhatsNew, useShowWhatsNewFromSettings, useVisibleWhatsNew } from './useWhatsNew'
+import {
+  useDismissWhatsNew,
+  useHasWhatsNewItems,
+  useShowWhatsNewFromSettings,
+  useVisibleWhatsNew,
+} from './useWhatsNew'
 import { WhatsNewContent } from './WhatsNewContent'
 
 const continueButton = message({ id: 'tillbook_app.whatsNew.continueButton', defaultMessage: 'Continue' })
@@ -24,18 +31,24 @@ export function WhatsNewScreen() {
   const visible = useVisibleWhatsNew()
   const show = useShowWhatsNewFromSettings()
   const dismiss = useDismissWhatsNew()
-  // Home has begun its showing before it opens the screen; everyone else only opens it.
+  const hasItems = useHasWhatsNewItems()
+  const hasPresented = useRef(false)
+  // Home presents before it opens the screen. A link may open it before the content has loaded.
   const begin = useEffectEvent(() => {
-    if (source !== 'home') show()
+    if (source !== 'home' && !hasPresented.current) hasPresented.current = show()
   })
-  const end = useEffectEvent(() => void dismiss())
+  const end = useEffectEvent(() => {
+    hasPresented.current = false
+    void dismiss()
+  })
   useEffect(() => {
-    begin()
-    return () => end()
-  }, [])
+    if (hasItems) begin()
+  }, [hasItems])
+  useEffect(() => () => end(), [])
 
   return (
-    <>
+    <View style={styles.screen}>
+      <ModalHeader title={intl.formatMessage(navigationMessages.whatsNewTitle)} />
       <SettingsScreen
         viewProps={{ testID: 'whats-new-screen' }}
         scrollViewProps={{ contentContainerStyle: { paddingBottom: BUTTON_BAR + bottom } }}
@@ -59,11 +72,12 @@ export function WhatsNewScreen() {
           onPress={dismissOrGoHome}
         />
       </View>
-    </>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   bar: {
     position: 'absolute',
     left: 0,
