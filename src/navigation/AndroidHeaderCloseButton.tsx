@@ -34,8 +34,7 @@ export default function AndroidHeaderCloseButton({ onPress, disabled }: HeaderCl
 const styles = StyleSheet.create({
   button: {
     marginEnd: spacing(3),
-    paddingEnd: spacing(1.5),
-    paddingVertical: spacing(1.5),
+    padding: spacing(1.5),
     alignItems: 'center',
     justifyContent: 'center',
   },

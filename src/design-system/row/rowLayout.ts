@@ -15,6 +15,9 @@ export function useRowDivider(showDivider: boolean) {
 export const ROW_LARGE_TEXT_SCALE = 1.3
 export const ROW_XLARGE_TEXT_SCALE = 1.8
 
+/** For the title of a header or a sheet: it does not scroll away, and shares its line with buttons. */
+export const TITLE_MAX_FONT_SCALE = 1.5
+
 /** Tells a row when the person's text size leaves too little room beside its texts. */
 export function useRowStacking() {
   const fontScale = useFontScale()

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Pressable, type PressableProps, StyleSheet, Text, View } from 'react-native'
 import { useIntl } from '@wisp/intl'
 import { FullChevron } from '../icons/FullChevron'
+import { useRowStacking } from '../row/rowLayout'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -25,6 +26,7 @@ export function DSSectionHeader({
 }: DSSectionHeaderProps) {
   const intl = useIntl()
   const { icons, text } = useSemanticColors()
+  const wraps = useRowStacking().stackAccessories
   const countText = count === undefined ? undefined : `(${intl.formatNumber(count)})`
   const left = (
     <View style={styles.left}>
@@ -53,7 +55,7 @@ export function DSSectionHeader({
     </View>
   )
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, wraps && styles.wraps]}>
       {onPress ? (
         <Pressable
           accessibilityRole="button"
@@ -88,6 +90,7 @@ const styles = StyleSheet.create({
     paddingVertical: padding.spacing4,
   },
   titleGroup: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: padding.spacing2 },
+  wraps: { flexWrap: 'wrap', columnGap: padding.spacing3 },
   shrinks: { flexShrink: 1 },
   count: { flexShrink: 0 },
   pressed: { opacity: 0.5 },

@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react'
 import { type PressableProps, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { FullChevron } from '../icons/FullChevron'
 import { LumoPressable } from '../modal/LumoPressable'
+import { useRowStacking } from '../row/rowLayout'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -18,14 +19,14 @@ export type SectionHeaderProps = {
 
 export function SectionHeader({ title, titleRef, count, rightSlot, onPress, style }: SectionHeaderProps) {
   const { icons, text } = useSemanticColors()
-  const shrinks = rightSlot ? styles.shrinks : undefined
+  const wraps = useRowStacking().stackAccessories
   const titlePart = (
-    <View style={[styles.titlePart, shrinks]}>
+    <View style={[styles.titlePart, styles.shrinks]}>
       <Text
         ref={titleRef}
         role={onPress ? undefined : 'heading'}
-        numberOfLines={rightSlot ? 1 : undefined}
-        style={[TYPOGRAPHY.headingHeading, { color: text.primary }, shrinks]}
+        numberOfLines={rightSlot && !wraps ? 1 : undefined}
+        style={[TYPOGRAPHY.headingHeading, { color: text.primary }, styles.shrinks]}
       >
         {title}
       </Text>
@@ -34,13 +35,13 @@ export function SectionHeader({ title, titleRef, count, rightSlot, onPress, styl
     </View>
   )
   return (
-    <View style={[styles.row, style]}>
+    <View style={[styles.row, wraps && styles.wraps, style]}>
       {onPress ? (
         <LumoPressable
           accessibilityRole="button"
           accessibilityLabel={count ? `${title} ${count}` : title}
           onPress={onPress}
-          style={[styles.pressable, shrinks]}
+          style={[styles.pressable, styles.shrinks]}
         >
           {({ pressed }) => <View style={pressed && styles.pressed}>{titlePart}</View>}
         </LumoPressable>
@@ -64,6 +65,7 @@ const styles = StyleSheet.create({
     paddingBottom: padding.spacing3,
   },
   titlePart: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing2 },
+  wraps: { flexWrap: 'wrap', columnGap: padding.spacing3 },
   shrinks: { flexShrink: 1 },
   pressable: { minHeight: padding.spacing7 + padding.spacing6, justifyContent: 'center' },
   pressed: { opacity: 0.5 },

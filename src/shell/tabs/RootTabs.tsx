@@ -100,13 +100,14 @@ function useClassicTabBar(): BottomTabNavigationOptions {
     headerShown: false,
     tabBarActiveTintColor: wispColor('color.icon.action.primary', isDark),
     tabBarInactiveTintColor: wispColor('color.icon.subdued', isDark),
-    // Six words stand side by side, and need the padding of their tabs too.
+    // Six words stand side by side: they need the padding of their tabs too, and have no room to grow.
+    tabBarAllowFontScaling: false,
     tabBarLabelStyle: {
       fontFamily: 'System',
       fontSize: 10,
       letterSpacing: -0.3,
-      marginHorizontal: -5,
-      maxWidth: '120%',
+      marginHorizontal: -8,
+      maxWidth: '140%',
       fontWeight: wispTypography['heading.xsmall'].fontWeight,
     },
     tabBarItemStyle: { paddingHorizontal: 0 },

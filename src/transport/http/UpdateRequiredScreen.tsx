@@ -1,5 +1,5 @@
 import { useIntl } from '@wisp/intl'
-import { Platform, StyleSheet, View } from 'react-native'
+import { Platform, ScrollView, StyleSheet } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import LumoText from '@/design-system/classic/LumoText'
 import { DownloadIcon } from '@/design-system/icons/icons'
@@ -32,7 +32,7 @@ export function UpdateRequiredScreen() {
   return (
     <OverrideThemeProvider theme="light">
       <SafeAreaView style={[brandPage, styles.screen]}>
-        <View style={styles.middle}>
+        <ScrollView contentContainerStyle={styles.middle}>
           <DownloadIcon width={48} height={48} fill="white" />
           <LumoText accessibilityRole="header" typography="heading.xlarge" style={styles.text}>
             {formatMessage(messages.title)}
@@ -40,7 +40,7 @@ export function UpdateRequiredScreen() {
           <LumoText typography="body.large" style={styles.text}>
             {formatMessage(description)}
           </LumoText>
-        </View>
+        </ScrollView>
         <LumoRoundedButton
           type="secondary"
           size="large"
@@ -54,6 +54,6 @@ export function UpdateRequiredScreen() {
 
 const styles = StyleSheet.create({
   screen: { padding: 16 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  middle: { flexGrow: 1, paddingBottom: 16, alignItems: 'center', justifyContent: 'center', gap: 8 },
   text: { color: 'white', textAlign: 'center' },
 })

@@ -14,7 +14,9 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { useNewUI } from '@/session/access/useNewUI'
 import LumoButton from '@/ui/kit/LumoButton'
 import { SurfaceFade } from '@/ui/kit/scroll/SurfaceFade'
-import { useActionButtonHeight } from './ActionButtonSpacer'
+
+/** The content fades out above the bar, so that none of it shows around the buttons. */
+const FADE_HEIGHT = 12
 
 /**
  * The classic look's actions, pinned over the end of a detail screen: the first as a button, the others in its menu. The
@@ -23,43 +25,44 @@ import { useActionButtonHeight } from './ActionButtonSpacer'
 export function ActionButton({ actions = [] }: { actions?: readonly ContextualAction[] }) {
   const isNewUI = useNewUI()
   const { track } = useAnalytics()
-  const height = useActionButtonHeight()
+  const { isDark } = useTheme()
   const [first, ...others] = actions
   if (isNewUI || !first) return null
 
   return (
-    <>
-      <View style={[styles.fade, { height }]}>
-        <SurfaceFade height={height} edge="bottom" />
+    <View
+      testID="action-button-bar"
+      style={[styles.bar, { backgroundColor: wispColor('color.background.surface', isDark) }]}
+    >
+      <View style={styles.fade}>
+        <SurfaceFade height={FADE_HEIGHT} edge="bottom" />
       </View>
-      <View testID="action-button-bar" style={styles.bar}>
-        <LumoButton
-          label={first.label}
-          labelNumberOfLines={2}
-          size="large"
-          type={first.isPrimary ? 'primary' : 'secondary'}
-          onPress={() => trackAndExecuteContextualAction(first, false, track)}
-          style={styles.button}
-          pressableStyle={styles.pressable}
-        />
-        {others.length > 0 && (
-          <LumoPopoverMenu
-            items={others.map((action) => ({
-              id: action.label,
-              title: action.label,
-              icon: action.icon,
-              destructive: action.isDestructive,
-              onPress: () => trackAndExecuteContextualAction(action, true, track),
-            }))}
-            onOpenChange={(isOpen) =>
-              isOpen && trackContextualActionOverflow(getContextualActionContext(first), track)
-            }
-          >
-            {(isOpen) => <MoreMark isOpen={isOpen} />}
-          </LumoPopoverMenu>
-        )}
-      </View>
-    </>
+      <LumoButton
+        label={first.label}
+        labelNumberOfLines={2}
+        size="large"
+        type={first.isPrimary ? 'primary' : 'secondary'}
+        onPress={() => trackAndExecuteContextualAction(first, false, track)}
+        style={styles.button}
+        pressableStyle={styles.pressable}
+      />
+      {others.length > 0 && (
+        <LumoPopoverMenu
+          items={others.map((action) => ({
+            id: action.label,
+            title: action.label,
+            icon: action.icon,
+            destructive: action.isDestructive,
+            onPress: () => trackAndExecuteContextualAction(action, true, track),
+          }))}
+          onOpenChange={(isOpen) =>
+            isOpen && trackContextualActionOverflow(getContextualActionContext(first), track)
+          }
+        >
+          {(isOpen) => <MoreMark isOpen={isOpen} />}
+        </LumoPopoverMenu>
+      )}
+    </View>
   )
 }
 
@@ -85,7 +88,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: spacing(1),
-    bottom: 0,
+    top: -FADE_HEIGHT,
     pointerEvents: 'none',
   },
   bar: {
@@ -99,7 +102,6 @@ const styles = StyleSheet.create({
     paddingTop: spacing(1),
     paddingBottom: spacing(2),
     paddingHorizontal: spacing(2),
-    pointerEvents: 'box-none',
   },
   button: { flex: 1 },
   pressable: { paddingVertical: 8, borderRadius: 6 },

@@ -3,7 +3,7 @@ import { useFontScale } from '@/platform/accessibility'
 import { useNewUI } from '@/session/access/useNewUI'
 
 /** What the classic action bar covers at a screen's end. Large text may take a second line. */
-export const useActionButtonHeight = () => 80 * useFontScale()
+const useActionButtonHeight = () => 80 * useFontScale()
 
 /** Ends a scrolling content, so that its last row can come out from under `ActionButton`. */
 export function ActionButtonSpacer() {

@@ -62,9 +62,10 @@ const sideBySide = StyleSheet.create({
   row: { ...padding, flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
   // Metadata may have a long name: its value needs room as well.
   label: { flexShrink: 0, maxWidth: '60%' },
-  values: { flex: 1, alignItems: 'flex-end' },
+  // The lines fill this column. Aligned to its end, a long e-mail address would grow over the label.
+  values: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
-  value: { flex: 1, textAlign: 'right' },
+  value: { flex: 1, minWidth: 0, textAlign: 'right' },
   subvalue: { textAlign: 'right' },
 })
 

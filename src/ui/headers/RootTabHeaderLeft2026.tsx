@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { TITLE_MAX_FONT_SCALE } from '@/design-system/row/rowLayout'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { TEXT, TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
@@ -21,6 +22,7 @@ export function RootTabHeaderLeft2026({
     <Text
       accessibilityRole="header"
       numberOfLines={1}
+      maxFontSizeMultiplier={TITLE_MAX_FONT_SCALE}
       style={[TYPOGRAPHY.headingSemiBold, styles.title, { color: TEXT[theme].primary }]}
     >
       {title}

@@ -23,6 +23,7 @@ test.each([
 test.each([
   ['in view', { x: 100, width: 80 }, 50, 393, undefined],
   ['beyond the end', { x: 300, width: 100 }, 0, 393, 203],
+  ['wider than the room', { x: 300, width: 300 }, 0, 393, 304],
   ['before the start', { x: 100, width: 80 }, 200, 393, 104],
   ['the first', { x: 0, width: 80 }, 50, 393, 4],
   ['not measured yet', undefined, 0, 393, undefined],

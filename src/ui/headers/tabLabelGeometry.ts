@@ -50,7 +50,8 @@ export function getRequiredTabScrollOffset({
   const right = leadingContentPadding + tabLayout.x + tabLayout.width - tabHorizontalPadding
   if (left < currentScrollOffset + scrollMargin) return Math.max(0, left - scrollMargin)
   if (right > currentScrollOffset + visibleWidth - scrollMargin) {
-    return Math.max(0, right - visibleWidth + scrollMargin)
+    // A label that is wider than the room keeps its beginning in view.
+    return Math.max(0, Math.min(right - visibleWidth + scrollMargin, left - scrollMargin))
   }
   return undefined
 }

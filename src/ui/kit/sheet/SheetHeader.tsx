@@ -3,6 +3,7 @@ import { message, useIntl } from '@wisp/intl'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { CancelIcon } from '@/design-system/icons/icons'
+import { TITLE_MAX_FONT_SCALE } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 
@@ -24,6 +25,7 @@ export function SheetHeader({ title, titleStyle, isCircular, onClose }: SheetHea
         <LumoText
           accessibilityRole="header"
           typography="heading.large"
+          maxFontSizeMultiplier={TITLE_MAX_FONT_SCALE}
           color="color.text"
           style={[isCircular ? styles.centredTitle : styles.title, titleStyle]}
         >
@@ -60,7 +62,7 @@ const styles = StyleSheet.create({
     paddingBottom: spacing(2),
   },
   spread: { justifyContent: 'space-between' },
-  centred: { justifyContent: 'center', minHeight: circularHeaderHeight, paddingBottom: 0 },
+  centred: { justifyContent: 'center', minHeight: circularHeaderHeight, paddingBottom: 0, zIndex: 1 },
   title: { flex: 1, paddingRight: spacing(1) },
   // Clear of the cross on one side, and so on the other, or it would not be centred.
   centredTitle: { flexShrink: 1, marginHorizontal: circleSize + spacing(1), textAlign: 'center' },

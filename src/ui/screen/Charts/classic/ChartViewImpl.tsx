@@ -5,6 +5,7 @@ import { findChartType } from '@/charts/kinds/chartTypes'
 import type { ChartUnit } from '@/charts/time/chartTime'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
@@ -37,30 +38,48 @@ export function ChartViewImpl({ loading, error, timezone, entriesPerAxisLine, ..
   // New data ends what a finger on the old line was looking at.
   const inspectXValue = inspected && inspected.chart === chart ? inspected.x : null
   const header = getChartHeaderState({ ...series, intl, tz: timezone, inspectXValue })
+  // Two amounts in large text do not fit side by side.
+  const isLarge = useRowStacking().stackAccessories
+  const amount = (
+    <LumoText typography="body.large.emphasized" color="color.text.action.primary" style={tabularFigures}>
+      {header && (header.primaryFormatted ?? intl.formatMessage(chartViewMessages.unavailable))}
+    </LumoText>
+  )
+  const comparisonAmount = (
+    <LumoText typography="body.large.emphasized" color="color.text.subdued" style={tabularFigures}>
+      {header?.comparisonFormatted}
+    </LumoText>
+  )
   return (
     <Surface>
       <View style={styles.header}>
         <View style={styles.titleRow}>
-          <LumoText typography="label.large.emphasized" color="color.text" style={styles.title}>
+          <LumoText typography="label.large.emphasized" color="color.text" style={styles.shrinks}>
             {intl.formatMessage(findChartType(chartType)?.label)}
           </LumoText>
           {header?.percentChangeFormatted && (
             <LumoBadge label={header.percentChangeFormatted} type={header.percentChangeType} />
           )}
         </View>
-        <View style={styles.labels}>
-          <LumoText typography="body.large.emphasized" color="color.text.subdued" style={tabularFigures}>
-            {header?.comparisonFormatted}
-          </LumoText>
-          <LumoText
-            typography="body.large.emphasized"
-            color="color.text.action.primary"
-            style={tabularFigures}
-          >
-            {header && (header.primaryFormatted ?? intl.formatMessage(chartViewMessages.unavailable))}
-          </LumoText>
-        </View>
-        <ChartHeaderLabelValue label={header?.comparisonDateFormatted} value={header?.primaryDateFormatted} />
+        {isLarge ? (
+          <>
+            {amount}
+            <Dates text={header?.primaryDateFormatted} />
+            {comparisonAmount}
+            <Dates text={header?.comparisonDateFormatted} />
+          </>
+        ) : (
+          <>
+            <View style={styles.labels}>
+              {comparisonAmount}
+              {amount}
+            </View>
+            <ChartHeaderLabelValue
+              label={header?.comparisonDateFormatted}
+              value={header?.primaryDateFormatted}
+            />
+          </>
+        )}
       </View>
       {loading ? (
         <View style={styles.area}>
@@ -88,12 +107,17 @@ type LabelValueProps = { label: string | null | undefined; value: string | null 
 function ChartHeaderLabelValue({ label, value }: LabelValueProps) {
   return (
     <View style={styles.labels}>
-      {[label, value].map((text, index) => (
-        <LumoText key={index} typography="label.small" color="color.text.subdued">
-          {text}
-        </LumoText>
-      ))}
+      <Dates text={label} />
+      <Dates text={value} />
     </View>
+  )
+}
+
+function Dates({ text }: { text: string | null | undefined }) {
+  return (
+    <LumoText typography="label.small" color="color.text.subdued" style={styles.shrinks}>
+      {text}
+    </LumoText>
   )
 }
 
@@ -110,7 +134,7 @@ function ChartAreaMessage({ text }: { text: MessageDescriptor }) {
 const styles = StyleSheet.create({
   header: { paddingHorizontal: spacing(2), paddingTop: spacing(2), gap: spacing(0.5) },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing(1) },
-  title: { flexShrink: 1 },
+  shrinks: { flexShrink: 1 },
   labels: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: spacing(1) },
   area: { height: CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   divider: { marginTop: spacing(2) },

@@ -6,6 +6,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { wispShadow } from '@/design-system/classic/wispTokens'
 import { CancelIcon } from '@/design-system/icons/icons'
+import { TITLE_MAX_FONT_SCALE } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { useIntl } from '@wisp/intl'
@@ -42,7 +43,13 @@ export function OfferPanel({ url, onClose }: { url: string; onClose: () => void 
       >
         <View style={[styles.handle, { backgroundColor: border }]} />
         <View style={styles.header}>
-          <LumoText accessibilityRole="header" typography="heading.medium" color="color.text">
+          <LumoText
+            accessibilityRole="header"
+            typography="heading.medium"
+            maxFontSizeMultiplier={TITLE_MAX_FONT_SCALE}
+            style={styles.title}
+            color="color.text"
+          >
             {intl.formatMessage(messages.webviewTitle)}
           </LumoText>
           <Pressable
@@ -69,7 +76,9 @@ const styles = StyleSheet.create({
     boxShadow: wispShadow('shadow.medium'),
   },
   handle: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, marginVertical: spacing(1) },
-  header: { height: 48, alignItems: 'center', justifyContent: 'center' },
+  header: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  // Clear of the close button.
+  title: { marginHorizontal: 64, textAlign: 'center' },
   close: {
     position: 'absolute',
     right: spacing(2),

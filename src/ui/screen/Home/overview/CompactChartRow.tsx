@@ -7,6 +7,7 @@ import type { ChartComparison, ChartFilterId, ChartUnit, DateRange } from '@/cha
 import { getChartConfig } from '@/charts/time/getChartConfig'
 import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
@@ -103,6 +104,13 @@ export function CompactChartRow({
   const before = header?.comparisonFormatted
   const isSuffixed = props.showComparisonSuffix && comparisonMessage !== null
   const badgeColor = feedbackPalette[`${header?.percentChangeType ?? 'neutral'}Text`]
+  // With large text the figures need the whole width, so the line stands beside the title only.
+  const isLarge = useRowStacking().stackAccessories
+  const line = loading ? (
+    <LumoSkeleton {...skeleton} {...LINE_CHART_2026_COMPACT_SIZE} radius={dsSizes.borderRadius.small} />
+  ) : (
+    <LineChart2026 variant="compact" chart={chart} comparisonChart={comparisonChart} />
+  )
 
   return (
     <LumoPressable
@@ -120,15 +128,22 @@ export function CompactChartRow({
         style={styles.content}
       >
         <View style={styles.texts}>
-          <Text numberOfLines={2} style={[TYPOGRAPHY.bodyMediumEmphasized, { color: textPalette.primary }]}>
-            {intl.formatMessage(findChartType(chartType)?.label)}
-          </Text>
+          <View style={styles.heading}>
+            <Text
+              numberOfLines={isLarge ? undefined : 2}
+              style={[TYPOGRAPHY.bodyMediumEmphasized, styles.title, { color: textPalette.primary }]}
+            >
+              {intl.formatMessage(findChartType(chartType)?.label)}
+            </Text>
+            {isLarge && line}
+          </View>
           <View style={styles.value}>
             {loading ? (
               <LumoSkeleton {...skeleton} width={88} height={24} radius={dsSizes.borderRadius.small} />
             ) : (
               <Text
                 numberOfLines={1}
+                adjustsFontSizeToFit
                 style={[
                   TYPOGRAPHY.headingSemiBold,
                   tabularFigures,
@@ -155,7 +170,7 @@ export function CompactChartRow({
             ) : (
               before && (
                 <Text
-                  numberOfLines={1}
+                  numberOfLines={isLarge ? undefined : 1}
                   style={[TYPOGRAPHY.bodyMedium, tabularFigures, { color: textPalette.subdued }]}
                 >
                   {isSuffixed ? intl.formatMessage(comparisonMessage, { amount: before }) : before}
@@ -164,11 +179,7 @@ export function CompactChartRow({
             )}
           </View>
         </View>
-        {loading ? (
-          <LumoSkeleton {...skeleton} {...LINE_CHART_2026_COMPACT_SIZE} radius={dsSizes.borderRadius.small} />
-        ) : (
-          <LineChart2026 variant="compact" chart={chart} comparisonChart={comparisonChart} />
-        )}
+        {!isLarge && line}
       </View>
     </LumoPressable>
   )
@@ -187,10 +198,14 @@ const styles = StyleSheet.create({
     paddingVertical: padding.spacing5,
   },
   texts: { flex: 1, minWidth: 0 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing4 },
+  title: { flex: 1 },
+  // The change moves to the next line before the amount shrinks.
   value: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: padding.spacing3,
+    columnGap: padding.spacing3,
     minHeight: 24,
     marginTop: padding.spacing2,
   },

@@ -64,7 +64,13 @@ const { padding } = dsSizes
 const styles = StyleSheet.create({
   metric: { paddingHorizontal: padding.spacing6, paddingTop: 28, gap: padding.spacing3 },
   covered: { opacity: 0 },
-  value: { flexDirection: 'row', alignItems: 'baseline', gap: padding.spacing3, minHeight: 40 },
+  value: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    gap: padding.spacing3,
+    minHeight: 40,
+  },
   figure: { flexShrink: 1 },
   badge: { flexShrink: 0, alignSelf: 'auto' },
   // Figures that arrive move nothing.

@@ -27,11 +27,16 @@ export function MetricValue({ current, previous, loading, primaryColor, secondar
       <Text
         accessibilityLabel={current}
         numberOfLines={1}
+        adjustsFontSizeToFit
         style={[TYPOGRAPHY.headingSemiBold, tabularFigures, { color: primaryColor }]}
       >
         {current}
       </Text>
-      <Text numberOfLines={1} style={[TYPOGRAPHY.bodyMedium, tabularFigures, { color: secondaryColor }]}>
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[TYPOGRAPHY.bodyMedium, tabularFigures, { color: secondaryColor }]}
+      >
         {previous}
       </Text>
     </View>

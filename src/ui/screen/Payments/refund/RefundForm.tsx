@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { ContentScrollView } from '@/navigation/ContentScrollView'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
@@ -36,15 +37,20 @@ export function RefundForm({ params, refund, problem, children, footer, isHeld =
   const title = intl.formatMessage(messages.title, {
     amount: intl.formatCurrency(params.amount, { currency }),
   })
+  // In large text it scrolls: pinned above the keyboard, it would leave no room for the amount.
+  const isLarge = useRowStacking().stackAccessories
+  const disclaimer = (
+    <LumoText typography="body.small" color="color.text.subdued" style={styles.centered}>
+      {intl.formatMessage(messages.refundDisclaimer)}
+    </LumoText>
+  )
   return (
     <ContentScrollView
       keyboardStickyFooter
       navigationOptions={{ title, onClose: close, preventRemove: isHeld }}
       footer={
         <>
-          <LumoText typography="body.small" color="color.text.subdued" style={styles.centered}>
-            {intl.formatMessage(messages.refundDisclaimer)}
-          </LumoText>
+          {!isLarge && disclaimer}
           {footer}
         </>
       }
@@ -59,7 +65,7 @@ export function RefundForm({ params, refund, problem, children, footer, isHeld =
           onAmountChange={refund.setAmount}
           size="large"
         />
-        <LumoText typography="body.medium" color="color.text.subdued">
+        <LumoText typography="body.medium" color="color.text.subdued" style={styles.centered}>
           {intl.formatMessage(messages.remainingAmount, { amount: remaining })}
         </LumoText>
         {refund.isTooHigh && (
@@ -70,6 +76,7 @@ export function RefundForm({ params, refund, problem, children, footer, isHeld =
         {problem}
       </View>
       {children}
+      {isLarge && <View style={styles.note}>{disclaimer}</View>}
     </ContentScrollView>
   )
 }
@@ -82,5 +89,6 @@ const styles = StyleSheet.create({
     gap: spacing(1),
     padding: spacing(2),
   },
+  note: { padding: spacing(2) },
   centered: { textAlign: 'center' },
 })
