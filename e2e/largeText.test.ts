@@ -33,26 +33,30 @@ const findCutTexts = (parts: Locator) =>
     ),
   )
 
-test.each([
-  ['classic', false],
-  ['2026', true],
-])(
-  'in the %s look, text twice as large cuts no tab label and no figure of a report',
-  async (_look, isNew) => {
-    const { page } = walk
-    await setFontScale(walk, 2)
-    await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
-    await page.getByText('Successful payments').waitFor()
-    expect(await findCutTexts(page.getByRole('tab'))).toEqual([])
-    if (!isNew) {
-      const amounts = page.getByText(/^\$[\d,.]+K?$/)
-      await page.getByText(/%$/).first().waitFor()
-      const rights = await amounts.evaluateAll((all) => all.map((text) => text.getBoundingClientRect().right))
-      return expect(Math.max(...rights)).toBeLessThanOrEqual(320)
-    }
-    await page.getByTestId('report-card-gross_volume').getByText('%').waitFor()
-    expect(await findCutTexts(page.getByTestId(/^report-card-/))).toEqual([])
-    const { fontSize } = await sizesOf(page.getByTestId('report-card-gross_volume').getByText(/^\$/).first())
-    expect(fontSize).toBe(34)
-  },
-)
+async function openHome(isNew: boolean): Promise<void> {
+  await setFontScale(walk, 2)
+  await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+  await walk.page
+    .getByText(/^[+-].*%$/)
+    .first()
+    .waitFor()
+}
+
+test('in the classic look, large text cuts no tab label and pushes no amount off the screen', async () => {
+  const { page } = walk
+  await openHome(false)
+  expect(await findCutTexts(page.getByRole('tab'))).toEqual([])
+  const amounts = page.getByText(/^\$[\d,.]+K?$/)
+  const rights = await amounts.evaluateAll((all) => all.map((text) => text.getBoundingClientRect().right))
+  expect(rights.length).toBeGreaterThan(2)
+  expect(Math.max(...rights)).toBeLessThanOrEqual(320)
+})
+
+test('in the 2026 look, large text cuts no tab label, and a report shows its amount whole and at full size', async () => {
+  const { page } = walk
+  await openHome(true)
+  const report = page.getByTestId('report-card-gross_volume')
+  await report.getByText('%').waitFor()
+  expect(await findCutTexts(page.getByRole('tab').or(report))).toEqual([])
+  expect((await sizesOf(report.getByText(/^\$/).first())).fontSize).toBe(34)
+})

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { useRowStacking } from '../row/rowLayout'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -56,11 +57,15 @@ export function DSButton({
   const isInteractive = enabled && !isLoading
   const resting = enabled ? 'default' : 'disabled'
   const { horizontal, vertical, slop } = measures[size] ?? measures.small
+  // A large label needs the room of the large button's padding.
+  const sides = useRowStacking().stackAccessories
+    ? Math.min(horizontal, measures.medium.horizontal)
+    : horizontal
   const frame = {
     borderWidth: type === 'tertiary' ? 1 : 0,
     borderColor: semanticColors.stroke.default.primary,
     paddingVertical: contentPaddingVertical ?? vertical,
-    paddingHorizontal: contentPaddingHorizontal ?? horizontal,
+    paddingHorizontal: contentPaddingHorizontal ?? sides,
   }
 
   return (

@@ -64,8 +64,14 @@ const sideBySide = StyleSheet.create({
   label: { flexShrink: 0, maxWidth: '60%' },
   // The lines fill this column. Aligned to its end, a long e-mail address would grow over the label.
   values: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
-  value: { flex: 1, minWidth: 0, textAlign: 'right' },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: spacing(1),
+  },
+  value: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
   subvalue: { textAlign: 'right' },
 })
 

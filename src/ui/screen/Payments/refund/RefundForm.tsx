@@ -28,6 +28,8 @@ type RefundFormProps = {
 /** How much to give back; what else there is to choose and how it is sent depends on the way. */
 export function RefundForm({ params, refund, problem, children, footer, isHeld = false }: RefundFormProps) {
   const intl = useIntl()
+  // In large text the disclaimer scrolls: pinned above the keyboard, it would leave no room for the amount.
+  const isLarge = useRowStacking().stackAccessories
   const close = useRouterSafeModalDismiss()
   // Without a known limit there is nothing to check the amount against.
   if (Number.isNaN(refund.remaining) && !isHeld) return <ContentErrorView />
@@ -37,8 +39,6 @@ export function RefundForm({ params, refund, problem, children, footer, isHeld =
   const title = intl.formatMessage(messages.title, {
     amount: intl.formatCurrency(params.amount, { currency }),
   })
-  // In large text it scrolls: pinned above the keyboard, it would leave no room for the amount.
-  const isLarge = useRowStacking().stackAccessories
   const disclaimer = (
     <LumoText typography="body.small" color="color.text.subdued" style={styles.centered}>
       {intl.formatMessage(messages.refundDisclaimer)}
