@@ -1,10 +1,11 @@
+import { useState } from 'react'
 import { rgbaToHex } from '@/design-system/classic/colorValues'
 import { type WispColorToken, wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { NEW_UI_2026_FONT_FAMILY, TEXT, TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { getCurrencyFieldFractionDigitOffset } from '@/money-management/currencyConversion/fractionDigits'
 import { getCurrencyDigits, useIntl } from '@wisp/intl'
-import { getMaxAmountDigits } from './amountDigits'
+import { countHideableDigits, getMaxAmountDigits } from './amountDigits'
 import { amountMessages } from './amountMessages'
 import { readNumberMarks } from './numberMarks'
 import { PosTextInputView } from './PosTextInputView'
@@ -35,7 +36,12 @@ export default function AmountInputPOS({
   const { isDark } = useTheme()
   const { symbol, symbolPosition } = useCurrencyMetadata(currency, 'symbol')
   // The field counts in its last shown digit, which for a stablecoin is many minor units.
-  const hiddenDigits = -getCurrencyFieldFractionDigitOffset(currency)
+  // While someone types, the decimals stay as they are: a trailing zero must not move the separator.
+  const [typed, setTyped] = useState<{ amount: number; currency: string; hiddenDigits: number }>()
+  const hiddenDigits =
+    amount !== 0 && typed?.amount === amount && typed.currency === currency
+      ? typed.hiddenDigits
+      : countHideableDigits(amount || 0, -getCurrencyFieldFractionDigitOffset(currency))
   const fieldUnit = 10 ** hiddenDigits
   const decimalNumbers = Math.max(0, getCurrencyDigits(currency) - hiddenDigits)
 
@@ -53,7 +59,9 @@ export default function AmountInputPOS({
       autoFocus={autoFocus}
       onChangeAmount={({ cents }) => {
         const next = cents * fieldUnit
-        if (Number.isSafeInteger(next)) onAmountChange(next)
+        if (!Number.isSafeInteger(next)) return
+        setTyped({ amount: next, currency, hiddenDigits })
+        onAmountChange(next)
       }}
     />
   )

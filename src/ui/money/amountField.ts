@@ -1,4 +1,4 @@
-import { getMaxAmountDigits } from './amountDigits'
+import { countHideableDigits, getMaxAmountDigits } from './amountDigits'
 import { formatAmountWithDeviceSeparator } from './formatAmountWithDeviceSeparator'
 import { type DecimalSeparator, otherSeparator } from './numberMarks'
 import { parseAmount } from './parseAmount'
@@ -19,18 +19,24 @@ export type AmountField = {
   written: string
   /** In minor units. */
   amount: number
+  /** How many typed decimals count. */
+  typedDigits: number
 }
 
 export function showAmount(amount: number, format: AmountFieldFormat): AmountField {
-  if (format.isEmptyAtZero && amount === 0) return { text: '', written: '', amount }
+  const usualDigits = getTypedDigits(format)
+  if (!Number.isFinite(amount) || (format.isEmptyAtZero && amount === 0)) {
+    return { text: '', written: '', amount: 0, typedDigits: usualDigits }
+  }
   const digits = countDecimals(amount, format)
+  const typedDigits = digits > usualDigits ? format.minorDigits : usualDigits
   const text = formatAmountWithDeviceSeparator({
     amount: rescale(amount, format.minorDigits, digits),
     deviceDecimalSeparator: format.decimalSeparator,
     currencyDecimalNumbers: digits,
     locale: format.locale,
   })
-  return { text, written: text.replaceAll(otherSeparator(format.decimalSeparator), ' '), amount }
+  return { text, written: text.replaceAll(otherSeparator(format.decimalSeparator), ' '), amount, typedDigits }
 }
 
 /** The field with what was typed; the same field when the amount would grow too large. */
@@ -38,11 +44,11 @@ export function typeAmount(field: AmountField, text: string, format: AmountField
   const { decimalSeparator, shownDigits, minorDigits } = format
   const written = editWritten(field, text)
   // "1,250" is a thousand also of a currency with six decimals.
-  const digits = written.includes(decimalSeparator) ? getTypedDigits(format) : shownDigits
+  const digits = written.includes(decimalSeparator) ? field.typedDigits : shownDigits
   const typed = parseAmount({ amount: written, decimalSeparator, decimalNumbers: digits })
   const amount = rescale(typed, digits, minorDigits)
   const fits = amount < 10 ** getMaxAmountDigits(minorDigits) && Number.isSafeInteger(amount)
-  return fits ? { text, written, amount } : field
+  return fits ? { ...field, text, written, amount } : field
 }
 
 /** The same figure in another currency, as far as that one has the decimals: 12.50 dollars are 13 yen. */
@@ -61,10 +67,8 @@ const getTypedDigits = ({ shownDigits, minorDigits }: AmountFieldFormat): number
   shownDigits === 0 ? 0 : Math.max(shownDigits, minorDigits)
 
 /** The usual decimals, or as many more as the amount has. */
-function countDecimals(amount: number, format: AmountFieldFormat): number {
-  let digits = getTypedDigits(format)
-  while (digits > format.shownDigits && amount % 10 ** (format.minorDigits - digits + 1) === 0) digits--
-  return digits
+function countDecimals(amount: number, { shownDigits, minorDigits }: AmountFieldFormat): number {
+  return Math.max(shownDigits, minorDigits - countHideableDigits(amount, minorDigits - shownDigits))
 }
 
 function rescale(amount: number, digits: number, nextDigits: number): number {

@@ -26,7 +26,7 @@ test('a large amount shows what its owner says and reports minor units', () => {
   fireEvent.changeText(field(), '12.505')
   expect(field().props.value).toBe('12.50')
   // Two of a stablecoin's six decimals are shown.
-  rerender(draw(1_234_567, 'usdc'))
+  rerender(draw(1_230_000, 'usdc'))
   expect(field().props.value).toBe('1.23')
   fireEvent.changeText(field(), '1.00')
   rerender(draw(1234, 'jpy'))
@@ -45,6 +45,22 @@ test.each([
   render(<Owner />, { wrapper })
   for (const text of texts) fireEvent.changeText(field(), text)
   expect(field().props.value).toBe(shown)
+})
+
+test('a large amount that is finer than usual shows every digit, until it is emptied', () => {
+  function Owner() {
+    const [amount, setAmount] = useState(1_234_500)
+    onAmountChange(amount)
+    return <AmountInputPOS amount={amount} currency="usdc" onAmountChange={setAmount} />
+  }
+  render(<Owner />, { wrapper })
+  const type = (text: string) => {
+    fireEvent.changeText(field(), text)
+    return [field().props.value as string, reported().at(-1)]
+  }
+  expect(field().props.value).toBe('1.2345')
+  expect(type('1.23450')).toEqual(['12.3450', 12_345_000])
+  expect(type('')).toEqual(['0.00', 0])
 })
 
 test('an amount that no number holds exactly is not reported', () => {

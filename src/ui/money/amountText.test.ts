@@ -56,6 +56,7 @@ const typeAll = (texts: string[], format: AmountFieldFormat, amount = 0) =>
 
 test.each([
   ['rupiah without decimals', rupiah, 0, ['150.000'], 15_000_000],
+  ['the decimals of rupiah that it began with', rupiah, 150_050, ['1.500,5', '1.500,55'], 150_055],
   ['a stablecoin with two of its six', stablecoin, 0, ['12.50'], 12_500_000],
   ['all six of them when they are typed', stablecoin, 0, ['0.123456'], 123_456],
   ['a thousand of a stablecoin', stablecoin, 0, ['1,250'], 1_250_000_000],
@@ -67,10 +68,13 @@ test.each([
 })
 
 test.each([
-  [12_500_000, '12.50'],
-  [12_345_600, '12.3456'],
-])('%d of a stablecoin hides no digit: %s', (amount, text) => {
-  expect(showAmount(amount, stablecoin).text).toBe(text)
+  [12_500_000, '12.50', stablecoin],
+  [12_345_600, '12.3456', stablecoin],
+  [150_000, '1.500', rupiah],
+  [150_050, '1.500,5', rupiah],
+  [NaN, '', dollars],
+])('%d hides no digit: %s', (amount, text, format) => {
+  expect(showAmount(amount, format).text).toBe(text)
 })
 
 test.each([
@@ -106,6 +110,7 @@ test.each([
 test.each([
   [0, till, '0.00'],
   [5, till, '0.05'],
+  [NaN, till, '—'],
   [123_456_789, till, '1,234,567.89'],
   [1234, { ...till, decimalNumbers: 0 }, '1,234'],
 ])('%d is shown as on a till', (value, format, text) => expect(formatPosAmount(value, format)).toBe(text))
@@ -116,8 +121,17 @@ test('the marks are those of the language, also where four digits stand together
   expect(marks('en-US')).toEqual({ decimalSeparator: '.', thousandsSeparator: ',' })
   expect(marks('es-ES')).toEqual({ decimalSeparator: ',', thousandsSeparator: '.' })
   expect(marks('sv-SE')).toEqual({ decimalSeparator: ',', thousandsSeparator: '\u00a0' })
-  expect(readNumberMarks({ formatNumber: () => '' })).toEqual({
-    decimalSeparator: '.',
-    thousandsSeparator: ',',
-  })
+})
+
+test.each([
+  ['gives no text', () => ''],
+  ['does not group', () => '1234.5'],
+  [
+    'throws',
+    () => {
+      throw new Error('No data')
+    },
+  ],
+])('a number format that %s gives a point and a comma', (_, formatNumber) => {
+  expect(readNumberMarks({ formatNumber })).toEqual({ decimalSeparator: '.', thousandsSeparator: ',' })
 })

@@ -1,3 +1,4 @@
+import { UNKNOWN_VALUE } from '@wisp/intl'
 import type { NumberMarks } from './numberMarks'
 import { parseAmount } from './parseAmount'
 
@@ -8,6 +9,7 @@ export function formatPosAmount(
   value: number,
   { decimalNumbers, decimalSeparator, thousandsSeparator }: PosNumberFormat,
 ): string {
+  if (!Number.isFinite(value)) return UNKNOWN_VALUE
   const digits = String(value).padStart(decimalNumbers + 1, '0')
   const wholeLength = digits.length - decimalNumbers
   const whole = digits.slice(0, wholeLength).replace(/\B(?=(\d{3})+$)/g, thousandsSeparator)
