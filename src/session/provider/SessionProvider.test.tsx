@@ -10,6 +10,9 @@ import { secureStore } from '@/platform/secureStore'
 import { clearWebCookies } from '@/platform/webCookies'
 import { AccountHeadersProvider, useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { getDebugSettings } from '../access/debugSettings'
+import { persistTestMode } from '../loader/testMode'
+import type { AppPhase } from '../phase/AppPhase'
+import { type AppState, AppStateContext } from '../phase/AppStateContext'
 import { useSession } from '../records/useSession'
 import { onSessionChange } from './sessionResets'
 import { SessionProvider } from './SessionProvider'
@@ -77,7 +80,12 @@ const setReactActEnvironment = (isOn: boolean) =>
 
 type Current = ReturnType<typeof useSession> & { merchantId: string | null | undefined }
 
-async function signIn(answers: TestAnswers = {}, useScreen = () => {}, Home: ComponentType = () => null) {
+async function signIn(
+  answers: TestAnswers = {},
+  useScreen = () => {},
+  Home: ComponentType = () => null,
+  appState: AppState | null = null,
+) {
   const data = createTestData({
     [accountCall]: accountOf('acct_1'),
     [otherAccountsCall]: { nodes: [], page_info: null },
@@ -92,9 +100,11 @@ async function signIn(answers: TestAnswers = {}, useScreen = () => {}, Home: Com
   render(
     <AccountHeadersProvider>
       <data.Provider>
-        <SessionProvider autoStartInitialAccountLoad={false}>
-          <Screen />
-        </SessionProvider>
+        <AppStateContext value={appState}>
+          <SessionProvider autoStartInitialAccountLoad={false}>
+            <Screen />
+          </SessionProvider>
+        </AppStateContext>
       </data.Provider>
     </AccountHeadersProvider>,
   )
@@ -111,6 +121,58 @@ const stateOf = ({ isLoggedIn, sessionInfo, merchantId }: Current) => ({
   testMode: getDebugSettings().testMode,
 })
 const nobody = { isLoggedIn: false, sessionInfo: null, merchantId: undefined, testMode: false }
+
+beforeEach(async () => {
+  jest.mocked(routeToWithoutBackstack).mockClear()
+  await persistTestMode(false)
+})
+
+test.each([
+  ['goes home', null, 1],
+  ['leaves the navigation to a pending link', { originalUrl: 'zorvak://test/payments' }, 0],
+])('a change of mode resolves with the new session and %s', async (_name, pendingIntent, resets) => {
+  const dispatch = jest.fn()
+  const phase = { kind: 'signed_in', pendingIntent } as AppPhase
+  const { now } = await signIn({}, undefined, undefined, { phase, dispatch, prevPhaseRef: { current: null } })
+  const environmentTarget = { token: 'acct_1', nickname: 'Test Mode' }
+  const session = await act(() => now.setTestMode(true, { environmentTarget }))
+  expect(session).toEqual(now.sessionInfo)
+  expect(dispatch).toHaveBeenCalledWith({
+    type: 'ENVIRONMENT_SWITCH_START',
+    targetAccount: environmentTarget,
+  })
+  expect(routeToWithoutBackstack).toHaveBeenCalledTimes(resets)
+})
+
+test.each([false, true])(
+  'during an account switch, skipSwitchingGuard %s decides on a change of mode',
+  async (skipSwitchingGuard) => {
+    const merchant = delayed({ ok: true, merchant: 'acct_2' })
+    const { now, data } = await signIn({ [switchCall]: merchant.answer })
+    data.serve({ [accountCall]: accountOf('acct_2') })
+    await act(async () => void now.switchAccount('acct_2'))
+    await act(async () => {
+      const change = now.setTestMode(true, { skipSwitchingGuard })
+      merchant.release()
+      await change
+    })
+    expect(now.testMode).toBe(skipSwitchingGuard)
+  },
+)
+
+test('a new sign-in waits until the last user’s web cookies are cleared', async () => {
+  const { now } = await signIn()
+  const cookies = delayed(undefined)
+  jest.mocked(clearWebCookies).mockImplementationOnce(async () => void (await cookies.answer()))
+  await act(async () => {
+    void now.signOut()
+    void now.signIn('next', 'session')
+    await new Promise((resolve) => setTimeout(resolve, 20))
+  })
+  expect(now.isLoggedIn).toBe(false)
+  await act(async () => cookies.release())
+  expect(now.isLoggedIn).toBe(true)
+})
 
 test('a switch that is still under way at a sign-out ends with it', async () => {
   const merchant = delayed({ ok: true, merchant: 'acct_2' })

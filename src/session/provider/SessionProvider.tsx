@@ -8,7 +8,7 @@ import { useKelmorFetch } from '@/transport/http/useKelmorFetch'
 import { useTestMode } from '../loader/testMode'
 import { useSessionLoader } from '../loader/useSessionLoader'
 import { useOptionalAppDispatch } from '../phase/AppStateContext'
-import { AuthActionsContext, SessionDataContext, SessionLoadingContext } from '../records/sessionContexts'
+import { AuthActionsProvider, SessionDataProvider, SessionLoadingProvider } from './sessionPublishers'
 import { resetSessionState, type SessionChange } from './sessionResets'
 import { LoginLifetimeContext } from './useCaptureLogin'
 import { useCredentials } from './useCredentials'
@@ -83,26 +83,42 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
     if (email) updateStorageState(SecureStorageKeys.lastKnownUserEmail, email)
   }, [email])
 
+  // Nearly every screen reads these: each keeps its identity while its members are unchanged.
+  const sessionData = useMemo(() => ({ sessionInfo }), [sessionInfo])
+  const sessionLoading = useMemo(
+    () => ({
+      isLoggedIn,
+      isSigningOut,
+      isLoadingCredentials,
+      isLoadingAccount,
+      isSwitchingAccount,
+      switchingToAccount,
+      testMode,
+      setTestMode,
+      lastSessionFetchError,
+      hasAttemptedInitialAccountLoad,
+    }),
+    [
+      isLoggedIn,
+      isSigningOut,
+      isLoadingCredentials,
+      isLoadingAccount,
+      isSwitchingAccount,
+      switchingToAccount,
+      testMode,
+      setTestMode,
+      lastSessionFetchError,
+      hasAttemptedInitialAccountLoad,
+    ],
+  )
+
   return (
     <LoginLifetimeContext value={getLogin}>
-      <AuthActionsContext value={actions}>
-        <SessionLoadingContext
-          value={{
-            isLoggedIn,
-            isSigningOut,
-            isLoadingCredentials,
-            isLoadingAccount,
-            isSwitchingAccount,
-            switchingToAccount,
-            testMode,
-            setTestMode,
-            lastSessionFetchError,
-            hasAttemptedInitialAccountLoad,
-          }}
-        >
-          <SessionDataContext value={{ sessionInfo }}>{children}</SessionDataContext>
-        </SessionLoadingContext>
-      </AuthActionsContext>
+      <AuthActionsProvider value={actions}>
+        <SessionLoadingProvider value={sessionLoading}>
+          <SessionDataProvider value={sessionData}>{children}</SessionDataProvider>
+        </SessionLoadingProvider>
+      </AuthActionsProvider>
     </LoginLifetimeContext>
   )
 }

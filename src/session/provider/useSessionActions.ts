@@ -6,7 +6,7 @@ import type { SessionLoader } from '../loader/SessionLoader'
 import { persistTestMode } from '../loader/testMode'
 import type { AppDispatch } from '../phase/AppAction'
 import { useOptionalAppPhase } from '../phase/AppStateContext'
-import type { AuthActions, Environment } from '../records/sessionContexts'
+import type { AuthActions, Environment, TestModeOptions } from '../records/sessionContexts'
 import type { AccountListEntry } from '../records/SessionInfo'
 import { changeTestMode } from '../switching/changeTestMode'
 import { routeToHome } from '../switching/routeToHome'
@@ -33,14 +33,14 @@ type Parts = {
   dispatch: AppDispatch
 }
 
-type TestModeOptions = { environmentTarget?: AccountListEntry }
-
 /** What screens can do to the session. The functions keep their identity for the life of the provider. */
 export function useSessionActions(parts: Parts) {
   const { loader, client, headers, marks, dispatch } = parts
   const latest = useLatest(parts)
   const getSession = () => loader.store.getState().sessionInfo
-  const takeTurn = useTurns(useOptionalAppPhase()?.kind)
+  const phase = useOptionalAppPhase()
+  const takeTurn = useTurns(phase?.kind)
+  const hasPendingLink = useLatest(phase !== null && 'pendingIntent' in phase && phase.pendingIntent !== null)
 
   /** In one turn with the change: what is drawn in the new mode must not find the figures of the old one. */
   const changeMode = async (testMode: boolean) => {
@@ -91,8 +91,9 @@ export function useSessionActions(parts: Parts) {
           loadAccount: loader.loadAccount,
           dispatch: (event) => latest.current.dispatch(event),
         })
-        // A detail of the other mode would go on showing what it was opened with.
-        if (session) routeToHome(session.user)
+        // A detail screen of the other mode would keep its old data. A pending link leaves it by itself, and going
+        // home could undo that link's navigation.
+        if (session && !hasPendingLink.current) routeToHome(session.user)
         return session
       })
     const startSwitch = (merchantId: string, options?: SwitchAccountOptions) =>
@@ -131,9 +132,8 @@ export function useSessionActions(parts: Parts) {
     }
     return {
       auth,
-      setTestMode: async (testMode: boolean) => {
-        if (!isSwitching.current) await setTestMode(testMode)
-      },
+      setTestMode: async (testMode: boolean, options?: TestModeOptions) =>
+        isSwitching.current && !options?.skipSwitchingGuard ? undefined : setTestMode(testMode, options),
     }
   })
 

@@ -46,6 +46,13 @@ export type SessionFetchError = {
   session_id_state: 'absent' | 'empty' | 'present'
 }
 
+export type TestModeOptions = {
+  /** During an account switch the change is dropped; with this it runs as soon as the switch has ended. */
+  skipSwitchingGuard?: boolean
+  /** The environment being entered, which the transition then names. */
+  environmentTarget?: AccountListEntry
+}
+
 export type SessionLoading = {
   isLoggedIn: boolean
   isSigningOut: boolean
@@ -54,7 +61,8 @@ export type SessionLoading = {
   isSwitchingAccount: boolean
   switchingToAccount: AccountListEntry | Environment | null
   testMode: boolean
-  setTestMode: (testMode: boolean) => Promise<void>
+  /** Resolves with the reloaded session, or with nothing when the mode did not change. */
+  setTestMode: (testMode: boolean, options?: TestModeOptions) => Promise<SessionInfo | undefined>
   lastSessionFetchError: SessionFetchError | null
   hasAttemptedInitialAccountLoad: boolean
 }
@@ -80,7 +88,7 @@ export const SessionLoadingContext = createContext<SessionLoading>({
   isSwitchingAccount: false,
   switchingToAccount: null,
   testMode: false,
-  setTestMode: nothing,
+  setTestMode: () => Promise.resolve(undefined),
   lastSessionFetchError: null,
   hasAttemptedInitialAccountLoad: false,
 })
