@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
 import type { CapabilityToken, LiveMode } from '@/transport/tokens/CapabilityToken'
+import { withoutNulls } from '@/utils/withoutNulls'
 import type { FlagEvaluation } from './featureFlagV2Cache'
 import useFeatureFlagsV2Query from './useFeatureFlagsV2Query'
 
@@ -30,9 +31,15 @@ export function FeatureFlagV2NetworkObserver({ token, scope, isChecked, onReport
     const isOfScope =
       (!answer?.id || answer.id === scope.compartmentId) &&
       answer?.livemode === (scope.liveMode === 'FORCE_LIVE')
-    if (answer && (isOfScope || !isChecked)) onReport({ kind: 'loaded', evaluations: answer.evaluations })
+    if (Array.isArray(answer?.evaluations) && (isOfScope || !isChecked)) {
+      // One malformed entry would also make the stored copy unreadable.
+      const evaluations = withoutNulls(answer.evaluations).filter(
+        ({ key, value }) => typeof key === 'string' && typeof value === 'boolean',
+      )
+      return onReport({ kind: 'loaded', evaluations })
+    }
     // Nothing else will come: screens that wait for the flags go on without them.
-    else if (data) onReport({ kind: 'error' })
+    if (data) onReport({ kind: 'error' })
   })
   useEffect(() => report(), [data, error, loading])
   return null

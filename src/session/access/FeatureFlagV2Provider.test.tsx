@@ -42,3 +42,8 @@ test.each([{ id: 'wksp_2' }, { livemode: true }])(
     expect(await read(answer)).toMatchObject({ enabledFlags: [], hasLoaded: false, hasError: true })
   },
 )
+
+test('a null among the flags is skipped, and the others count', async () => {
+  const evaluations = [null, { key: flag, value: true }]
+  expect(await read({ evaluations })).toMatchObject({ enabledFlags: [flag], hasLoaded: true })
+})

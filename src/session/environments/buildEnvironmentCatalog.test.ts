@@ -49,3 +49,12 @@ test('sandboxes that cannot be opened are left out, the rest is in order, empty 
   expect(catalog.organizationSandboxes).toEqual([])
   expect(catalog.currentEnvironment).toMatchObject({ kind: 'sandbox', name: 'apple' })
 })
+
+test('null entries in the response are skipped', () => {
+  const workspaces = [null, workspace('a')]
+  const accessible = { workspaces, organizations: [null, { name: 'Org', workspaces }] } as never
+  expect(buildEnvironmentCatalog({ ...here, accessible })).toMatchObject({
+    standaloneSandboxes: [{ name: 'a' }],
+    organizationSandboxes: [{ name: 'Org', targets: [{ name: 'a' }] }],
+  })
+})

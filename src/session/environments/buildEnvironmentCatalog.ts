@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/utils/withoutNulls'
 import type { Environment } from '../records/sessionContexts'
 import type { GetAccessibleEnvironmentsQuery } from './useGetAccessibleEnvironmentsQuery.generated'
 
@@ -38,7 +39,7 @@ export function buildEnvironmentCatalog(inputs: Inputs): EnvironmentCatalog {
     icon,
   }
   const standaloneSandboxes = toSandboxes(accessible?.workspaces)
-  const organizationSandboxes = (accessible?.organizations ?? [])
+  const organizationSandboxes = withoutNulls(accessible?.organizations)
     .map(({ name, workspaces }) => ({ name: name ?? '', targets: toSandboxes(workspaces, name ?? '') }))
     .filter(({ targets }) => targets.length > 0)
     .sort(byName)
@@ -73,7 +74,7 @@ export function buildEnvironmentCatalog(inputs: Inputs): EnvironmentCatalog {
 }
 
 function toSandboxes(workspaces: Workspaces | undefined, organizationName?: string): Environment[] {
-  return (workspaces ?? [])
+  return withoutNulls(workspaces)
     .filter(
       (workspace) => workspace.is_tillbook_accessible !== false && !workspace.is_legacy_testmode_compartment,
     )

@@ -1,4 +1,5 @@
 import { useCallback } from 'react'
+import { withoutNulls } from '@/utils/withoutNulls'
 import { OtherAccountsPageSchema, otherAccountsPageSize } from '../records/fetchMobileOtherAccounts'
 import useTillbookMobileOtherAccountsLazyQuery from '../records/operations/useTillbookMobileOtherAccountsLazyQuery'
 import type { OtherAccount } from '../records/parseSessionInfo'
@@ -22,7 +23,10 @@ export function useFetchMobileOtherAccounts(): FetchOtherAccounts {
         const { data } = await run({ variables: { input, ...(accountId && { v1Context: { accountId } }) } })
         const answer = data?.ajaxTillbookMobileOtherAccounts
         if (!answer) return { accounts, isComplete: false }
-        const page = OtherAccountsPageSchema.parse({ nodes: answer.nodes ?? [], page_info: answer.pageInfo })
+        const page = OtherAccountsPageSchema.parse({
+          nodes: withoutNulls(answer.nodes),
+          page_info: answer.pageInfo,
+        })
         accounts.push(...page.nodes)
         const next = page.page_info?.has_next_page ? page.page_info.end_cursor : null
         if (!next) return { accounts, isComplete: true }

@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { useStable } from '@/utils/useStable'
+import { withoutNulls } from '@/utils/withoutNulls'
 import type { LiveMode } from './CapabilityToken'
 import { isPermissionDeniedError } from './tokenErrors'
 import { getV2VerifiedToken } from './tokenForId'
@@ -35,7 +36,8 @@ export function usePermissions(
   const error = isDenied ? undefined : failure
 
   // A failed refresh keeps the data of the same scope.
-  const received = useStable(query.data?.inlineRetrieveUserPermissions?.permissions ?? undefined)
+  const listed = query.data?.inlineRetrieveUserPermissions?.permissions
+  const received = useStable(listed ? withoutNulls(listed) : undefined)
   const permissions = received ?? (isDenied ? noPermissions : undefined)
 
   // Nobody waits when there are permissions already, and a phone that wakes up may lack its network for seconds.
