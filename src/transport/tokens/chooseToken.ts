@@ -48,6 +48,5 @@ function resultOf(
   if (skip) return nothing
   if (!isSettled && (isLoading || (isRetrying && !token))) return stillLoading
   if (token) return { ...nothing, token }
-  if (error) return { ...nothing, error }
-  return isLoading ? stillLoading : nothing
+  return { ...nothing, error }
 }

@@ -8,6 +8,7 @@ import type { TokenArguments } from './useToken'
 type NestedTokenArguments = {
   /** The parent. */
   token?: CapabilityToken
+  /** The child. Without it there is nothing to resolve yet. */
   id?: string
   liveMode?: LiveMode
   pollInterval?: number
@@ -21,7 +22,8 @@ export function useNestedToken(nested: NestedTokenArguments): TokenResult {
 
 function scopeBelow({ token, id, liveMode, pollInterval }: NestedTokenArguments): TokenArguments {
   const parentId = getIdFromToken(token)
-  if (!parentId || !id) throw new Error('Cannot compose a nested token with a token that lacks an id')
+  if (!parentId) throw new Error('Cannot compose a nested token with a token that lacks an id')
+  if (!id) return { skip: true }
   return {
     id: composeTokenId(parentId, id),
     liveMode: liveMode ?? getLiveModeFromToken(token),

@@ -3,6 +3,10 @@ import { DataProvider } from '@wisp/data'
 import { type ReactNode, useEffect } from 'react'
 import { getV2SchemaConfig } from '../gateway/getV2SchemaConfig'
 import type { CapabilityToken } from './CapabilityToken'
+import { chooseToken } from './chooseToken'
+import { getAccountUnverifiedToken } from './tokenFactories'
+import { getUserTokenWithoutCompartmentId } from './tokenIds'
+import { useNestedToken } from './useNestedToken'
 import { type TokenArguments, useToken } from './useToken'
 import { V2_USER_BASIC_PERMISSIONS } from './V2_USER_BASIC_PERMISSIONS'
 
@@ -47,6 +51,7 @@ function serve(...answers: Answer[]) {
   return {
     scopes,
     tokens,
+    wrapper,
     render: (initialProps: TokenArguments) => renderHook(useWatchedToken, { initialProps, wrapper }),
   }
 }
@@ -202,4 +207,31 @@ it('rests while the app is out of sight and asks at once when it is back', async
   expect(server.scopes).toHaveLength(3)
   unmount()
   Reflect.deleteProperty(globalThis, 'document')
+})
+
+it('never says loading again once settled, even without a token', () => {
+  const { result } = chooseToken(
+    { isSettled: true, lastToken: undefined },
+    {
+      skip: false,
+      isLoading: true,
+      isRetrying: false,
+      isRetryingAnswer: false,
+      currentToken: undefined,
+      error: undefined,
+    },
+  )
+  expect(result).toEqual({ loading: false })
+})
+
+it('resolves a nested token once the child id is known, and fails only for a parent without an id', async () => {
+  const { wrapper, scopes } = serve(['Query_a'])
+  const token = getAccountUnverifiedToken('wksp_1', 'FORCE_LIVE')
+  const { result, rerender } = renderHook(useNestedToken, { initialProps: { token }, wrapper })
+  await pass(300)
+  expect([result.current, scopes]).toEqual([{ loading: false }, []])
+  rerender({ token, id: 'acct_2' })
+  await pass(300)
+  expect(result.current.token).toMatchObject({ ID: 'wksp_1/acct_2' })
+  expect(() => rerender({ token: getUserTokenWithoutCompartmentId(), id: 'acct_2' })).toThrow('lacks an id')
 })
