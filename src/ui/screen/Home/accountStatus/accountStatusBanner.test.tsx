@@ -9,6 +9,7 @@ import { CurrentSessionProvider } from '@/session/records/CurrentSessionProvider
 import type { SessionInfo } from '@/session/records/SessionInfo'
 import { AccountStatusBanner } from './AccountStatusBanner'
 import { AccountStatusBanner2026 } from './AccountStatusBanner2026'
+import { getDismissalStorage } from './bannerDismissals'
 
 const mockTrack = jest.fn()
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }))
@@ -103,4 +104,18 @@ test('a failure is told to us, not to the person', async () => {
   open(refuse(500, { code: 'broken', message: 'Broken' }))
   await waitFor(() => expect(warn).toHaveBeenCalled())
   expect(screen.toJSON()).toBeNull()
+})
+
+test('a read that was overtaken leaves the stored dismissal alone', async () => {
+  await store('L', day)
+  let finishRead = () => {}
+  const record = { bannerKey: 'L', dismissedAt: Date.now() }
+  const read = jest
+    .spyOn(getDismissalStorage('acct_1'), 'read')
+    .mockReturnValueOnce(new Promise((resolve) => (finishRead = () => resolve(record))))
+  const { switchTo } = open(banner())
+  await waitFor(() => expect(read).toHaveBeenCalled())
+  switchTo('acct_2')
+  await act(async () => finishRead())
+  expect(await stored()).toContain('"bannerKey":"L"')
 })

@@ -23,14 +23,21 @@ export function getDismissalStorage(accountToken: string): TypedStorage<BannerDi
   return storage
 }
 
-/** Whether this banner was put away lately. A record of another banner, or an old one, has had its time and goes. */
-export async function isBannerDismissed(accountToken: string, bannerKey: string): Promise<boolean> {
+/**
+ * Whether this banner was dismissed recently. A record that is expired or of another banner is removed, but only while
+ * `isCurrent`: after a late read it may be the record of the banner that shows now.
+ */
+export async function isBannerDismissed(
+  accountToken: string,
+  bannerKey: string,
+  isCurrent: () => boolean,
+): Promise<boolean> {
   const storage = getDismissalStorage(accountToken)
   try {
     const dismissal = await storage.read()
     const isRecent = Date.now() - dismissal.dismissedAt < LIFETIME_MS
     if (dismissal.bannerKey === bannerKey && isRecent) return true
-    await storage.remove()
+    if (isCurrent()) await storage.remove()
   } catch {
     // No record, or one that nobody can read: the storage has told of the latter.
   }

@@ -59,7 +59,7 @@ function useDismissal(token: string, key: string | null) {
   useEffect(() => {
     if (key === null) return
     let isCurrent = true
-    void isBannerDismissed(token, key).then((isDismissed) => {
+    void isBannerDismissed(token, key, () => isCurrent).then((isDismissed) => {
       // Read again after a reload, the record may be older than a press on the cross.
       const keep = (now: Dismissal | null) => now?.token === token && now.key === key && now.isDismissed
       if (isCurrent) setKnown((now) => (keep(now) ? now : { token, key, isDismissed }))
