@@ -37,6 +37,8 @@ test('a slow write cannot land after the sign-out that deletes the item', async 
   })
   updateStorageState(sessionAPIKey, 'key')
   await deleteStorageItem(sessionAPIKey)
+  // Long enough for a write that the delete did not wait for.
+  await wait(20)
   expect(await getStorageState(sessionAPIKey)).toBeNull()
 
   const refusal = new Error('locked')

@@ -49,11 +49,11 @@ test('headers are shown on demand, secrets never', async () => {
 
 test('bodies are shown on demand with their secrets masked, and the caller can still read them', async () => {
   const body = JSON.stringify({ variables: { v2Context: { apiKey: 'a "secret"', id: 'acct_1' } } })
-  const answer = '{"session_api_key": "secret","name":"Zoe"}'
+  const answer = '{"session_api_key": "secret","name":"Zoe","client_secret":"secret"}'
   const response = await exchange('body', '/graphql?name=Q', { method: 'POST', body }, new Response(answer))
   expect(await response.text()).toBe(answer)
   expect(lines()).toContain('{"variables":{"v2Context":{"apiKey":"██████","id":"acct_1"}}}')
-  expect(lines()).toContain('{"session_api_key": "██████","name":"Zoe"}')
+  expect(lines()).toContain('{"session_api_key": "██████","name":"Zoe","client_secret":"██████"}')
   expect(lines().at(-1)).toBe(`<-- END HTTP (5ms, ${answer.length}-byte body)`)
 })
 
