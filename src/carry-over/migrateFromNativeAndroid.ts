@@ -94,8 +94,11 @@ function parseVersion(text: string | null): number | null {
 const storeVersion = (version: number) => secureStore.setItem(versionKey, String(version))
 
 /** What the previous app kept before its third layout is of no use here. */
-const migrateFromVersion = async (version: number, preferences: Preferences): Promise<number> =>
-  version === 3 ? migrate3to4(preferences) : currentVersion
+async function migrateFromVersion(version: number, preferences: Preferences): Promise<number> {
+  if (version === 3) return migrate3to4(preferences)
+  if (version > 3) AppLogger.log('Unknown data version:', version)
+  return currentVersion
+}
 
 async function migrate3to4(preferences: Preferences): Promise<number> {
   await Promise.all(mappings.map((mapping) => migrateMapping(mapping, preferences)))

@@ -50,6 +50,7 @@ export const ClipboardCheckIcon = lineIcon(`${clipboard}M9 13.6l2.2 2.2 3.9-4.2`
 export const ShareIcon = lineIcon(
   'M12 15V3.8M8 7.5l4-4 4 4M7 10.5H6a2 2 0 0 0-2 2v6a2 2 0 0 0 2 2h12a2 2 0 0 0 2-2v-6a2 2 0 0 0-2-2h-1',
 )
+export const SendIcon = lineIcon('M20.5 3.5 14.7 20.3l-3.6-7.4-7.4-3.6L20.5 3.5ZM20.3 3.7l-9.2 9.2')
 export const DownloadIcon = lineIcon(
   'M12 3.8V15M7.5 10.7 12 15.2l4.5-4.5M4 16v2a2.5 2.5 0 0 0 2.5 2.5h11A2.5 2.5 0 0 0 20 18v-2',
 )

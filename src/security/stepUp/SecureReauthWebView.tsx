@@ -9,6 +9,7 @@ import { useWebViewCookies } from '@/transport/http/useWebViewCookies'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { useIntl } from '@wisp/intl'
 import { acfMessages } from './acfMessages'
+import { ACF_EMAIL_LINK_FRAME_WAIT_EVENT, ACF_EVENTS } from './challengeBridge'
 import { type ChallengeHost, ChallengeVisit, type ChallengeVisitNeeds } from './ChallengeVisit'
 
 export type SecureReauthWebViewProps = ChallengeHost & {
@@ -68,7 +69,9 @@ export function SecureReauthWebView({
           if (load.url !== url) visit.deliverEmailLink(null)
           visit.receiveLoad(load)
         }}
-        onMessage={visit.receiveMessage}
+        onMessage={(message) => {
+          if (subscribedEvents.includes(message.name)) visit.receiveMessage(message)
+        }}
         onError={visit.receiveError}
         onProcessGone={visit.receiveProcessGone}
         style={styles.fill}
@@ -92,6 +95,8 @@ function Spinner({ testID }: { testID: string }) {
     </Surface>
   )
 }
+
+const subscribedEvents = [...ACF_EVENTS, ACF_EMAIL_LINK_FRAME_WAIT_EVENT]
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

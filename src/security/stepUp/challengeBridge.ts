@@ -9,6 +9,16 @@ export const ACF_EMAIL_LINK_FRAME_WAIT_EVENT = 'acf_email_link_frame_wait'
 export const ACF_EMAIL_LINK_DELIVERY_INVOKED_EVENT = 'acf_email_link_delivery_invoked'
 export const ACF_EMAIL_LINK_DELIVERY_FAILED_EVENT = 'acf_email_link_delivery_failed'
 
+/** The page's events that the app subscribes to. */
+export const ACF_EVENTS: readonly string[] = [
+  ACF_READY_EVENT,
+  ACF_COMPLETE_EVENT,
+  ACF_CANCELLED_EVENT,
+  ACF_INVALID_SPEC_EVENT,
+  ACF_EMAIL_LINK_DELIVERY_INVOKED_EVENT,
+  ACF_EMAIL_LINK_DELIVERY_FAILED_EVENT,
+]
+
 /** What the app tells the page. */
 export const ACF_CONTEXT_BRIDGE = 'acf_context'
 export const ACF_EMAIL_LINK_BRIDGE = 'acf_email_link'

@@ -99,7 +99,7 @@ export function toDateFilterValue(draft: DateFilterDraft): DateFilterValue | nul
     case 'is_between':
       return { mode, startDate, endDate, timeZone }
     default:
-      throw new Error(`Unhandled date filter mode: ${mode as string}`)
+      throw new Error(`Unhandled mode: ${mode as string}`)
   }
 }
 

@@ -1,6 +1,6 @@
 import type { ContextualAction, ContextualActionContext } from '@/design-system/actions/ContextualAction'
 import { contextualActionAnalytics } from '@/design-system/actions/contextualActionAnalytics'
-import { ArrowUpRightIcon, EyeIcon } from '@/design-system/icons/icons'
+import { EyeIcon, SendIcon } from '@/design-system/icons/icons'
 import { router } from '@/navigation/router'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { useLivemode } from '@/session/environments/EnvironmentProvider'
@@ -69,7 +69,7 @@ export function usePaymentActions({
     const email = getReceiptAddress(payment, payer)
     actions.push({
       label: intl.formatMessage(messages.sendReceipt),
-      icon: ArrowUpRightIcon,
+      icon: SendIcon,
       analyticsAction: contextualActionAnalytics(context, 'SendReceipt'),
       onPress: () =>
         router.push({
