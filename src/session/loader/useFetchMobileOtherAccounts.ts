@@ -23,8 +23,9 @@ export function useFetchMobileOtherAccounts(): FetchOtherAccounts {
         const { data } = await run({ variables: { input, ...(accountId && { v1Context: { accountId } }) } })
         const answer = data?.ajaxTillbookMobileOtherAccounts
         if (!answer) return { accounts, isComplete: false }
+        const nodes = Array.isArray(answer.nodes) ? withoutNulls<unknown>(answer.nodes) : (answer.nodes ?? [])
         const page = OtherAccountsPageSchema.parse({
-          nodes: withoutNulls(answer.nodes),
+          nodes,
           page_info: answer.pageInfo,
         })
         accounts.push(...page.nodes)

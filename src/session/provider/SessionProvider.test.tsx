@@ -163,7 +163,7 @@ test.each([false, true])(
 test('a new sign-in waits until the last user’s web cookies are cleared', async () => {
   const { now } = await signIn()
   const cookies = delayed(undefined)
-  jest.mocked(clearWebCookies).mockImplementationOnce(async () => void (await cookies.answer()))
+  jest.mocked(clearWebCookies).mockImplementationOnce(() => cookies.answer().then(() => undefined))
   await act(async () => {
     void now.signOut()
     void now.signIn('next', 'session')
