@@ -4,10 +4,12 @@ import { CardDetailRow } from './CardDetailRow'
 
 const title = message({ id: 'tillbook_app.common.metadata', defaultMessage: 'Metadata' })
 
-/** What the business has noted on an object. */
-export function MetadataSection({ metadata }: { metadata?: Readonly<Record<string, unknown>> | null }) {
+/** What the business has noted on an object. Takes the contract's untyped `Json` as it comes. */
+export function MetadataSection({ metadata }: { metadata?: unknown }) {
   const intl = useIntl()
-  const entries = Object.entries(metadata ?? {}).sort(([a], [b]) => a.localeCompare(b, intl.locale))
+  const entries = Object.entries(typeof metadata === 'object' && metadata ? metadata : {}).sort(([a], [b]) =>
+    a.localeCompare(b, intl.locale),
+  )
   if (entries.length === 0) return null
   return (
     <>

@@ -1,6 +1,14 @@
-import type { IntlObject } from '@wisp/intl'
-import type { ContextualAction, ContextualActionAnalytics } from '@/design-system/actions/ContextualAction'
+import { type IntlObject, useIntl } from '@wisp/intl'
+import type {
+  ContextualAction,
+  ContextualActionAnalytics,
+  ContextualActionContext,
+} from '@/design-system/actions/ContextualAction'
+import { contextualActionAnalytics } from '@/design-system/actions/contextualActionAnalytics'
 import { ExternalLinkIcon } from '@/design-system/icons/icons'
+import { useOpenUrl } from '@/navigation/useOpenUrl'
+import { useLivemode } from '@/session/environments/EnvironmentProvider'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { actionButtonMessages } from './actionButtonMessages'
 import { openInWebTillbook, type WebTillbookTarget } from './openInWebTillbook'
 
@@ -20,4 +28,20 @@ export function openInWebTillbookAction({
     analyticsAction,
     onPress: () => openInWebTillbook(target),
   }
+}
+
+/** The action for the object of a detail screen, in the current business and mode. */
+export function useOpenInWebTillbookAction(
+  context: ContextualActionContext,
+  prefix?: string,
+): ContextualAction {
+  return openInWebTillbookAction({
+    intl: useIntl(),
+    merchant: useCurrentAccount().token,
+    testMode: !useLivemode(),
+    id: context.object_id,
+    prefix,
+    trackAnalytics: useOpenUrl().trackUrlOpened,
+    analyticsAction: contextualActionAnalytics(context, 'OpenInWebTillbook'),
+  })
 }

@@ -7,3 +7,5 @@ export {
 } from '@/money-management/core/filters/filterChanges'
 export { FilterBar } from './classic/FilterBar'
 export { FilterBarProvider } from './classic/FilterBarProvider'
+export { FilteredList } from './FilteredList'
+export { useListFilters } from './useListFilters'

@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native'
 import { message, useIntl } from '@wisp/intl'
-import LumoText from '@/design-system/classic/LumoText'
-import { spacing } from '@/design-system/theme/spacing'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
+import { FailureScreen } from '@/ui/detail/FailureScreen'
 import { StatusIcon } from './StatusIcon'
 
 export type ContentErrorViewProps = {
@@ -25,30 +23,15 @@ const texts = {
   }),
 }
 
-/** Stands in place of a screen that moves money when its logic has failed. The way out is back. */
+/** Stands in place of a screen that moves money when its logic has failed. Its button closes the flow. */
 export function ContentErrorView({ title, subtitle }: ContentErrorViewProps) {
   const intl = useIntl()
   useNavigationOptions({ title: intl.formatMessage(texts.header) })
   return (
-    <View style={styles.screen}>
-      <StatusIcon variant="error" />
-      <LumoText accessibilityRole="header" typography="heading.medium" color="color.text" style={styles.text}>
-        {title || intl.formatMessage(texts.title)}
-      </LumoText>
-      <LumoText typography="body.medium" color="color.text.subdued" style={styles.text}>
-        {subtitle || intl.formatMessage(texts.subtitle)}
-      </LumoText>
-    </View>
+    <FailureScreen
+      icon={<StatusIcon variant="error" />}
+      title={title || intl.formatMessage(texts.title)}
+      message={subtitle || intl.formatMessage(texts.subtitle)}
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing(2),
-    paddingHorizontal: spacing(3),
-  },
-  text: { textAlign: 'center' },
-})

@@ -44,7 +44,7 @@ test.each([
   ['what the screen says', { title: 'No address', subtitle: 'Add one.' }, ['No address', 'Add one.']],
 ])('a failed flow shows %s', (_, props, texts) => {
   render(<ContentErrorView {...props} />, { wrapper: ThemeProvider })
-  expect(screen.getAllByText(/./).map((text) => text.props.children as string)).toEqual(texts)
+  expect(screen.getAllByText(/./).map((text) => text.props.children as string)).toEqual([...texts, 'Close'])
   expect(mockNavigation.setOptions).toHaveBeenLastCalledWith(expect.objectContaining({ title: 'Error' }))
 })
 

@@ -1,3 +1,4 @@
+import { extractErrorCode } from '@/transport/errors/apiErrors'
 import useChargeQuery from '../queries/useChargeQuery'
 import usePaymentDetailCrateoPagePaymentRecordQuery from '../queries/usePaymentDetailCrateoPagePaymentRecordQuery'
 import usePaymentIntentQuery from '../queries/usePaymentIntentQuery'
@@ -48,6 +49,22 @@ export function usePayment(id: string) {
 }
 
 export type Payment = ReturnType<typeof usePayment>
+
+export type PaymentLoadState = 'loading' | 'loaded' | 'missing' | 'failed'
+
+/** A payment that is there stays "loaded", also while a refetch runs or after one has failed. */
+export function getPaymentLoadState({
+  paymentIntent,
+  charge,
+  paymentRecord,
+  isKnownKind,
+  loading,
+  error,
+}: Payment): PaymentLoadState {
+  if (paymentIntent ?? charge ?? paymentRecord) return 'loaded'
+  if (loading) return 'loading'
+  return !isKnownKind || !error || extractErrorCode(error) === 'resource_missing' ? 'missing' : 'failed'
+}
 
 /** What was asked for, whatever came of it. */
 export function getPaymentAmount({

@@ -3,9 +3,7 @@ import { contextualActionAnalytics } from '@/design-system/actions/contextualAct
 import { EyeIcon, SendIcon } from '@/design-system/icons/icons'
 import { router } from '@/navigation/router'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
-import { useLivemode } from '@/session/environments/EnvironmentProvider'
-import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
-import { openInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
+import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { useIntl } from '@wisp/intl'
 import { useRefundOperation } from '../refund/RefundOperationContext'
 import { paymentMessages as messages } from './paymentMessages'
@@ -26,9 +24,8 @@ export function usePaymentActions({
   context,
 }: PaymentActionsOptions): ContextualAction[] {
   const intl = useIntl()
-  const { openUrlInAppBrowser, trackUrlOpened } = useOpenUrl()
-  const { token: merchant } = useCurrentAccount()
-  const isLive = useLivemode()
+  const { openUrlInAppBrowser } = useOpenUrl()
+  const openInWeb = useOpenInWebTillbookAction(context)
   const { unreadCharges } = useRefundOperation()
   const mayRefund = useCanRefundPayments()
   const { paymentIntent, charge } = payment
@@ -83,17 +80,7 @@ export function usePaymentActions({
         }),
     })
   }
-  actions.push(
-    openInWebTillbookAction({
-      intl,
-      merchant,
-      testMode: !isLive,
-      id,
-      trackAnalytics: trackUrlOpened,
-      analyticsAction: contextualActionAnalytics(context, 'OpenInWebTillbook'),
-    }),
-  )
-  return actions
+  return [...actions, openInWeb]
 }
 
 /** Where the last receipt went, or else where the payer can be reached. */

@@ -1,23 +1,16 @@
 import { StyleSheet } from 'react-native'
-import { DetailActionBar2026 } from '@/design-system/actions/DetailActionBar2026'
-import { Surface } from '@/design-system/classic/Surface'
 import { pathToDetail } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
-import { useNewUI } from '@/session/access/useNewUI'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
-import { ActionButton } from '@/ui/detail/ActionButton'
-import { ActionButtonSpacer } from '@/ui/detail/ActionButtonSpacer'
 import { CardDetails } from '@/ui/detail/CardDetails'
-import { useTrackContextualActionsViewed } from '@/ui/detail/ContextualActionsViewed'
+import { DetailFrame } from '@/ui/detail/DetailFrame'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
-import { useRefetching } from '@/ui/detail/useRefetching'
 import { GenericRow } from '@/ui/kit/GenericRow'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
-import LumoScrollView from '@/ui/kit/LumoScrollView'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
 import { useIntl } from '@wisp/intl'
@@ -41,7 +34,6 @@ export function DisputeDetailInner({ id, known }: DisputeDetailInnerProps) {
     component: 'DisputeDetail',
     notifyOnNetworkStatusChange: true,
   })
-  const [refreshing, refresh] = useRefetching(loading, () => void refetch().catch(() => {}))
   const dispute = data?.v1DisputesDispute
   const money = dispute ?? known
   const amount = money && intl.formatCurrency(money.amount, { currency: money.currency })
@@ -49,43 +41,30 @@ export function DisputeDetailInner({ id, known }: DisputeDetailInnerProps) {
   useToastOnError(loading, error)
   const getErrorMessage = useGetErrorMessage()
 
-  const isSettled = !loading && !refreshing
   const context = { screen: 'dispute_detail', object_id: id }
-  const actions = useDisputeActions(id, context)
-  useTrackContextualActionsViewed(isSettled && Boolean(dispute), context, actions)
+  const actions = useDisputeActions(context)
+  const retry = () => void refetch().catch(() => {})
+  const failure = dispute ? undefined : (
+    <MessageScreen type="error" title={error && getErrorMessage(error)} onActionPressed={retry} />
+  )
 
-  if (!isSettled) return <LoadingScreen />
-  if (!dispute)
-    return <MessageScreen type="error" title={error && getErrorMessage(error)} onActionPressed={refresh} />
-  return <DisputeContent dispute={dispute} actions={actions} context={context} onRefresh={refresh} />
-}
-
-type DisputeContentProps = {
-  dispute: NonNullable<DisputeDetailQuery['v1DisputesDispute']>
-  actions: ReturnType<typeof useDisputeActions>
-  context: { screen: string; object_id: string }
-  onRefresh: () => void
-}
-
-function DisputeContent({ dispute, actions, context, onRefresh }: DisputeContentProps) {
-  const intl = useIntl()
-  const newUI = useNewUI()
   return (
-    <Surface fill>
-      <LumoScrollView onRefresh={onRefresh}>
-        {newUI && <DetailActionBar2026 actions={actions} analyticsContext={context} />}
-        <CardDetails rows={getDisputeRows(intl, dispute)} />
-        {dispute.charge && <DisputedPayment charge={dispute.charge} />}
-        <MetadataSection metadata={dispute.metadata as Record<string, unknown> | null} />
-        <HorizontalDivider />
-        <ActionButtonSpacer />
-      </LumoScrollView>
-      <ActionButton actions={actions} />
-    </Surface>
+    <DetailFrame
+      loading={loading}
+      refetch={refetch}
+      actions={actions}
+      analyticsContext={context}
+      placeholder={loading ? <LoadingScreen /> : failure}
+    >
+      {dispute && <CardDetails rows={getDisputeRows(intl, dispute)} />}
+      {dispute?.charge && <DisputedPayment charge={dispute.charge} />}
+      <MetadataSection metadata={dispute?.metadata} />
+      <HorizontalDivider />
+    </DetailFrame>
   )
 }
 
-type Charge = NonNullable<DisputeContentProps['dispute']['charge']>
+type Charge = NonNullable<NonNullable<DisputeDetailQuery['v1DisputesDispute']>['charge']>
 
 function DisputedPayment({ charge }: { charge: Charge }) {
   const intl = useIntl()

@@ -2,30 +2,19 @@ import type { ContextualAction, ContextualActionContext } from '@/design-system/
 import { contextualActionAnalytics } from '@/design-system/actions/contextualActionAnalytics'
 import { HelpIcon } from '@/design-system/icons/icons'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
-import { useLivemode } from '@/session/environments/EnvironmentProvider'
-import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { TillbookUrls } from '@/transport/http/TillbookUrls'
-import { openInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
+import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { useIntl } from '@wisp/intl'
 import { disputeMessages } from './disputeMessages'
 
 const helpPage = TillbookUrls.path('/help/disputes-overview')
 
 /** Disputes are answered in the web Tillbook; the app only leads there. */
-export function useDisputeActions(id: string, context: ContextualActionContext): ContextualAction[] {
+export function useDisputeActions(context: ContextualActionContext): ContextualAction[] {
   const intl = useIntl()
-  const { openUrlExternal, trackUrlOpened } = useOpenUrl()
-  const { token: merchant } = useCurrentAccount()
-  const isLive = useLivemode()
+  const { openUrlExternal } = useOpenUrl()
   return [
-    openInWebTillbookAction({
-      intl,
-      merchant,
-      testMode: !isLive,
-      id,
-      trackAnalytics: trackUrlOpened,
-      analyticsAction: contextualActionAnalytics(context, 'OpenInWebTillbook'),
-    }),
+    useOpenInWebTillbookAction(context),
     {
       label: intl.formatMessage(disputeMessages.learnAboutDisputes),
       icon: HelpIcon,

@@ -1,7 +1,7 @@
 import usePaymentIntentsWithLegacyChargesQuery from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
 import { useTimestampPaginator } from '@wisp/data/paginated/paginators'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
-import type { PaymentSearchFilter } from './getSearchFilter'
+import type { PaymentSearchFilter } from './usePaymentFilters'
 
 export type PaymentScope = { customer?: string; guest_customer?: string }
 

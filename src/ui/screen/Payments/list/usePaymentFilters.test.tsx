@@ -2,6 +2,8 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { DateFilter, MultiChoiceFilter } from '@/money-management/core/filters/ListFilter'
 import { usePaymentFilters } from './usePaymentFilters'
 
+jest.mock('@react-native-community/datetimepicker', () => ({}))
+
 const mockTrack = jest.fn()
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }))
 

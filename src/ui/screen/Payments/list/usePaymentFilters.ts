@@ -1,28 +1,43 @@
-import { useState } from 'react'
-import { useAnalytics } from '@/analytics/useAnalytics'
-import { applyFilterChange } from '@/money-management/core/filters/filterChanges'
-import type { FilterChange, ListFilter } from '@/money-management/core/filters/ListFilter'
-import { useIntl } from '@wisp/intl'
-import { createPaymentFilters } from './createPaymentFilters'
-import { getSearchFilter } from './getSearchFilter'
-import { serializeFiltersForAnalytics } from './serializeFiltersForAnalytics'
+import type { TimestampRange } from '@/money-management/core/filters/dateFilterValueToTimestampRange'
+import type { ListFilter } from '@/money-management/core/filters/ListFilter'
+import { useListFilters } from '@/ui/filters'
+import type { IntlObject } from '@wisp/intl'
+import { paymentsListMessages as messages } from './paymentsListMessages'
+import { statusFilterOptions } from './statusFilterOptions'
 
-const withSearchFilter = (filters: ListFilter[]) => ({ filters, searchFilter: getSearchFilter(filters) })
+export type PaymentSearchFilter = { status?: string[]; created?: TimestampRange }
 
-/** The filters of one screen, and what the server is asked for with them. */
 export function usePaymentFilters() {
-  const intl = useIntl()
-  const { track } = useAnalytics()
-  const [state, setState] = useState(() => withSearchFilter(createPaymentFilters(intl)))
+  return useListFilters<PaymentSearchFilter>({
+    createFilters: createPaymentFilters,
+    inputs: {
+      status: { multi_choice: (status) => ({ status }) },
+      created: { date_filter: (created) => ({ created }) },
+    },
+    analytics: { screen: 'payment_list' },
+  })
+}
 
-  const handleFilterChange = (change: FilterChange) => {
-    const filters = applyFilterChange(state.filters, change)
-    setState(withSearchFilter(filters))
-    void track('list_view.filters_update', {
-      screen: 'payment_list',
-      filters: serializeFiltersForAnalytics(filters),
-    })
-  }
-  const handleClearFilters = () => setState(withSearchFilter(createPaymentFilters(intl)))
-  return { ...state, handleFilterChange, handleClearFilters }
+/** What the list of payments can be narrowed by, with nothing chosen yet. */
+function createPaymentFilters(intl: IntlObject): ListFilter[] {
+  const options = Object.entries(statusFilterOptions)
+    .map(([id, label]) => ({ id, label: intl.formatMessage(label) }))
+    .sort((one, other) => one.label.localeCompare(other.label, intl.locale))
+  return [
+    {
+      type: 'multi_choice',
+      id: 'status',
+      label: intl.formatMessage(messages.statusFilterLabel),
+      title: intl.formatMessage(messages.statusFilterTitle),
+      options,
+      selectedOptions: [],
+    },
+    {
+      type: 'date_filter',
+      id: 'created',
+      label: intl.formatMessage(messages.createdFilterLabel),
+      title: intl.formatMessage(messages.createdFilterTitle),
+      selectedValue: null,
+    },
+  ]
 }

@@ -2,9 +2,9 @@ import { pathToDetail } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { CardDetails } from '@/ui/detail/CardDetails'
+import { DetailFrame } from '@/ui/detail/DetailFrame'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
-import LumoScrollView from '@/ui/kit/LumoScrollView'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import { useIntl } from '@wisp/intl'
@@ -31,13 +31,13 @@ export function PaymentMethodDetailInner({ id }: { id: string }) {
   if (!method && loading) return <LoadingScreen />
   if (!method && error) {
     return (
-      <LumoScrollView refreshing={loading} onRefresh={refresh} contentContainerStyle={fill}>
+      <DetailFrame loading={loading} refetch={refresh}>
         <MessageScreen type="error" title={intl.formatMessage(paymentMethodMessages.errorLoading)} />
-      </LumoScrollView>
+      </DetailFrame>
     )
   }
   return (
-    <LumoScrollView refreshing={loading} onRefresh={refresh}>
+    <DetailFrame loading={loading} refetch={refresh} refreshing={loading}>
       <CardDetails rows={getCardRows(intl, id, method?.card)} />
       <CustomerDetailItem
         customer={method?.customer && { ...method.customer, __typename: 'OpenapiCustomer' }}
@@ -46,9 +46,7 @@ export function PaymentMethodDetailInner({ id }: { id: string }) {
         }
       />
       <CardPaymentsSection payments={payments} />
-      <MetadataSection metadata={method?.metadata as Record<string, unknown> | null | undefined} />
-    </LumoScrollView>
+      <MetadataSection metadata={method?.metadata} />
+    </DetailFrame>
   )
 }
-
-const fill = { flexGrow: 1 }

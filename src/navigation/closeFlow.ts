@@ -1,0 +1,14 @@
+import { StackActions } from 'expo-router/react-navigation'
+import { dismissOrGoHome } from './dismissOrGoHome'
+import { findOwnerBeneath } from './findOwnerBeneath'
+import { getNavigationContainer } from './getNavigationContainer'
+import { leaveAnyway } from './leaveAnyway'
+
+/** The way out of an error view: closes the flow in front from any of its steps or its layout, past any leave guard. */
+export function closeFlow(): void {
+  const container = getNavigationContainer()
+  const stackKey = findOwnerBeneath(container?.getRootState())?.covers[0]?.stackKey
+  leaveAnyway(() =>
+    stackKey ? container?.dispatch({ ...StackActions.pop(), target: stackKey }) : dismissOrGoHome(),
+  )
+}

@@ -1,0 +1,71 @@
+import type { ReactElement, ReactNode } from 'react'
+import type { ContextualAction, ContextualActionContext } from '@/design-system/actions/ContextualAction'
+import { DetailActionBar2026 } from '@/design-system/actions/DetailActionBar2026'
+import { Surface } from '@/design-system/classic/Surface'
+import { useNewUI } from '@/session/access/useNewUI'
+import LumoScrollView from '@/ui/kit/LumoScrollView'
+import { ActionButton } from './ActionButton'
+import { ActionButtonSpacer } from './ActionButtonSpacer'
+import { ContextualActionsViewed } from './ContextualActionsViewed'
+import { useRefetching } from './useRefetching'
+
+export type DetailFrameProps = {
+  children?: ReactNode
+  /** Must turn true during a refetch too (`notifyOnNetworkStatusChange`). */
+  loading: boolean
+  /** Called on a pull. A rejection is ignored: the query's `error` reports it. */
+  refetch: () => unknown
+  /** Shows the refresh indicator also without a pull. */
+  refreshing?: boolean
+  /** The first is the button, the others are in its menu. */
+  actions?: readonly ContextualAction[]
+  /** With it, the actions are reported as viewed, once, when the content has loaded. */
+  analyticsContext?: ContextualActionContext
+  /**
+   * The screen's loading or failure view, shown in place of content and actions. Pass it here rather than returning
+   * it: a frame that is mounted again reports its actions again.
+   */
+  placeholder?: ReactElement
+}
+
+const noActions: readonly ContextualAction[] = []
+const fillHeight = { flexGrow: 1 }
+
+/** The frame of a screen that shows one object: scrolling, pull to refresh, and the action bar of either look. */
+export function DetailFrame({
+  children,
+  loading,
+  refetch,
+  refreshing = false,
+  actions = noActions,
+  analyticsContext,
+  placeholder,
+}: DetailFrameProps) {
+  const newUI = useNewUI()
+  const [isPulled, onPull] = useRefetching(loading, () => Promise.resolve(refetch()).catch(() => {}))
+  return (
+    <Surface fill>
+      {analyticsContext && (
+        <ContextualActionsViewed
+          condition={!placeholder && !loading}
+          context={analyticsContext}
+          actions={actions}
+        />
+      )}
+      {placeholder ?? (
+        <>
+          <LumoScrollView
+            refreshing={refreshing || isPulled}
+            onRefresh={onPull}
+            contentContainerStyle={fillHeight}
+          >
+            {newUI && <DetailActionBar2026 actions={actions} analyticsContext={analyticsContext} />}
+            {children}
+            {actions.length > 0 && <ActionButtonSpacer />}
+          </LumoScrollView>
+          <ActionButton actions={actions} />
+        </>
+      )}
+    </Surface>
+  )
+}

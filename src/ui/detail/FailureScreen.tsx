@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { SafeAreaView } from 'react-native-safe-area-context'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { WarningIcon } from '@/design-system/icons/icons'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { closeFlow } from '@/navigation/closeFlow'
+import { navigationMessages } from '@/navigation/navigationMessages'
+import LumoButton from '@/ui/kit/LumoButton'
+import { useIntl } from '@wisp/intl'
+
+export type FailureScreenProps = {
+  title: string
+  message?: string
+  /** In place of the warning sign. */
+  icon?: ReactNode
+  /** Offer it only where sending again cannot move the money twice. */
+  retry?: { label: string; onPress: () => void }
+  /** "Close" unless given. */
+  closeLabel?: string
+  /** Closes the whole flow unless given. */
+  onClose?: () => void
+}
+
+/** The page of a flow that failed. It always has a button that leads out. */
+export function FailureScreen({
+  title,
+  message,
+  icon = <WarningBadge />,
+  retry,
+  closeLabel,
+  onClose = closeFlow,
+}: FailureScreenProps) {
+  const intl = useIntl()
+  return (
+    <SafeAreaView style={styles.area}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        <View style={styles.icon}>{icon}</View>
+        <LumoText
+          accessibilityRole="header"
+          typography="heading.medium"
+          color="color.text"
+          style={styles.centred}
+        >
+          {title}
+        </LumoText>
+        {message ? (
+          <LumoText typography="body.medium" color="color.text.subdued" style={styles.centred}>
+            {message}
+          </LumoText>
+        ) : null}
+      </ScrollView>
+      <View style={styles.buttons}>
+        {retry && (
+          <LumoButton type="primary" size="medium" label={retry.label} onPress={() => retry.onPress()} />
+        )}
+        <LumoButton
+          type={retry ? 'secondary' : 'primary'}
+          size={retry ? 'medium' : 'large'}
+          label={closeLabel ?? intl.formatMessage(navigationMessages.close)}
+          onPress={() => onClose()}
+        />
+      </View>
+    </SafeAreaView>
+  )
+}
+
+function WarningBadge() {
+  const { isDark } = useTheme()
+  const backgroundColor = wispColor('color.background.feedback.critical.subdued', isDark)
+  return (
+    <View style={[styles.badge, { backgroundColor }]}>
+      <WarningIcon width={32} height={32} fill={wispColor('color.icon.feedback.critical', isDark)} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(1),
+    padding: spacing(3),
+  },
+  icon: { marginBottom: spacing(1) },
+  badge: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center' },
+  centred: { textAlign: 'center' },
+  buttons: { gap: spacing(1), padding: spacing(2) },
+})

@@ -1,0 +1,30 @@
+import { Fragment, type ReactNode } from 'react'
+import { Surface } from '@/design-system/classic/Surface'
+import type { WispColorToken } from '@/design-system/classic/wispColors'
+import { FilterBar } from './classic/FilterBar'
+import { FilterBarProvider } from './classic/FilterBarProvider'
+import type { ListFilters } from './useListFilters'
+
+type FilteredListProps = {
+  /** The result of `useListFilters`. */
+  filters: ListFilters
+  backgroundColorToken?: WispColorToken
+  /** The list. It is mounted again for each search filter, so that new results start at the top. */
+  children: ReactNode
+}
+
+/** A list under its filter bar. */
+export function FilteredList({ filters, backgroundColorToken, children }: FilteredListProps) {
+  return (
+    <Surface fill color={backgroundColorToken}>
+      <FilterBarProvider
+        filters={filters.filters}
+        onFilterChange={filters.handleFilterChange}
+        onClearFilters={filters.handleClearFilters}
+      >
+        <FilterBar />
+        <Fragment key={JSON.stringify(filters.searchFilter)}>{children}</Fragment>
+      </FilterBarProvider>
+    </Surface>
+  )
+}
