@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import { gql, graphql } from '@wisp/data'
 import { createApolloClient } from '@wisp/data/client/createApolloClient'
 import type { PropsWithChildren } from 'react'
+import { AppLogger } from '@/observability/AppLogger'
 import { ReauthContext } from '@/security/reauth/ReauthContext'
 import { setDebugSettings } from '@/session/access/debugSettings'
 import { SecureStorageKeys } from '@/storage/keyNames'
@@ -61,10 +62,10 @@ function renderConfig() {
     wrapper: Wrapper,
   })
   const { config } = result.current
-  const query = (document: typeof userQuery) =>
+  const query = (document: typeof userQuery, variables = {}) =>
     createApolloClient(config.graphql!).query({
       query: document,
-      variables: { v1Context: {} },
+      variables: { v1Context: {}, ...variables },
       context: { fetch: config.fetch },
       fetchPolicy: 'no-cache',
     })
@@ -101,4 +102,41 @@ test('a gateway call that stays refused asks once, and its screen learns why it 
   expect(isReauthAbortError(error)).toBe(true)
   expect(network).toHaveBeenCalledTimes(2)
   expect(startReauth).toHaveBeenCalledTimes(1)
+})
+
+describe.each(['basic', 'headers', 'body'] as const)('the HTTP log at level %s', (networkLogLevel) => {
+  const restQuery = gql`
+    query PrivateUser($input: Input, $v1Context: V1ContextInput!) @private {
+      ajaxCurrentUserRetrieve(input: $input, v1Context: $v1Context)
+        @rest(method: "GET", runtimePath: "/ajax/current_user_retrieve") {
+        id
+      }
+    }
+  `
+  const gatewayQuery = graphql`
+    query PrivateWorkspace($input: Input) @tag(id: "graphql") @private {
+      v2RetrieveWorkspace(input: $input) {
+        id
+      }
+    }
+  `
+
+  test.each([
+    ['/ajax/current_user_retrieve', restQuery, { object: 'user', id: '4242' }],
+    ['/graphql', gatewayQuery, { data: { v2RetrieveWorkspace: { id: '4242' } } }],
+  ])('names a private call to %s, without its query string and bodies', async (path, document, body) => {
+    const log = jest.spyOn(AppLogger, 'log').mockImplementation()
+    await setDebugSettings({ networkLogLevel })
+    network.mockResolvedValueOnce(answer(200, body))
+    const { data } = await renderConfig().query(document, { input: { number: '4242' } })
+
+    expect(JSON.stringify(network.mock.calls)).toContain('4242')
+    expect(JSON.stringify(data)).toContain('4242')
+    const lines = log.mock.calls.map(([line]) => line)
+    expect(lines.filter((line) => line.includes(`.com${path}`))).toEqual([
+      expect.stringMatching(/^--> (GET|POST) [^?]+$/),
+      expect.stringMatching(/^<-- 200 [^?]+$/),
+    ])
+    expect(lines.join()).not.toMatch(/"4242"|=4242/)
+  })
 })

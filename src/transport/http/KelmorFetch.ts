@@ -4,6 +4,8 @@ export type KelmorFetchInit = RequestInit & {
   /** Read on requests to the GraphQL gateway only. */
   variables?: Record<string, unknown>
   operationName?: string
+  /** Keeps both bodies and the query string out of the HTTP log. `@private` on an operation sets it. */
+  isPrivate?: boolean
 }
 
 /**

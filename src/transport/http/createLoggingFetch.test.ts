@@ -67,6 +67,15 @@ test.each(['/ajax/sessions/ios?x=1', '/ajax/testing-errors-please-ignore/ajax/se
   },
 )
 
+test('a private request that fails does not log its query string through the error', async () => {
+  const fetch = createLoggingFetch(
+    (url) => Promise.reject(new TypeError(`Cannot reach ${String(url)}`)),
+    () => createDefaultHttpLoggerConfig(),
+  )
+  await expect(fetch(`${origin}/v1/x?t=secret`, { isPrivate: true })).rejects.toThrow()
+  expect(lines().at(-1)).toBe(`<-- HTTP FAILED: TypeError: Cannot reach ${origin}/v1/x ${origin}/v1/x (5ms)`)
+})
+
 test('an answer without a body, and one that cannot be read, pass through the body log', async () => {
   const empty = await exchange('body', '/v1/x', {}, new Response(null, { status: 304 }))
   expect([empty.status, await empty.text()]).toEqual([304, ''])

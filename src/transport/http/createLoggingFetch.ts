@@ -1,29 +1,34 @@
 import { AppLogger } from '@/observability/AppLogger'
 import { withBody } from '@/platform/network'
 import type { NetworkFetch } from '@/platform/network.types'
-import { areBodiesWithheld, mask, maskSecrets } from './httpLogSecrets'
+import { areBodiesWithheld, getLoggedUrl, mask, maskSecrets } from './httpLogSecrets'
 import type { HttpLoggerConfig } from './httpLoggerConfig'
+import type { KelmorFetch } from './KelmorFetch'
 import { headerEntries } from './normalizeHeaders'
 
 /** Addresses with their queries, and bodies on demand, are for developers' eyes: a released app logs no request. */
 export const isLoggingEnabled = () => __DEV__
 
 /** Logs each request and its answer. The level may change between requests. */
-export function createLoggingFetch(fetch: NetworkFetch, getConfig: () => HttpLoggerConfig): NetworkFetch {
+export function createLoggingFetch(fetch: NetworkFetch, getConfig: () => HttpLoggerConfig): KelmorFetch {
   if (!isLoggingEnabled()) return fetch
   return async (input, init) => {
     const config = getConfig()
-    const url = String(input)
-    if (config.level === 'none' || config.ignoredUrls.some((ignored) => url.includes(ignored))) {
+    const address = String(input)
+    if (config.level === 'none' || config.ignoredUrls.some((ignored) => address.includes(ignored))) {
       return fetch(input, init)
     }
-    const exchange: Exchange = { url, config, start: performance.now(), isWithheld: areBodiesWithheld(url) }
+    const url = getLoggedUrl(address, init)
+    const isWithheld = Boolean(init?.isPrivate) || areBodiesWithheld(address)
+    const exchange: Exchange = { url, config, start: performance.now(), isWithheld }
     logRequest(exchange, init)
     let response: Response
     try {
       response = await fetch(input, init)
     } catch (error) {
-      AppLogger.log(`<-- HTTP FAILED: ${String(error)} ${url} (${elapsed(exchange)}ms)`)
+      // Some platforms quote the URL in the error.
+      const reason = String(error).split(address).join(url)
+      AppLogger.log(`<-- HTTP FAILED: ${reason} ${url} (${elapsed(exchange)}ms)`)
       throw error
     }
     return logResponse(exchange, response)

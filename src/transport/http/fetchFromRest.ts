@@ -1,6 +1,7 @@
 import { AppLogger } from '@/observability/AppLogger'
 import type { KelmorFetchInit, KelmorFetchOptions } from './KelmorFetch'
 import { getSafeUrlMetadata } from './getSafeUrlMetadata'
+import { getLoggedUrl } from './httpLogSecrets'
 import { isTrustedUrl } from './isTrustedUrl'
 import { normalizeHeaders } from './normalizeHeaders'
 import { normalizeRequestRoute } from './normalizeRequestRoute'
@@ -23,18 +24,18 @@ export function fetchFromRest(
     const text = `[KelmorFetch] Request rejected: no session credentials available (${route})`
     return Promise.reject(new Error(text))
   }
-  const target = resolveTarget(input, options.randomlyFailRequests)
+  const target = resolveTarget(input, init, options.randomlyFailRequests)
   const request = { ...init, headers: normalizeHeaders(getRestHeaders(options), init.headers) }
   return exchange(target, String(input), request, options).then((response) =>
     refuseHtml(response, normalizeRequestRoute(input), options),
   )
 }
 
-function resolveTarget(input: string | URL, mayFail = false): string {
+function resolveTarget(input: string | URL, init: KelmorFetchInit, mayFail = false): string {
   if (typeof input === 'string') {
     if (/^\/(ajax|v1)/.test(input)) {
       const isFailing = mayFail && Math.random() < 0.5
-      if (isFailing) AppLogger.log('Failing request', input)
+      if (isFailing) AppLogger.log('Failing request', getLoggedUrl(input, init))
       return TillbookUrls.path(isFailing ? failingPath + input : input)
     }
     // A developer's own backend may be reached without encryption.

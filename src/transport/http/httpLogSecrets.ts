@@ -1,4 +1,6 @@
 import { hasSecretVariables } from '@/observability/comms/dataObservabilityEvents'
+import { withoutQuery } from '@wisp/data/report/describeOperation'
+import type { KelmorFetchInit } from './KelmorFetch'
 
 /** Stands in place of a secret. */
 export const mask = '██████'
@@ -6,7 +8,19 @@ export const mask = '██████'
 // Endpoints whose forms and answers carry passwords, codes and session keys. One line a feature.
 const withheldPaths = ['/ajax/sessions', '/v1/kiosko/connection_tokens']
 
-const secretFields = ['session_api_key', 'apiKey', 'api_key', 'client_secret', 'clientSecret', 'bearer_token']
+const secretFields = [
+  'session_api_key',
+  'apiKey',
+  'api_key',
+  'client_secret',
+  'clientSecret',
+  'bearer_token',
+  'challengeSecret',
+  'challenge_secret',
+]
+
+export const getLoggedUrl = (address: string, init?: KelmorFetchInit) =>
+  init?.isPrivate ? withoutQuery(address) : address
 
 /** Whether the bodies of this exchange stay out of the log, whatever its level. */
 export function areBodiesWithheld(address: string): boolean {

@@ -11,6 +11,8 @@ export type ApiError = {
   code?: string
   /** The HTTP status, -1 when no answer arrived. */
   status?: number
+  /** The status that a gateway error named itself; `status` is then that of the response around it, usually 200. */
+  endpointStatus?: number
   source?: string
   message?: string
   message_code?: string
@@ -44,7 +46,7 @@ export type OperationContext = {
   areAllErrorsExpected?: boolean
   /** The app's fetch. A link that sends a request uses this one: it carries the credentials. */
   fetch?: FetchFunction
-  fetchOptions?: { keepalive?: boolean; signal?: AbortSignal }
+  fetchOptions?: { keepalive?: boolean; signal?: AbortSignal; isPrivate?: boolean }
   fetchPolicy?: string
   isPrefetchMode?: boolean
   prefetchCachePruningSignal?: AbortSignal

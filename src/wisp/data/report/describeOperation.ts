@@ -7,7 +7,7 @@ import { getRequestSourceInformation } from '../requestSource'
 export function describeVariables(operation: ApolloLink.Operation, missing?: string): string {
   if (getOperationContext(operation).isPrivate || hasSecretVariables(operation.operationName)) return '{}'
   return JSON.stringify(operation.variables, (name, value: unknown) => {
-    if (name === 'apiKey') return undefined
+    if (name === 'apiKey' || name === 'challengeSecret') return undefined
     return value === undefined ? missing : value
   })
 }

@@ -1,6 +1,6 @@
 import { ApolloLink } from '@apollo/client'
 import { type DocumentNode, Kind, type OperationDefinitionNode, type StringValueNode } from 'graphql'
-import type { OperationContext } from '../../operationContext'
+import { getOperationContext, type OperationContext } from '../../operationContext'
 import { getDirective, getOperation } from '../../readDocument'
 
 const ours = new Set(['tag', 'hash', 'private'])
@@ -18,6 +18,12 @@ export function createDirectivesToContextLink(): ApolloLink {
     // An operation that starts again comes with the words already taken out.
     known.set(read.document, read)
     operation.setContext(read.context)
+    if (read.context.isPrivate) {
+      // The HTTP log sees requests, not operations.
+      operation.setContext({
+        fetchOptions: { ...getOperationContext(operation).fetchOptions, isPrivate: true },
+      })
+    }
     operation.query = read.document
     return forward(operation)
   })
