@@ -1,35 +1,45 @@
 import type { Page, Route } from 'playwright-core'
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import { type Person, signIn, startWalk, type Walk, webPage } from './walk'
 
-type Ask = <Answer>(path: string) => Promise<Answer>
+/** Calls the backend as the signed-in user. With a body it is a POST, as the gateway and `/_control` need. */
+type Ask = <Response>(path: string, body?: object) => Promise<Response>
 
-/** Whatever moves money gets a line here: nothing may move it twice, or without being told. */
+type Context = { page: Page; person: Person; ask: Ask }
+
+/** Everything that moves money has an entry in `actions`, with its own steps. */
 type MoneyAction = {
   name: string
-  /** The request that moves the money. */
-  request: string
-  /** The buttons that send it, and send it once more after a failure. */
-  submit: string
-  retry: string
-  /** What the screen says in the end. */
-  done: string
-  /** Leaves the person in front of the button. The result counts in the backend how often the money has moved. */
-  prepare: (page: Page, ask: Ask) => Promise<() => Promise<number>>
+  /** The URL of the request that moves the money: `/\/v1\/payouts$/`, or `/name=CreateOutboundPaymentMutation/`. */
+  request: RegExp
+  /** Leads to the submit button. The result counts in the backend how often the money has moved. */
+  prepare: (context: Context) => Promise<() => Promise<number>>
+  submitButton: string
+  /** What the user does between the tap and the request that moves the money, such as a step-up. */
+  confirm?: (context: Context) => Promise<void>
+  /** What the user does after the response was lost. */
+  retry: (context: Context) => Promise<void>
+  successText: string
+  /**
+   * Tries to leave while the response is held back, calls `respond`, and checks what shows then. A flow that can be
+   * closed leaves; a review that cannot checks that it stays.
+   */
+  leave: (context: Context, respond: () => Promise<void>) => Promise<void>
 }
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+const passStepUp = ({ page }: Context) => webPage(page).getByRole('button', { name: 'Confirm' }).click()
 
 const refund: MoneyAction = {
   name: 'a refund',
-  request: '**/v1/refunds',
-  submit: 'Refund',
-  retry: 'Retry',
-  done: 'Refund successful',
-  prepare: async (page, ask) => {
+  request: /\/v1\/refunds$/,
+  prepare: async ({ page, ask }) => {
     const list = await ask<{ data: { id: string }[] }>(
       '/ajax/payment_intents_with_legacy_charges?limit=1&status[]=successful',
     )
     const id = list.data[0]?.id
-    await openInApp(page, `/payments/payment/${id}`)
-    await press(page, 'Refund')
+    await page.goto(new URL(`/payments/payment/${id}`, page.url()).href)
+    await button(page, 'Refund').click()
     await page.getByTestId('amount-input-pos').fill('1.00')
     return async () => {
       const path = `/v1/payment_intents/${id}?expand[]=latest_charge`
@@ -37,13 +47,34 @@ const refund: MoneyAction = {
       return intent.latest_charge.refunds.data.length
     }
   },
+  submitButton: 'Refund',
+  retry: ({ page }) => button(page, 'Retry').click(),
+  successText: 'Refund successful',
+  // It goes on without its screen, and another account shows nothing of it.
+  leave: async ({ page, person }, respond) => {
+    await button(page, 'Close').click()
+    await page.getByRole('tab', { name: 'Home' }).click()
+    await page.locator('[data-testid=settings-header-button]:visible').click()
+    await page.getByText(person.businesses[1]?.name ?? '').click()
+    await page.waitForURL('**/home*')
+    await respond()
+    await page.waitForTimeout(500)
+    expect(await page.getByText('Refund successful').count()).toBe(0)
+    expect(await page.getByTestId('refund-operation-banner-host').textContent()).toBe('')
+  },
 }
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-
-async function openInApp(page: Page, path: string): Promise<void> {
-  await page.goto(new URL(path, page.url()).href)
+const refundWithStepUp: MoneyAction = {
+  ...refund,
+  name: 'a refund that needs a step-up',
+  prepare: async (context) => {
+    await context.ask('/_control/fault', { match: '/v1/refunds', challenge: 'acf' })
+    return refund.prepare(context)
+  },
+  confirm: passStepUp,
 }
+
+const actions = [refund, refundWithStepUp]
 
 let walk: Walk
 beforeEach(async () => {
@@ -51,53 +82,50 @@ beforeEach(async () => {
 })
 afterEach(() => walk.close())
 
-const askAs =
-  ({ session }: Person): Ask =>
-  async (path) => {
-    const headers = { authorization: `Bearer ${session.key}` }
-    return (await (await fetch(walk.address + path, { headers })).json()) as never
+/** Prepares an action, and holds back the response to the first request that really moves the money. */
+async function start({ request, prepare }: MoneyAction) {
+  const { page, address } = walk
+  const person = await signIn(walk)
+  const ask: Ask = async (path, body) => {
+    const headers = { authorization: `Bearer ${person.session.key}` }
+    const post = body && { method: 'POST', body: JSON.stringify(body) }
+    return (await (await fetch(address + path, { headers, ...post })).json()) as never
   }
+  const context = { page, person, ask }
+  const count = await prepare(context)
+  const before = await count()
+  const timesMoved = async () => (await count()) - before
 
-describe.each([refund])('$name', ({ request, submit, retry, done, prepare }) => {
-  test('happens once through two taps, a lost answer and a retry', async () => {
-    const { page } = walk
-    const count = await prepare(page, askAs(await signIn(walk)))
-    const before = await count()
-    const loseAnswer = async (route: Route) => {
-      await route.fetch()
-      await route.abort()
-    }
-    await page.route(request, loseAnswer, { times: 1 })
-    await page.getByRole('button', { name: submit, exact: true }).dblclick()
-    await press(page, retry)
-    await page.getByText(done).waitFor()
-    expect(await count()).toBe(before + 1)
+  type Held = { lose: () => Promise<void>; respond: () => Promise<void> }
+  let hold: ((held: Held) => void) | undefined
+  const held = new Promise<Held>((resolve) => (hold = resolve))
+  await page.route(request, async (route: Route) => {
+    const response = await route.fetch()
+    // The app may have given the request up by then.
+    const respond = () => route.fulfill({ response }).catch(() => {})
+    if ((await timesMoved()) === 0 || !hold) return respond()
+    hold({ lose: () => route.abort(), respond })
+    hold = undefined
+  })
+  return { context, held, timesMoved }
+}
+
+describe.each(actions)('$name', (action) => {
+  test('happens once through two taps, a lost response and a retry', async () => {
+    const { context, held, timesMoved } = await start(action)
+    await button(walk.page, action.submitButton).dblclick()
+    await action.confirm?.(context)
+    await (await held).lose()
+    await action.retry(context)
+    await walk.page.getByText(action.successText).waitFor()
+    expect(await timesMoved()).toBe(1)
   })
 
-  test('happens once when the account changes meanwhile, which hears nothing of it', async () => {
-    const { page } = walk
-    const person = await signIn(walk)
-    const count = await prepare(page, askAs(person))
-    const before = await count()
-    let answer = () => {}
-    const held = new Promise<void>((resolve) => (answer = resolve))
-    const isSent = page.waitForRequest(request)
-    await page.route(request, async (route) => {
-      const response = await route.fetch()
-      await held
-      await route.fulfill({ response }).catch(() => {})
-    })
-    await press(page, submit)
-    await isSent
-    await press(page, 'Close')
-    await page.getByRole('tab', { name: 'Home' }).click()
-    await page.locator('[data-testid=settings-header-button]:visible').click()
-    await page.getByText(person.businesses[1]?.name ?? '').click()
-    await page.waitForURL('**/home*')
-    answer()
-    await page.waitForTimeout(500)
-    expect(await page.getByText(done).count()).toBe(0)
-    expect(await page.getByTestId('refund-operation-banner-host').textContent()).toBe('')
-    expect(await count()).toBe(before + 1)
+  test('happens once when the user tries to leave before the response', async () => {
+    const { context, held, timesMoved } = await start(action)
+    await button(walk.page, action.submitButton).click()
+    await action.confirm?.(context)
+    await action.leave(context, (await held).respond)
+    expect(await timesMoved()).toBe(1)
   })
 })

@@ -4,7 +4,7 @@ import type { GraphQLFormattedError } from 'graphql'
 import { catchError, map, type Observable, of, throwError } from 'rxjs'
 import { createHttpLink, type RouteLinkFactory } from './createHttpLink'
 import { isReauthHandled } from './reauthHandled'
-import type { V2ErrorExtensions } from './V2ErrorExtensions'
+import { type V2ErrorExtensions, withHttpStatus } from './V2ErrorExtensions'
 import type { RefusedResponse } from './wrapFetchWithErrors'
 
 /** The HTTP link of the revamped chain. A refused request is an error of its route; other routes keep their data. */
@@ -39,7 +39,7 @@ function complete(error: GraphQLFormattedError, context: ContextWithAnswer): Gra
     traceId: null,
     ...received,
     unstable_requestId,
-    error: { code: 'could_not_get_error_code', ...received?.error, status: response?.status },
+    error: { code: 'could_not_get_error_code', ...withHttpStatus(received?.error, response) },
     ...handledMark(response),
   }
   return { ...error, extensions }

@@ -2,7 +2,7 @@ import { ApolloLink } from '@apollo/client'
 import { tap } from 'rxjs'
 import { createHttpLink, type RouteLinkFactory } from './createHttpLink'
 import { isReauthHandled, markReauthHandled } from './reauthHandled'
-import type { V2ErrorExtensions } from './V2ErrorExtensions'
+import { type V2ErrorExtensions, withHttpStatus } from './V2ErrorExtensions'
 
 /** The HTTP link of the classic chain. A refused request fails the whole operation. */
 export const createHttpLinkWrapper: RouteLinkFactory = (basePath, fetch, route) =>
@@ -19,7 +19,7 @@ const errorDecorator = new ApolloLink((operation, forward) =>
 
 function complete(error: { extensions?: V2ErrorExtensions }, response: Response): void {
   const extensions = (error.extensions ??= {})
-  extensions.error = { ...extensions.error, source: '<unknown>', status: response.status }
+  extensions.error = { ...withHttpStatus(extensions.error, response), source: '<unknown>' }
   // Hidden, so that it is read by name but neither copied nor written out with the rest.
   Object.defineProperty(extensions, 'unstable_requestId', {
     value: response.headers.get('Request-Id'),

@@ -72,7 +72,7 @@ test('a private request that fails does not log its query string through the err
     (url) => Promise.reject(new TypeError(`Cannot reach ${String(url)}`)),
     () => createDefaultHttpLoggerConfig(),
   )
-  await expect(fetch(`${origin}/v1/x?t=secret`, { isPrivate: true })).rejects.toThrow()
+  await expect(fetch(`${origin}/v1/x?t=secret`, { isPrivate: true })).rejects.toThrow('Cannot reach')
   expect(lines().at(-1)).toBe(`<-- HTTP FAILED: TypeError: Cannot reach ${origin}/v1/x ${origin}/v1/x (5ms)`)
 })
 

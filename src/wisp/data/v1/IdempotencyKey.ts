@@ -2,17 +2,16 @@ import { canonicalStringify } from '@apollo/client/utilities'
 import { randomUUID } from 'expo-crypto'
 
 /**
- * The key by which the server knows a repeated submission, so that it takes effect once. It stays while the same is
- * tried again, whatever failed, and renews with a success or with other content. Keep one outside the component when
- * a submission must survive its screen.
+ * The key by which the server recognises a repeated request, so that it takes effect once. It stays the same for every
+ * retry with the same variables, and is renewed after a success or when the variables change.
  */
 export class IdempotencyKey {
   private key = randomUUID()
   private content?: string
 
-  /** The key for a call with these variables. */
+  /** The key for a call with these variables. A step-up's secret does not make it another request. */
   take(variables: Record<string, unknown>): string {
-    const { idempotencyKey: _, ...others } = variables
+    const { idempotencyKey: _key, challengeSecret: _secret, ...others } = variables
     const content = canonicalStringify(others)
     if (this.content !== undefined && this.content !== content) this.key = randomUUID()
     this.content = content

@@ -50,6 +50,14 @@ test('a retry carries the same key, whatever failed; a new submission another', 
   expect(await pay(failure, { amount: 2 })).not.toBe(otherAmount)
 })
 
+test('a late success does not renew the key of a newer request', () => {
+  const key = new IdempotencyKey()
+  const older = key.take({ amount: 1 })
+  const newer = key.take({ amount: 2 })
+  key.succeeded(older)
+  expect(key.take({ amount: 2 })).toBe(newer)
+})
+
 test('a submission outlives the screen that began it', async () => {
   const submission = new IdempotencyKey()
   const first = await setUp(submission).pay(failure)

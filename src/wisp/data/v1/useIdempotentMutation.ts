@@ -7,8 +7,9 @@ import { IdempotencyKey } from './IdempotencyKey'
 type Mutate<Call, Data> = (call?: Call) => Promise<MutationOutcome<Data>>
 
 /**
- * Wraps an operation's mutation hook for what must not happen twice. The third value begins a new submission with
- * the same content; a plain retry needs nothing. A submission that outlives its component brings its own key.
+ * Wraps a mutation hook so that a retry carries the same idempotency key. The third value renews the key, to send the
+ * same variables as a new request. Pass `sharedKey` when the key must outlive the component. Changed variables get a
+ * new key even after a lost response: where that would move money twice, use `useSubmission`.
  */
 export function useIdempotentMutation<
   Data,
@@ -17,10 +18,10 @@ export function useIdempotentMutation<
 >(
   useMutationHook: (options: Options) => [Mutate<Call, Data>, MutationState<Data>],
   options?: Options,
-  submission?: IdempotencyKey,
+  sharedKey?: IdempotencyKey,
 ): [Mutate<Call, Data>, MutationState<Data>, () => void] {
   const [own] = useState(() => new IdempotencyKey())
-  const key = submission ?? own
+  const key = sharedKey ?? own
   const latest = useLatest(options)
   // One pair of callbacks for the hook's life, which call the latest given ones.
   const callbacks = useMemo(

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { useApprovalModalState } from '@/money-management/approvals/ApprovalModalContext'
 import { ApprovalModalProvider } from '@/money-management/approvals/ApprovalModalProvider'
 import { createTestData, loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
+import useChargeQuery from '../queries/useChargeQuery'
 import type { RefundIntent } from './RefundIntent'
 import { useRefundOperation } from './RefundOperationContext'
 import { RefundOperationProvider } from './RefundOperationProvider'
@@ -14,7 +15,7 @@ const intent: RefundIntent = { chargeId: 'ch_1', amount: 400, amountRefunded: 0,
 const refund = { id: 're_1', object: 'refund', amount: 400, currency: 'usd', status: 'succeeded' }
 const charge = { id: 'ch_1', object: 'charge', amount: 1000, amount_refunded: 400 }
 
-function setUp(answers: TestAnswers) {
+function setUp(answers: TestAnswers, { showsCharge = false } = {}) {
   mockTrack.mockClear()
   const data = createTestData({ 'GET /v1/charges/:charge': charge, ...answers })
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -24,7 +25,15 @@ function setUp(answers: TestAnswers) {
       </ApprovalModalProvider>
     </data.Provider>
   )
-  const hook = renderHook(() => ({ ...useRefundOperation(), approval: useApprovalModalState() }), { wrapper })
+  const hook = renderHook(
+    () => ({
+      ...useRefundOperation(),
+      approval: useApprovalModalState(),
+      shown: useChargeQuery({ variables: { input: { charge: 'ch_1' } }, skip: !showsCharge }).data
+        ?.v1ChargesCharge,
+    }),
+    { wrapper },
+  )
   const keys = () =>
     data.requests.filter(({ method }) => method === 'POST').map(({ headers }) => headers['idempotency-key'])
   const until = (kind: string) => waitFor(() => expect(hook.result.current.operation?.kind).toBe(kind))
@@ -85,13 +94,35 @@ test('after an unknown end the charge is read until the server answers, and a re
   expect(result.current.unreadCharges).toEqual(['ch_1'])
   serve({ 'GET /v1/charges/:charge': charge })
   await act(() => jest.advanceTimersByTimeAsync(4000))
-  expect(result.current.unreadCharges).toEqual([])
+  await act(() => jest.advanceTimersByTimeAsync(4000))
+  await waitFor(() => expect(result.current.unreadCharges).toEqual([]))
 
   const before = requests.length
   serve({ 'POST /v1/refunds': refuse(400, { message: 'No' }) })
   await run('submit', 'failed')
   expect(result.current.unreadCharges).toEqual([])
   expect(requests).toHaveLength(before + 1)
+  jest.useRealTimers()
+})
+
+test('a refund that lands after a gateway timeout shows, and no other is offered until then', async () => {
+  jest.useFakeTimers()
+  const { result, serve, run } = setUp(
+    {
+      'POST /v1/refunds': refuse(504, { message: 'Timeout' }),
+      'GET /v1/charges/:charge': { ...charge, amount_refunded: 0 },
+    },
+    { showsCharge: true },
+  )
+  await run('submit', 'failed')
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(result.current.shown?.amountRefunded).toBe(0)
+  expect(result.current.unreadCharges).toEqual(['ch_1'])
+
+  serve({ 'GET /v1/charges/:charge': charge })
+  await act(() => jest.advanceTimersByTimeAsync(4000))
+  await waitFor(() => expect(result.current.unreadCharges).toEqual([]))
+  await waitFor(() => expect(result.current.shown?.amountRefunded).toBe(400))
   jest.useRealTimers()
 })
 

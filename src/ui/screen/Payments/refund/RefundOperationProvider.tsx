@@ -1,14 +1,15 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useMemo, useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { isApprovalError } from '@/money-management/approvals/approvalErrors'
 import { useApprovalModal } from '@/money-management/approvals/ApprovalModalContext'
+import type { SubmissionOutcome, SubmissionState } from '@/money-management/submission/Submission'
+import { useSubmission } from '@/money-management/submission/useSubmission'
+import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
 import { useRefetchQueries } from '@wisp/data'
-import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { chargeQuery } from '../queries/useChargeQuery'
 import { paymentIntentQuery } from '../queries/usePaymentIntentQuery'
-import { isOutcomeUnknown } from './isOutcomeUnknown'
 import type { RefundIntent, RefundOperation } from './RefundIntent'
 import { refundMessages } from './refundMessages'
 import { RefundOperationContext } from './RefundOperationContext'
@@ -20,30 +21,22 @@ export const refundedPaymentQueries = [chargeQuery, paymentIntentQuery, paymentI
 
 const mutationOptions = { refetchQueries: refundedPaymentQueries }
 
-type Attempt = { intent: RefundIntent }
+type Variables = { input: { charge: string; amount: number; reason?: string } }
+type GetErrorMessage = ReturnType<typeof useGetErrorMessage>
 
 /**
- * Carries out one online refund at a time, for longer than the screen that asked for it. Mount one for each account
- * and mode: what was under way for another is not this one's to tell.
+ * Runs one online refund at a time, and outlives the screen that asked for it. Mount one for each account and mode, so
+ * that no other account shows its result.
  */
 export function RefundOperationProvider({ children }: { children: ReactNode }) {
   const { track } = useAnalytics()
   const { showForError } = useApprovalModal()
   const getErrorMessage = useGetErrorMessage()
   const refetchQueries = useRefetchQueries()
-  const [sendRefund, , renewKey] = useIdempotentMutation(useRefundMutation, mutationOptions)
-  const [operation, setOperation] = useState<RefundOperation>()
-  /** By charge, how often its end became unknown: a reading that began before the last time tells nothing. */
+  const [createRefund] = useRefundMutation(mutationOptions)
+  const [intent, setIntent] = useState<RefundIntent>()
+  /** By charge, how often its outcome became unknown: a read that began before the last time is out of date. */
   const [unread, setUnread] = useState<Readonly<Record<string, number>>>({})
-  // Two taps in one turn see the same state: only a ref tells the second that the first is on its way.
-  const inFlight = useRef<Attempt | null>(null)
-
-  useEffect(
-    () => () => {
-      inFlight.current = null
-    },
-    [],
-  )
 
   const readAgain = (chargeId: string) =>
     setUnread((all) => ({ ...all, [chargeId]: (all[chargeId] ?? 0) + 1 }))
@@ -51,69 +44,53 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
     setUnread(({ [chargeId]: latest = turn, ...others }) =>
       latest === turn ? others : { ...others, [chargeId]: latest },
     )
-    // Its row in a list knows nothing of the charge.
+    // A row of the list does not read the charge.
     void refetchQueries([paymentIntentsWithLegacyChargesQuery])
   }
 
-  const send = (intent: RefundIntent) => {
-    const { chargeId, amount, reason } = intent
-    const attempt = { intent }
-    // A late answer belongs to a provider that is gone, or to nobody.
-    const take = () => {
-      if (inFlight.current !== attempt) return false
-      inFlight.current = null
-      return true
-    }
-    inFlight.current = attempt
-    void track('refund.submitted', { object_id: chargeId, amount, reason })
-    setOperation({ kind: 'submitting', intent })
-    sendRefund({ variables: { input: { charge: chargeId, amount, reason } } }).then(
-      ({ data, error }) => {
-        if (!take()) return
-        if (error) fail(intent, error)
-        else succeed(intent, data)
-      },
-      (error: unknown) => {
-        if (take()) fail(intent, error)
-      },
-    )
-  }
-
-  const succeed = (intent: RefundIntent, { v1Refunds: refund }: CreateRefundMutation) => {
-    if (refund?.__typename !== 'OpenapiRefund') return
-    const { id, amount, currency } = refund
-    void track('refund.success', { object_id: intent.chargeId, amount, refund_id: id })
-    setOperation({ kind: 'succeeded', intent, amount, currency })
-  }
-
-  const fail = (intent: RefundIntent, error: unknown) => {
-    const { chargeId, amount } = intent
-    const text = getErrorMessage(error) ?? ''
-    const message = text === '{}' ? '' : text
-    const reason = message || refundMessages.errorTitle.defaultMessage
-    void track('refund.failure', { object_id: chargeId, amount, error_message: reason })
-    if (isApprovalError(error)) {
-      setOperation(undefined)
-      showForError(error, { descriptionForSuccessfulRequest: refundMessages.approvalRequiredDescription })
+  const report = (outcome: SubmissionOutcome<CreateRefundMutation, Variables>) => {
+    const { charge, amount } = outcome.variables.input
+    if (outcome.status === 'succeeded') {
+      const refund = getRefund(outcome.data)
+      void track('refund.success', { object_id: charge, amount: refund?.amount, refund_id: refund?.id })
       return
     }
-    if (isOutcomeUnknown(error)) readAgain(chargeId)
-    setOperation({ kind: 'failed', intent, message })
+    const { error } = outcome
+    const reason = describeFailure(error, getErrorMessage) || refundMessages.errorTitle.defaultMessage
+    void track('refund.failure', { object_id: charge, amount, error_message: reason })
+    if (isApprovalError(error))
+      showForError(error, { descriptionForSuccessfulRequest: refundMessages.approvalRequiredDescription })
   }
 
-  const submit = (intent: RefundIntent) => {
-    if (inFlight.current) return
-    renewKey()
-    send(intent)
-  }
+  const submission = useSubmission({
+    send: async (variables: Variables) => {
+      const result = await createRefund({ variables })
+      // Not in `onOutcome`: for one render the form would offer another refund.
+      if (result.error && isOutcomeUnknown(result.error)) readAgain(variables.input.charge)
+      return result
+    },
+    onAttempt: ({ input: { charge, amount, reason } }) =>
+      void track('refund.submitted', { object_id: charge, amount, reason }),
+    onOutcome: report,
+  })
 
+  // The refund screen and the banner compare operations by identity.
+  const { state } = submission
+  const operation = useMemo(
+    () => intent && toOperation(state, intent, getErrorMessage),
+    [state, intent, getErrorMessage],
+  )
+
+  // Starting over after an unknown outcome is safe here: the form waits until the charge has been read again.
+  const submit = (next: RefundIntent) => {
+    if (!submission.startOver()) return
+    setIntent(next)
+    void submission.submit({ input: { charge: next.chargeId, amount: next.amount, reason: next.reason } })
+  }
   const retry = () => {
-    if (!inFlight.current && operation?.kind === 'failed') send(operation.intent)
+    if (operation?.kind === 'failed') void submission.retry()
   }
-
-  const acknowledge = () => {
-    if (!inFlight.current) setOperation(undefined)
-  }
+  const acknowledge = () => void submission.startOver()
 
   const unreadCharges = Object.keys(unread)
   return (
@@ -128,4 +105,34 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
       ))}
     </RefundOperationContext>
   )
+}
+
+function toOperation(
+  state: SubmissionState<CreateRefundMutation, Variables>,
+  intent: RefundIntent,
+  getErrorMessage: GetErrorMessage,
+): RefundOperation | undefined {
+  switch (state.status) {
+    case 'idle':
+      return undefined
+    case 'submitting':
+      return { kind: 'submitting', intent }
+    case 'succeeded': {
+      const refund = getRefund(state.data)
+      return refund && { kind: 'succeeded', intent, amount: refund.amount, currency: refund.currency }
+    }
+    default:
+      // The approval modal takes over.
+      if (isApprovalError(state.error)) return undefined
+      return { kind: 'failed', intent, message: describeFailure(state.error, getErrorMessage) }
+  }
+}
+
+/** For the type only: `useRefundMutation` has turned any other response into an error. */
+const getRefund = ({ v1Refunds }: CreateRefundMutation) =>
+  v1Refunds?.__typename === 'OpenapiRefund' ? v1Refunds : undefined
+
+function describeFailure(error: unknown, getErrorMessage: GetErrorMessage): string {
+  const text = getErrorMessage(error) ?? ''
+  return text === '{}' ? '' : text
 }

@@ -1,0 +1,153 @@
+import { resetSessionState } from '@/session/provider/sessionResets'
+import { ApolloError } from '@wisp/data'
+import { Submission, type SubmissionHandlers } from './Submission'
+
+type Variables = { amount: number; idempotencyKey?: string; challengeSecret?: string }
+type Reply = 'paid' | ApolloError | Promise<'paid' | ApolloError>
+
+const refusal = (status: number, code: string) =>
+  new ApolloError({ graphQLErrors: [{ message: code, extensions: { error: { status, code } } }] })
+const lost = new ApolloError({ networkError: new TypeError('Network request failed') })
+const noFunds = refusal(400, 'insufficient_funds')
+const challenge = refusal(403, 'auth_challenge_required')
+const signInAgain = refusal(401, 'reauthentication_required')
+
+function later<Value>() {
+  let resolve = (_value: Value) => {}
+  const promise = new Promise<Value>((given) => (resolve = given))
+  return { promise, resolve }
+}
+const flush = () => new Promise((resolve) => setTimeout(resolve))
+
+/** The server gives the replies in turn. */
+function setUp(replies: Reply[], more: Partial<SubmissionHandlers<string, Variables>> = {}) {
+  const sent: Variables[] = []
+  const submission = new Submission<string, Variables>()
+  const onChallenge = jest.fn<Promise<string | undefined>, []>(async () => `secret ${sent.length}`)
+  const onAttempt = jest.fn()
+  const send = async (variables: Variables) => {
+    const reply = await replies[sent.push(variables) - 1]
+    if (!reply) throw new Error('One request too many')
+    return reply === 'paid' ? { data: reply } : { data: undefined, error: reply, errors: reply }
+  }
+  const disconnect = submission.connect({ current: { send, onChallenge, onAttempt, ...more } })
+  const pay = async (amount = 1) => (await submission.submit({ amount }))?.status
+  const keyCount = () => new Set(sent.map(({ idempotencyKey }) => idempotencyKey)).size
+  return { submission, sent, pay, keyCount, disconnect, onChallenge, onAttempt }
+}
+
+test('a second tap does nothing, from the first step until after the success', async () => {
+  const { submission, sent, pay, onAttempt } = setUp(['paid'])
+  const rateCheck = later<Variables>()
+  const first = submission.submit(() => rateCheck.promise)
+  expect([await pay(2), submission.startOver()]).toEqual([undefined, false])
+  rateCheck.resolve({ amount: 1 })
+  expect(await first).toEqual({ status: 'succeeded', data: 'paid', variables: { amount: 1 } })
+  expect([await pay(), await submission.retry()]).toEqual([undefined, undefined])
+  expect(sent).toEqual([{ amount: 1, idempotencyKey: expect.any(String) }])
+  expect(onAttempt).toHaveBeenCalledTimes(1)
+})
+
+test('a step before the request may stop or throw, and the next tap works', async () => {
+  const { submission, sent, pay } = setUp(['paid'])
+  expect(await submission.submit(() => undefined)).toBeUndefined()
+  await expect(submission.submit(() => Promise.reject(new Error('No rate')))).rejects.toThrow('No rate')
+  expect([sent, submission.getState().status]).toEqual([[], 'idle'])
+  expect(await pay()).toBe('succeeded')
+})
+
+test('after a refusal the same input keeps its key, and changed input gets a new one', async () => {
+  const { sent, pay, keyCount } = setUp([noFunds, noFunds, 'paid'])
+  expect([await pay(9), await pay(9), keyCount()]).toEqual(['refused', 'refused', 1])
+  expect([await pay(1), keyCount(), sent[2]?.amount]).toEqual(['succeeded', 2, 1])
+})
+
+test('while the outcome is unknown only the identical request is sent', async () => {
+  const { submission, sent, pay } = setUp([lost, lost, 'paid'])
+  const rateCheck = jest.fn()
+  expect([await pay(1), await pay(2)]).toEqual(['unknown', 'unknown'])
+  expect(await submission.submit(rateCheck)).toMatchObject({ status: 'succeeded', variables: { amount: 1 } })
+  expect(rateCheck).not.toHaveBeenCalled()
+  expect(sent).toEqual([sent[0], sent[0], sent[0]])
+})
+
+test.each([
+  ['a refusal by the endpoint', noFunds, 'refused', 'refused'],
+  ['a required approval', refusal(403, 'approval_required'), 'refused', 'refused'],
+  ['a rate limit', refusal(429, 'rate_limit'), 'refused', 'unknown'],
+  ['a lost permission', refusal(403, 'forbidden'), 'refused', 'unknown'],
+  ['a new sign-in', signInAgain, 'abandoned', 'unknown'],
+  ['a challenge that the transport showed', refusal(401, 'auth_challenge_failed'), 'abandoned', 'unknown'],
+  ['a cancelled step-up', challenge, 'abandoned', 'unknown'],
+])('%s ends a first attempt and a retry of a lost one differently', async (_name, error, first, retried) => {
+  const onChallenge = jest.fn(async () => undefined)
+  expect(await setUp([error], { onChallenge }).pay()).toBe(first)
+  const { pay } = setUp([lost, error], { onChallenge })
+  expect([await pay(), await pay()]).toEqual(['unknown', retried])
+  expect(onChallenge).toHaveBeenCalledTimes(error === challenge ? 2 : 0)
+})
+
+test('one attempt asks for one step-up, and the next does not reuse the refused secret', async () => {
+  const { sent, pay, onChallenge } = setUp([challenge, challenge, 'paid'])
+  expect(await pay()).toBe('refused')
+  expect(onChallenge).toHaveBeenCalledTimes(1)
+  await pay()
+  expect(sent.map(({ challengeSecret }) => challengeSecret)).toEqual([undefined, 'secret 1', undefined])
+})
+
+test.each([
+  ['nobody can run it', undefined, challenge],
+  ['it breaks', () => Promise.reject(lost), lost],
+])('a step-up is a refusal when %s', async (_name, onChallenge, error) => {
+  const { submission } = setUp([challenge], { onChallenge })
+  expect(await submission.submit({ amount: 1 })).toMatchObject({ status: 'refused', error })
+})
+
+test('a retry whose secret is spent passes a new step-up under the same key', async () => {
+  const { sent, pay, keyCount } = setUp([challenge, lost, challenge, 'paid'])
+  expect([await pay(), await pay(), keyCount()]).toEqual(['unknown', 'succeeded', 1])
+  expect(sent.map(({ challengeSecret }) => challengeSecret)).toEqual([
+    undefined,
+    'secret 1',
+    'secret 1',
+    'secret 3',
+  ])
+})
+
+describe.each(['the screen closes', 'the account changes'])('when %s', (event) => {
+  const interrupt = (disconnect: () => void) =>
+    event === 'the screen closes' ? disconnect() : resetSessionState('accountSwitch')
+
+  test('during the steps before the request, nothing is sent', async () => {
+    const { submission, sent, disconnect } = setUp(['paid'])
+    const done = submission.submit(async () => ({ amount: 1 }))
+    interrupt(disconnect)
+    expect([await done, sent]).toEqual([undefined, []])
+  })
+
+  test('during a step-up, its secret is not sent', async () => {
+    const secret = later<string>()
+    const { sent, pay, disconnect } = setUp([challenge, 'paid'], { onChallenge: () => secret.promise })
+    const done = pay()
+    await flush()
+    interrupt(disconnect)
+    secret.resolve('secret')
+    expect([await done, sent.length]).toEqual([undefined, 1])
+  })
+})
+
+test.each(['signOut', 'accountSwitch', 'modeSwitch'] as const)(
+  'after a %s an unknown request cannot be retried, and a late response is dropped',
+  async (change) => {
+    const response = later<'paid'>()
+    const [unknown, running] = [setUp([lost]), setUp([response.promise])]
+    await unknown.pay()
+    const done = running.pay()
+    resetSessionState(change)
+    await unknown.submission.retry()
+    response.resolve('paid')
+    expect(unknown.sent).toHaveLength(1)
+    expect([await done, running.submission.takeOutcome()]).toEqual([undefined, undefined])
+    expect(running.submission.getState()).toEqual({ status: 'idle' })
+  },
+)

@@ -1,0 +1,46 @@
+import { useEffect, useInsertionEffect, useState, useSyncExternalStore } from 'react'
+import { useLatest } from '@/utils/useLatest'
+import { Submission, type SubmissionHandlers, type SubmissionOutcome } from './Submission'
+
+type SubmissionOptions<Data, Variables extends Record<string, unknown>> = SubmissionHandlers<
+  Data,
+  Variables
+> & {
+  /** Once per attempt, after the render that shows its end, so a leave guard no longer holds. */
+  onOutcome?: (outcome: SubmissionOutcome<Data, Variables>) => void
+  /** Kept by the flow, when this component may be remounted while the request runs or its outcome is unknown. */
+  submission?: Submission<Data, Variables>
+}
+
+/**
+ * Sends a request that moves money, or creates something that does, at most once. See "A flow that moves money" in
+ * docs/recipes.md. `submit`, `retry` and `startOver` keep their identity.
+ */
+export function useSubmission<Data, Variables extends Record<string, unknown>>(
+  options: SubmissionOptions<Data, Variables>,
+) {
+  const [own] = useState(() => new Submission<Data, Variables>())
+  const submission = options.submission ?? own
+  const latest = useLatest(options)
+  const state = useSyncExternalStore(submission.subscribe, submission.getState)
+
+  // An insertion effect runs before a child's effect can submit, and stays connected while Suspense hides the screen.
+  useInsertionEffect(() => submission.connect(latest), [submission, latest])
+
+  useEffect(() => {
+    if (state.status === 'submitting') return
+    const outcome = submission.takeOutcome()
+    if (outcome) latest.current.onOutcome?.(outcome)
+  }, [state, submission, latest])
+
+  const { submit, retry, startOver } = submission
+  return {
+    state,
+    isSubmitting: state.status === 'submitting',
+    /** The form must not be edited: a change would not be sent. */
+    isLocked: state.status === 'submitting' || state.status === 'unknown' || state.status === 'succeeded',
+    submit,
+    retry,
+    startOver,
+  }
+}

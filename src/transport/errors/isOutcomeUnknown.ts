@@ -1,0 +1,58 @@
+import { ApolloError, type GraphQlErrorRecord } from '@wisp/data'
+import { isReauthAbortError } from '../http/transportFailures'
+import { getErrorCode, getErrorStatus, getHttpStatus } from './graphQLErrorKinds'
+
+/**
+ * - "refused": the endpoint looked at the request and said no.
+ * - "blocked": stopped before the endpoint (permissions, rate limit, app version). Says nothing about earlier requests
+ *   with the same idempotency key, because the key was never looked up.
+ * - "unauthenticated": blocked, and the transport has asked the user to prove their identity.
+ * - "unknown": the request may have taken effect.
+ */
+export type FailureKind = 'refused' | 'blocked' | 'unauthenticated' | 'unknown'
+
+/** 408 is a timeout; 409 answers a retry while the first request is still running. */
+const inconclusiveStatuses = [408, 409]
+const blockingStatuses = [403, 404, 429]
+const blockingCodes = /forbidden|unauthorized|rate_limit|killswitch_active|incompatible_app_version/
+const serverFailureCodes =
+  /internal|unexpected|unknown|unavailable|timeout|timed_out|deadline|(api|server|network)_error|could_not_get_error_code/
+
+/** Whether a failed mutation may have taken effect all the same. Only a clear refusal says that it did not. */
+export const isOutcomeUnknown = (error: unknown): boolean => classifyFailure(error) === 'unknown'
+
+export function classifyFailure(error: unknown): FailureKind {
+  if (isReauthAbortError(error)) return 'unauthenticated'
+  const errors: unknown = error instanceof ApolloError ? error.graphQLErrors : error
+  if (Array.isArray(errors) && errors.length > 0) {
+    const kinds = (errors as GraphQlErrorRecord[]).map(classifyGraphQLFailure)
+    return (
+      (['unknown', 'unauthenticated', 'blocked'] as const).find((kind) => kinds.includes(kind)) ?? 'refused'
+    )
+  }
+  // The gateway's endpoints refuse inside a 200 response, so an HTTP error comes from something in front of them.
+  const status = error instanceof ApolloError ? getHttpStatus(error.networkError) : undefined
+  return status !== undefined && isRefusalStatus(status) ? 'blocked' : 'unknown'
+}
+
+function classifyGraphQLFailure(error: GraphQlErrorRecord): FailureKind {
+  const details = error.extensions?.error
+  // The mutation ran; only a field of its result failed.
+  if (error.path && error.path.length > 1) return 'unknown'
+  // Some request with this key has taken effect.
+  if ([details?.code, details?.error_type].includes('idempotency_error')) return 'unknown'
+
+  const httpStatus = getErrorStatus(error)
+  if (httpStatus === 401) return 'unauthenticated'
+  // A gateway error comes with HTTP 200. Its own status decides, and without one its code.
+  const status = httpStatus === 200 ? details?.endpointStatus : httpStatus
+  const code = getErrorCode(error) ?? ''
+  const isRefusal = status === undefined ? code && !serverFailureCodes.test(code) : isRefusalStatus(status)
+  if (!isRefusal) return 'unknown'
+  return blockingStatuses.includes(status ?? 0) || status === 401 || blockingCodes.test(code)
+    ? 'blocked'
+    : 'refused'
+}
+
+const isRefusalStatus = (status: number) =>
+  status >= 400 && status < 500 && !inconclusiveStatuses.includes(status)
