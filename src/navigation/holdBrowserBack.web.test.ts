@@ -1,36 +1,50 @@
 import { holdBrowserBack, watchBrowserBack } from './holdBrowserBack.web'
 
 jest.mock('expo-router/build/global-state/store', () => ({
-  store: { getRouteInfo: () => ({ pathname: '/refund' }) },
+  store: { getRouteInfo: () => ({ pathname: '/flow/review' }) },
 }))
 
-test('the router hears of no Back that is held, and of every other move', () => {
+const entries = ['/payments', '/flow', '/flow/review', '/flow/later']
+
+/** A browser at "/flow/review". `go` makes the person's move and those that the app answers it with. */
+function createBrowser() {
   const page = new EventTarget()
-  const forward = jest.fn()
-  const location = { pathname: '/refund' }
-  Object.assign(window, {
-    location,
-    history: { forward },
-    addEventListener: page.addEventListener.bind(page),
-  })
+  const navigation = Object.assign(new EventTarget(), { currentEntry: { index: 2 } })
+  const location = { pathname: entries[2] }
+  const steps: number[] = []
+  const history = { back: () => steps.push(-1), forward: () => steps.push(1) }
+  Object.assign(window, { location, history, navigation, addEventListener: page.addEventListener.bind(page) })
   watchBrowserBack()
-  const heard: string[] = []
+  const heard: unknown[] = []
   page.addEventListener('popstate', () => heard.push(location.pathname))
-  const moveTo = (pathname: string) => {
-    location.pathname = pathname
-    page.dispatchEvent(new Event('popstate'))
+  const go = (first: number) => {
+    for (let step: number | undefined = first; step !== undefined; step = steps.shift()) {
+      const from = navigation.currentEntry
+      navigation.currentEntry = { index: from.index + step }
+      location.pathname = entries[from.index + step]
+      navigation.dispatchEvent(Object.assign(new Event('currententrychange'), { from }))
+      page.dispatchEvent(new Event('popstate'))
+    }
   }
+  return { go, heard, location }
+}
 
-  const release = holdBrowserBack(() => true)
-  moveTo('/payments')
-  expect(forward).toHaveBeenCalledTimes(1)
-  moveTo('/refund')
-  expect(heard).toEqual([])
-
-  // What lay over the screen has closed, and the address follows.
-  moveTo('/refund')
+test.each([
+  ['a Back that the guard allows', -1, '/flow', ['/flow']],
+  ['a Back that it holds, over an allowed step', -2, '/flow/review', []],
+  ['Forward', 1, '/flow/review', []],
+  ['the address following a move of the app', 0, '/flow/review', ['/flow/review']],
+])('%s: where the browser ends, and what the router hears', (_move, step, end, expected) => {
+  const { go, heard, location } = createBrowser()
+  const release = holdBrowserBack((destination) => destination === '/payments')
+  go(step)
   release()
-  moveTo('/payments')
-  expect(heard).toEqual(['/refund', '/payments'])
-  expect(forward).toHaveBeenCalledTimes(1)
+  expect([location.pathname, heard]).toEqual([end, expected])
+})
+
+test('after its release a guard holds nothing', () => {
+  const { go, heard } = createBrowser()
+  holdBrowserBack(() => true)()
+  go(-1)
+  expect(heard).toEqual(['/flow'])
 })
