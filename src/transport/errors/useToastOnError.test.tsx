@@ -1,5 +1,9 @@
-import { renderHook } from '@testing-library/react-native'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { StrictMode } from 'react'
+import { gql } from '@wisp/data'
 import { ApolloError } from '@wisp/data/errors'
+import { createTestData, refuse } from '@wisp/data/testing'
+import { useV1Query } from '@wisp/data/v1/useV1Query'
 import showToast from '@/design-system/toast/showToast'
 import { REAUTH_ABORT_MARKER } from '../http/transportFailures'
 import { reportQueryError } from './reportQueryError'
@@ -62,4 +66,41 @@ test('an error is reported once and shown once, when its query has stopped tryin
   rerender({ loading: false, error: first })
   expect(reportQueryError).toHaveBeenCalledTimes(3)
   expect(showToast).toHaveBeenCalledTimes(3)
+})
+
+const query = gql`
+  query MorePayoutsQuery($v1Context: V1ContextInput!) {
+    v1Payouts(v1Context: $v1Context) @rest(method: "GET", runtimePath: "/v1/payouts") {
+      has_more
+    }
+  }
+`
+
+function useTwoCallers() {
+  const list = useV1Query(query, { fetchPolicy: 'network-only' })
+  const header = useV1Query(query, { fetchPolicy: 'network-only' })
+  useToastOnError(list.loading, list.error)
+  useToastOnError(header.loading, header.error)
+  return list.error && header.error ? list : undefined
+}
+
+test('a request that fails for several callers gives one toast, and its next failure another', async () => {
+  jest.clearAllMocks()
+  const data = createTestData({ 'GET /v1/payouts': refuse(400, { message: 'Broken' }) })
+  const { result } = renderHook(useTwoCallers, { wrapper: data.Provider })
+  await waitFor(() => expect(result.current).toBeDefined())
+  expect(data.requests).toHaveLength(1)
+  expect(showToast).toHaveBeenCalledTimes(1)
+  expect(reportQueryError).toHaveBeenCalledTimes(1)
+
+  data.serve({ 'GET /v1/payouts': refuse(400, { message: 'Still broken' }) })
+  await act(async () => void (await result.current?.refetch().catch(() => undefined)))
+  await waitFor(() => expect(showToast).toHaveBeenCalledTimes(2))
+})
+
+test('effects that run twice show one toast', () => {
+  jest.clearAllMocks()
+  const error = new Error('Broken')
+  renderHook(() => useToastOnError(false, error), { wrapper: StrictMode })
+  expect(showToast).toHaveBeenCalledTimes(1)
 })

@@ -1,33 +1,56 @@
 import { notificationAsync, NotificationFeedbackType } from 'expo-haptics'
 import { useEffect, useRef } from 'react'
+import { ApolloError } from '@wisp/data/errors'
 import showToast from '@/design-system/toast/showToast'
 import { reportQueryError } from './reportQueryError'
 import { useGetErrorMessage } from './useGetErrorMessage'
 
-/** Reports each error of a query once, and shows it once when the query has stopped trying. */
+type Failure = { cause: unknown; callers: number; isReported: boolean; isShown: boolean }
+
+/** The failures that at least one mounted caller sees, by their cause. */
+const failures = new Map<unknown, Failure>()
+
+/** Queries that shared one request each get an error of their own, around the same cause. */
+const getCause = (error: unknown) =>
+  error instanceof ApolloError ? (error.networkError ?? error.graphQLErrors[0] ?? error) : error
+
+/** Reports a failure once, and shows it once when its query has stopped loading, however many callers see it. */
 export function useToastOnError(loading: boolean, error: unknown): void {
   const getErrorMessage = useGetErrorMessage()
-  const reported = useRef<unknown>(undefined)
-  const shown = useRef<unknown>(undefined)
+  const seen = useRef<Failure | undefined>(undefined)
 
   useEffect(() => {
     if (!error) {
-      reported.current = undefined
-      shown.current = undefined
-      return
+      seen.current = undefined
+      return undefined
     }
-    const text = getErrorMessage(error)
-    if (!text) return
-    if (reported.current !== error) {
-      reported.current = error
+    const cause = getCause(error)
+    // When effects run twice, the cleanup in between must not make the failure a new one.
+    const own = seen.current?.cause === cause ? seen.current : undefined
+    const failure = failures.get(cause) ?? own ?? { cause, callers: 0, isReported: false, isShown: false }
+    seen.current = failure
+    failures.set(cause, failure)
+    failure.callers += 1
+    return () => {
+      failure.callers -= 1
+      if (failure.callers === 0) failures.delete(cause)
+    }
+  }, [error])
+
+  useEffect(() => {
+    const failure = seen.current
+    const text = failure && getErrorMessage(error)
+    if (!failure || !text) return
+    if (!failure.isReported) {
+      failure.isReported = true
       const isDescribed = error instanceof Error || Array.isArray(error)
       reportQueryError(
         'Error caught in useToastOnError: ',
         isDescribed ? error : { value_type: typeof error },
       )
     }
-    if (!loading && shown.current !== error) {
-      shown.current = error
+    if (!loading && !failure.isShown) {
+      failure.isShown = true
       notificationAsync(NotificationFeedbackType.Error).catch(() => undefined)
       showToast('error', text)
     }
