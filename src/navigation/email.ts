@@ -1,0 +1,15 @@
+import { emailLauncher } from '@/platform/emailLauncher'
+import type { TrackUrlOpened } from './openExternalUrl'
+
+/** Rejects when no e-mail app can be opened. The recipient is never tracked. */
+export async function composeEmail(recipient: string, track?: TrackUrlOpened): Promise<void> {
+  await emailLauncher.openComposer({ to: recipient })
+  track?.('mailto:', 'external')
+}
+
+/** Opens the default e-mail app's inbox, whatever the address. Rejects when there is no such app. */
+export async function openMailClient(_email?: string, track?: TrackUrlOpened): Promise<'inbox'> {
+  await emailLauncher.openInbox()
+  track?.('inbox', 'external')
+  return 'inbox'
+}
