@@ -11,4 +11,5 @@ exports.phoneSettings = ({ app, pages }) => ({
   EXPO_PUBLIC_ANALYTICS_URL: app,
   EXPO_PUBLIC_OBSERVABILITY_URL: app,
   EXPO_PUBLIC_PAGES_URL: pages,
+  EXPO_PUBLIC_SUPPORT_URL: pages,
 })

@@ -54,6 +54,7 @@ export async function startBackend({ port, pagesPort = 0, dist, publicAddress }:
       files: addresses.app,
       analytics: addresses.app,
       pages: addresses.pages,
+      support: addresses.pages,
       observability: addresses.app,
     }
     return context.body(`globalThis.tillbookSettings = ${JSON.stringify(settings)}`, 200, {

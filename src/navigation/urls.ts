@@ -14,3 +14,11 @@ export function refuseScript(url: string): void {
     throw new Error(`An address with the scheme "${scheme}" is never opened`)
   }
 }
+
+const hasProtocol = (url: string, protocols: readonly string[]) =>
+  URL.canParse(url) && protocols.includes(new URL(url).protocol)
+
+export const isWebUrl = (url: string): boolean => hasProtocol(url, ['https:', 'http:'])
+
+/** Whether an address that a page or a stranger wrote may be handed to the phone: other schemes can drive any app. */
+export const isOpenableUrl = (url: string): boolean => isWebUrl(url) || hasProtocol(url, ['mailto:', 'tel:'])

@@ -8,5 +8,6 @@ export const settings: Settings = {
   files: process.env.EXPO_PUBLIC_FILES_URL ?? 'https://files.zorvak.com',
   analytics: process.env.EXPO_PUBLIC_ANALYTICS_URL ?? 'https://events.zorvak.com',
   pages: process.env.EXPO_PUBLIC_PAGES_URL ?? tillbook,
+  support: process.env.EXPO_PUBLIC_SUPPORT_URL ?? 'https://support.zorvak.com',
   observability: process.env.EXPO_PUBLIC_OBSERVABILITY_URL ?? 'https://observability.zorvak.com',
 }

@@ -8,6 +8,8 @@ export type Settings = {
   analytics: string
   /** Where the web Tillbook's pages live when they have an address of their own, as with the local backend. */
   pages: string
+  /** The support site: its articles, chat and contact page. */
+  support: string
   /** The observability service, which takes error reports and metrics. */
   observability: string
 }

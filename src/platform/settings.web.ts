@@ -13,5 +13,6 @@ export const settings: Settings = globalThis.tillbookSettings ?? {
   files: origin,
   analytics: origin,
   pages: origin,
+  support: origin,
   observability: origin,
 }

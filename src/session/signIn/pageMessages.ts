@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { isWebUrl } from '@/navigation/urls'
 
 /** Null for a text that does not parse, and for the text "null". */
 export function safeJSONparse(text: unknown): unknown {
@@ -39,8 +40,6 @@ export function parseLogin(text: string) {
     .safeParse(safeJSONparse(text))
 }
 
-const isWebAddress = (url: string) => URL.canParse(url) && ['http:', 'https:'].includes(new URL(url).protocol)
-
-const browserUrl = z.object({ url: z.string().refine(isWebAddress, 'Not a web address') })
+const browserUrl = z.object({ url: z.string().refine(isWebUrl, 'Not a web address') })
 
 export const parseBrowserUrl = (text: string) => browserUrl.safeParse(safeJSONparse(text))

@@ -94,7 +94,7 @@ test('a request that fails for several callers gives one toast, and its next fai
   expect(reportQueryError).toHaveBeenCalledTimes(1)
 
   data.serve({ 'GET /v1/payouts': refuse(400, { message: 'Still broken' }) })
-  await act(async () => void (await result.current?.refetch().catch(() => undefined)))
+  await act(async () => result.current?.refetch().catch(() => undefined))
   await waitFor(() => expect(showToast).toHaveBeenCalledTimes(2))
 })
 

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useIntl } from '@wisp/intl'
+import { isWebUrl } from '@/navigation/urls'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { AppLogger } from '@/observability/AppLogger'
 import { WebPage } from '@/platform/webPage'
@@ -18,7 +19,7 @@ export function OfferPage({ url }: { url: string }) {
   const [isLoading, setIsLoading] = useState(true)
 
   const follow = ({ name, message }: WebPageMessage) => {
-    if (name !== 'manuallyHandleNavigation' || !/^https?:\/\//i.test(message)) return
+    if (name !== 'manuallyHandleNavigation' || !isWebUrl(message)) return
     openUrlExternal(message).catch((error: unknown) =>
       AppLogger.error('[FundryOffer] Opening failed', { error }),
     )

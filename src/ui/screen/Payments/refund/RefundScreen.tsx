@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
+import { useReportAndDismissInvalidParams } from '@/navigation/useReportAndDismissInvalidParams'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
-import { AppLogger } from '@/observability/AppLogger'
 import { InPersonRefund } from './InPersonRefund'
 import { OnlineRefund } from './OnlineRefund'
 import { useRefundOperation } from './RefundOperationContext'
@@ -16,8 +16,9 @@ export function RefundScreen() {
   const { operation } = useRefundOperation()
   // Decided once: later, the operation ends because the person is done with it.
   const [isNothingLeft] = useState(Boolean(params?.source) && !operation)
+  useReportAndDismissInvalidParams({ isValid: Boolean(params), message: 'RefundScreen: invalid params' })
 
-  if (!params) return <InvalidRefund />
+  if (!params) return null
   if (isNothingLeft) return <CloseFlow />
   if (params.source) return <RefundOutcome operation={operation} />
   return params.paymentMethodType === inPersonMethod ? (
@@ -31,9 +32,4 @@ function CloseFlow() {
   const close = useRouterSafeModalDismiss()
   useEffect(close, [close])
   return null
-}
-
-function InvalidRefund() {
-  useEffect(() => AppLogger.error('RefundScreen: invalid params'), [])
-  return <CloseFlow />
 }

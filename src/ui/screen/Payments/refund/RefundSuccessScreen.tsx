@@ -1,19 +1,16 @@
-import { useEffect } from 'react'
+import { useReportAndDismissInvalidParams } from '@/navigation/useReportAndDismissInvalidParams'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
-import { AppLogger } from '@/observability/AppLogger'
 import { refundSuccessParamsSchema } from './refundParams'
 import { RefundSuccessContent } from './RefundSuccessContent'
 
 export function RefundSuccessScreen() {
   const params = useParsedRouteParams('/refund/success', refundSuccessParamsSchema)
   const close = useRouterSafeModalDismiss()
-  const isInvalid = !params
-  useEffect(() => {
-    if (!isInvalid) return
-    AppLogger.error('RefundSuccessScreen: invalid params')
-    close()
-  }, [isInvalid, close])
+  useReportAndDismissInvalidParams({
+    isValid: Boolean(params),
+    message: 'RefundSuccessScreen: invalid params',
+  })
   return params ? (
     <RefundSuccessContent amount={params.amount} currency={params.currency} onDone={close} />
   ) : null
