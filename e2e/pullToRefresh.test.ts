@@ -70,6 +70,16 @@ test.each(['finger', 'mouse'] as const)(
   },
 )
 
+test('a finger still swipes from a list to the next page', async () => {
+  walk = await startWalk({ hasTouch: true })
+  await openPayments()
+  const badge = walk.page.getByText('Succeeded').first()
+  const release = await drag('finger', badge, [-300, 30])
+  expect(await spinner().count()).toBe(0)
+  await release()
+  await walk.page.getByRole('tab', { name: 'Invoices', selected: true }).waitFor()
+})
+
 test('the refresh button shows only while the keyboard is on it', async () => {
   walk = await startWalk()
   await openPayments()

@@ -66,9 +66,9 @@ export function DSItemRow({
     </View>
   )
   const content = (
-    <View style={[styles.content, verticalAlign === 'top' && styles.top]}>
+    <View style={[styles.content, verticalAlign === 'top' && styles.top, stackRow && styles.column]}>
       {leadingAccessory && <View style={styles.fixed}>{leadingAccessory}</View>}
-      <View style={[styles.body, stackRow && styles.wrapping]}>
+      <View style={[styles.body, stackRow ? styles.wrapping : styles.texts]}>
         <View style={stackRow ? styles.wideTexts : styles.texts}>
           {isLoading ? (
             <TextsPlaceholder {...texts} shimmer={shimmer} />
@@ -202,13 +202,15 @@ const styles = StyleSheet.create({
     paddingVertical: padding.spacing4,
   },
   top: { alignItems: 'flex-start' },
+  // Beside an icon, an amount in the largest text would break in two.
+  column: { flexDirection: 'column', alignItems: 'flex-start', gap: padding.spacing2 },
   fixed: { flexShrink: 0 },
   lastLine: { flexDirection: 'row' },
   givesWay: { flexShrink: 1 },
   staysWhole: { flexShrink: 0, maxWidth: '100%' },
-  body: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: padding.spacing4 },
+  body: { flexDirection: 'row', alignItems: 'center', columnGap: padding.spacing4 },
   // A chevron still has room beside texts this wide; an amount goes under them.
-  wrapping: { flexWrap: 'wrap' },
+  wrapping: { alignSelf: 'stretch', flexWrap: 'wrap' },
   wideTexts: { flexGrow: 1, flexShrink: 1, flexBasis: '70%', minWidth: 0 },
   texts: { flex: 1, minWidth: 0 },
   trailing: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing4 },

@@ -93,6 +93,7 @@ function ActionOfNotice({ action }: { action: NoticeAction }) {
       type="secondary"
       size={action.size ?? 'small'}
       label={action.label}
+      labelNumberOfLines={2}
       onPressEvent={press}
       style={[styles.action, action.block && styles.block]}
     />

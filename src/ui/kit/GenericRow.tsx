@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   },
   columns: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },
-  gap: { maxWidth: '100%', gap: spacing(0.5) },
+  gap: { maxWidth: '100%', alignItems: 'flex-start', gap: spacing(0.5) },
   left: { flex: 1, gap: spacing(0.5) },
   title: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
   shrinks: { flexShrink: 1 },

@@ -22,7 +22,7 @@ export function SectionTitle({ title, style, onPress, testID }: SectionTitleProp
       testID={onPress ? undefined : testID}
       typography="body.large.emphasized"
       color="color.text"
-      style={style ?? (onPress ? styles.inset : [styles.inset, styles.top])}
+      style={[onPress && styles.shrinks, style ?? (onPress ? styles.inset : [styles.inset, styles.top])]}
     >
       {title}
     </LumoText>
@@ -49,6 +49,7 @@ export function SectionTitle({ title, style, onPress, testID }: SectionTitleProp
 
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: spacing(2) },
+  shrinks: { flexShrink: 1 },
   top: { paddingTop: spacing(2) },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   pressed: { opacity: 0.5 },

@@ -4,6 +4,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { ChevronDownIcon } from '@/design-system/icons/icons'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { IconWell } from './select/IconWell'
@@ -35,6 +36,7 @@ export function SelectCard({
   testID,
 }: SelectCardProps) {
   const { isDark } = useTheme()
+  const numberOfLines = useRowStacking().stackAccessories ? undefined : 1
   const card = [styles.card, { backgroundColor: wispColor('color.background.offset', isDark) }]
   const content = (
     <>
@@ -43,12 +45,12 @@ export function SelectCard({
         <LumoText
           typography="body.large.emphasized"
           color={title ? 'color.text' : 'color.text.subdued'}
-          numberOfLines={1}
+          numberOfLines={numberOfLines}
         >
           {title ?? '—'}
         </LumoText>
         {subtitle ? (
-          <LumoText typography="label.medium" color="color.text.subdued" numberOfLines={1}>
+          <LumoText typography="label.medium" color="color.text.subdued" numberOfLines={numberOfLines}>
             {subtitle}
           </LumoText>
         ) : null}

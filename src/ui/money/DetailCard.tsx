@@ -2,6 +2,7 @@ import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
@@ -37,13 +38,19 @@ export function DetailCard({ rows, label, testID }: DetailCardProps) {
 
 function Row({ label, value, emphasized }: DetailCardRow) {
   const typography = emphasized ? 'body.medium.emphasized' : 'body.medium'
+  const numberOfLines = useRowStacking().stackAccessories ? undefined : 1
   return (
     <View style={styles.row}>
-      <LumoText numberOfLines={1} typography={typography} color="color.text" style={styles.label}>
+      <LumoText numberOfLines={numberOfLines} typography={typography} color="color.text" style={styles.label}>
         {label}
       </LumoText>
       {typeof value === 'string' ? (
-        <LumoText numberOfLines={1} typography={typography} color="color.text" style={styles.text}>
+        <LumoText
+          numberOfLines={numberOfLines}
+          typography={typography}
+          color="color.text"
+          style={styles.text}
+        >
           {value}
         </LumoText>
       ) : (
@@ -56,13 +63,15 @@ function Row({ label, value, emphasized }: DetailCardRow) {
 const styles = StyleSheet.create({
   group: { gap: spacing(2) },
   card: { padding: spacing(2), gap: spacing(1.5), borderRadius: spacing(0.75) },
+  // A value that does not fit beside its label moves below it.
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: spacing(2),
+    columnGap: spacing(2),
   },
-  label: { flexShrink: 0 },
-  text: { ...tabularFigures, flex: 1, textAlign: 'right' },
-  node: { flex: 1, alignItems: 'flex-end' },
+  label: { flexShrink: 1 },
+  text: { ...tabularFigures, flexGrow: 1, flexShrink: 1, textAlign: 'right' },
+  node: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
 })

@@ -5,6 +5,7 @@ import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { type WispColorToken, wispColor } from '@/design-system/classic/wispColor'
 import type { WispTypographyToken } from '@/design-system/classic/wispTypography'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 
@@ -50,7 +51,8 @@ export function ListItem({ onPress, onLongPress, style, testID, children }: List
 }
 
 export function ListItemContentContainer({ style, children }: BoxProps) {
-  return <View style={[styles.container, style]}>{children}</View>
+  const { stackAccessories } = useRowStacking()
+  return <View style={[styles.container, style, stackAccessories && styles.stacked]}>{children}</View>
 }
 
 /** The column of texts, which takes the room that its neighbours leave. */
@@ -110,8 +112,15 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing(1.5),
   },
+  stacked: { flexDirection: 'column', alignItems: 'stretch', gap: spacing(0.5) },
   content: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
-  additional: { flexDirection: 'row', alignItems: 'center', flexShrink: 0, gap: spacing(1) },
+  additional: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    flexShrink: 0,
+    gap: spacing(1),
+  },
   divider: { height: StyleSheet.hairlineWidth },
   trailing: { flexShrink: 0 },
   flexible: { flexGrow: 1, flexShrink: 1 },

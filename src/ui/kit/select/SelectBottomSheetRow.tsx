@@ -3,6 +3,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { CheckCircleIcon } from '@/design-system/icons/icons'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
@@ -27,6 +28,15 @@ export function SelectBottomSheetRow({
 }: SelectBottomSheetRowProps) {
   const { isDark } = useTheme()
   const { id, title, subtitle, trailing, icon, showIconWell, disabled = false } = item
+  const isLarge = useRowStacking().stackAccessories
+  const numberOfLines = isLarge ? undefined : 1
+  const hasTexts = title !== undefined || subtitle !== undefined
+  const isStacked = isLarge && hasTexts
+  const amount = trailing ? (
+    <LumoText typography="body.medium" color="color.text" style={tabularFigures}>
+      {trailing}
+    </LumoText>
+  ) : null
   return (
     <LumoPressable
       accessibilityRole="button"
@@ -46,25 +56,22 @@ export function SelectBottomSheetRow({
       ]}
     >
       {icon && (showIconWell ? <IconWell>{icon}</IconWell> : icon)}
-      {(title !== undefined || subtitle !== undefined) && (
+      {hasTexts && (
         <View style={styles.texts}>
           {title !== undefined && (
-            <LumoText typography="body.medium.emphasized" color="color.text" numberOfLines={1}>
+            <LumoText typography="body.medium.emphasized" color="color.text" numberOfLines={numberOfLines}>
               {title}
             </LumoText>
           )}
           {subtitle ? (
-            <LumoText typography="body.medium" color="color.text.subdued" numberOfLines={1}>
+            <LumoText typography="body.medium" color="color.text.subdued" numberOfLines={numberOfLines}>
               {subtitle}
             </LumoText>
           ) : null}
+          {isStacked && amount}
         </View>
       )}
-      {trailing ? (
-        <LumoText typography="body.medium" color="color.text" style={tabularFigures}>
-          {trailing}
-        </LumoText>
-      ) : null}
+      {!isStacked && amount}
       {isSelected && <CheckCircleIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />}
     </LumoPressable>
   )

@@ -12,6 +12,7 @@ import { DSToggleCard } from '@/design-system/choice/DSToggleCard'
 import LumoText from '@/design-system/classic/LumoText'
 import { CalendarIcon, ChevronDownIcon, CopyIcon, EditIcon, TrashIcon } from '@/design-system/icons/icons'
 import { LumoPopoverMenu } from '@/design-system/menu/LumoPopoverMenu'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import showToast, { type ToastType } from '@/design-system/toast/showToast'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
@@ -30,6 +31,7 @@ const toastTypes: readonly ToastType[] = ['success', 'error', 'info', 'neutral']
 export function DesignSandboxControlsScreen() {
   const { text } = useSemanticColors()
   const [isOn, setOn] = useState(true)
+  const { stackAccessories } = useRowStacking()
   const [speed, setSpeed] = useState<Speed>('standard')
   return (
     <DesignSandboxPage>
@@ -37,14 +39,14 @@ export function DesignSandboxControlsScreen() {
         <DSSegmentedControl options={speeds} selectedKey={speed} onSelect={setSpeed} />
       </DesignSandboxGroup>
       <DesignSandboxGroup names={['DSToggleCard']}>
-        <View style={styles.cards}>
+        <View style={[styles.cards, !stackAccessories && styles.sideBySide]}>
           {speeds.map(({ key, label, detail }) => (
             <DSToggleCard
               key={key}
               accessibilityLabel={`${label}, ${detail}`}
               selected={speed === key}
               onPress={() => setSpeed(key)}
-              style={styles.card}
+              style={!stackAccessories && styles.card}
             >
               <View style={styles.cardContent}>
                 <Text style={[TYPOGRAPHY.bodyMediumEmphasized, { color: text.primary }]}>{label}</Text>
@@ -142,7 +144,8 @@ const { padding } = dsSizes
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: padding.spacing4 },
-  cards: { flexDirection: 'row', gap: padding.spacing4 },
+  cards: { gap: padding.spacing4 },
+  sideBySide: { flexDirection: 'row' },
   trigger: { alignSelf: 'flex-start', paddingVertical: 10 },
   card: { flex: 1 },
   cardContent: { paddingVertical: padding.spacing4 },

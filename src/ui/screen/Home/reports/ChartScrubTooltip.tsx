@@ -34,6 +34,7 @@ export function ChartScrubTooltip(props: Props) {
     >
       <View style={styles.row}>
         <Text
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
           testID="chart-scrub-tooltip-title"
           numberOfLines={1}
           style={[TYPOGRAPHY.labelMediumEmphasized, styles.label, text]}
@@ -42,6 +43,7 @@ export function ChartScrubTooltip(props: Props) {
         </Text>
         {props.percentChange ? (
           <Text
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
             testID="chart-scrub-tooltip-percent-change"
             style={[TYPOGRAPHY.labelMediumEmphasized, tabularFigures, { color: props.percentChangeColor }]}
           >
@@ -74,10 +76,19 @@ function PointRow({ label, value, color, testID }: PointRowProps) {
   return (
     <View style={styles.row}>
       <View testID={`${testID}-dot`} style={[styles.dot, { backgroundColor: color }]} />
-      <Text testID={`${testID}-label`} numberOfLines={1} style={[TYPOGRAPHY.labelMedium, styles.label, text]}>
+      <Text
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        testID={`${testID}-label`}
+        numberOfLines={1}
+        style={[TYPOGRAPHY.labelMedium, styles.label, text]}
+      >
         {label}
       </Text>
-      <Text testID={`${testID}-value`} style={[TYPOGRAPHY.labelMediumEmphasized, tabularFigures, text]}>
+      <Text
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        testID={`${testID}-value`}
+        style={[TYPOGRAPHY.labelMediumEmphasized, tabularFigures, text]}
+      >
         {value}
       </Text>
     </View>
@@ -86,6 +97,9 @@ function PointRow({ label, value, color, testID }: PointRowProps) {
 
 const { padding, borderRadius } = dsSizes
 const DOT = padding.spacing4
+
+/** Larger text would cut the dates, and the tooltip cannot grow without covering the chart. */
+const MAX_FONT_SCALE = 1.3
 
 const styles = StyleSheet.create({
   card: {

@@ -8,6 +8,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import { ModalHeader } from '@/navigation/ModalHeader'
 import { navigationMessages } from '@/navigation/navigationMessages'
+import { useFontScale } from '@/platform/accessibility'
 import LumoButton from '@/ui/kit/LumoButton'
 import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
 import {
@@ -28,6 +29,7 @@ export function WhatsNewScreen() {
   const surfaceColor = useSurfaceColor()
   const { bottom } = useSafeAreaInsets()
   const { source } = useRouteParams('/whatsNew')
+  const fontScale = useFontScale()
   const visible = useVisibleWhatsNew()
   const show = useShowWhatsNewFromSettings()
   const dismiss = useDismissWhatsNew()
@@ -51,7 +53,9 @@ export function WhatsNewScreen() {
       <ModalHeader title={intl.formatMessage(navigationMessages.whatsNewTitle)} />
       <SettingsScreen
         viewProps={{ testID: 'whats-new-screen' }}
-        scrollViewProps={{ contentContainerStyle: { paddingBottom: BUTTON_BAR + bottom } }}
+        scrollViewProps={{
+          contentContainerStyle: { paddingBottom: BUTTON_BAR * Math.max(1, fontScale) + bottom },
+        }}
       >
         <WhatsNewContent items={visible?.items} />
       </SettingsScreen>

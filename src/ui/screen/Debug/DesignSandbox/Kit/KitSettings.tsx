@@ -74,5 +74,5 @@ export function KitSettings() {
 
 const styles = StyleSheet.create({
   forms: { padding: spacing(2), marginTop: spacing(2), gap: spacing(2) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing(2) },
 })

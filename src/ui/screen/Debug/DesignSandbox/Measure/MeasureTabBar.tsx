@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BalanceIcon, HomeIcon, PaymentIcon, PeopleIcon, SearchIcon } from '@/design-system/icons/icons'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { SHADOW_CIRCLE, SHADOW_PILL, TAB_BAR, TYPE, TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSemanticColors } from '@/design-system/tokens2026/dsSemanticColors'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { getFloatingTabBarScale } from '@/navigation/tabs/floatingTabBarMetrics'
 
 const tabs = [
   { label: 'Home', icon: HomeIcon },
@@ -13,14 +14,18 @@ const tabs = [
   { label: 'Customers', icon: PeopleIcon },
 ]
 
+const barWidth =
+  tabs.length * TAB_BAR.TAB_WIDTH + 2 * TAB_BAR.PILL_PADDING + TAB_BAR.OUTER_GAP + TAB_BAR.CIRCLE_SIZE
+
 export function MeasureTabBar({ selected = 'Home' }: { selected?: string }) {
   const { theme } = useTheme()
   const { bottom } = useSafeAreaInsets()
+  const scale = getFloatingTabBarScale(useWindowDimensions().width - 2 * TAB_BAR.OUTER_GAP, barWidth)
   const colors = dsSemanticColors[theme]
   const surface = { backgroundColor: colors.background.cardFill, borderColor: colors.stroke.default.primary }
 
   return (
-    <View style={[styles.bar, { bottom: Math.max(26, bottom - 8) }]} role="tablist">
+    <View style={[styles.bar, { bottom: Math.max(26, bottom - 8), transform: [{ scale }] }]} role="tablist">
       <View style={[styles.pill, surface]}>
         {tabs.map(({ label, icon: TabIcon }) => {
           const isSelected = label === selected
@@ -34,7 +39,12 @@ export function MeasureTabBar({ selected = 'Home' }: { selected?: string }) {
               style={[styles.tab, isSelected && { backgroundColor: colors.feedback.default.primary }]}
             >
               <TabIcon width={22} fill={color} />
-              <Text maxFontSizeMultiplier={1.2} numberOfLines={1} style={[TYPOGRAPHY.tabBarLabel, { color }]}>
+              <Text
+                maxFontSizeMultiplier={1.2}
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                style={[TYPOGRAPHY.tabBarLabel, { color }]}
+              >
                 {label}
               </Text>
             </Pressable>
