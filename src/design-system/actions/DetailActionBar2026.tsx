@@ -85,7 +85,7 @@ const trigger = { width: padding.spacing9, height: padding.spacing9 }
 
 const styles = StyleSheet.create({
   bar: { paddingTop: padding.spacing7, paddingHorizontal: padding.spacing5 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing4 },
+  row: { flexDirection: 'row', alignItems: 'stretch', gap: padding.spacing4 },
   button: { flex: 1, minWidth: 0 },
   trigger,
   mark: {

@@ -6,6 +6,12 @@ import { ActionChip } from './ActionChip'
 import { DSButton, type DSButtonProps } from './DSButton'
 import { IconButton2026 } from './IconButton2026'
 
+// Jest's window has a font scale of 2.
+jest.mock('@/platform/accessibility', () => ({
+  ...jest.requireActual('@/platform/accessibility'),
+  useFontScale: () => 1,
+}))
+
 const { button, text } = dsSemanticColors.light
 const renderButton = (props: Partial<DSButtonProps>) => {
   render(<DSButton label="Pay" {...props} />, { wrapper: ThemeProvider })

@@ -98,7 +98,7 @@ function PointRow({ label, value, color, testID }: PointRowProps) {
 const { padding, borderRadius } = dsSizes
 const DOT = padding.spacing4
 
-/** Larger text would cut the dates, and the tooltip cannot grow without covering the chart. */
+/** Larger text would cut the dates; the tooltip cannot grow without covering the chart. */
 const MAX_FONT_SCALE = 1.3
 
 const styles = StyleSheet.create({
