@@ -23,7 +23,7 @@ const chooseLook = (isNew: boolean) => ({ flags: { ivro_mobile_new_ui_enabled: i
 /** The business's payments by the backend's books, newest first. */
 async function readPayments({ session }: Person, status?: string): Promise<Row[]> {
   const filter = status ? `&status[]=${status}` : ''
-  const path = `/ajax/payment_intents_with_legacy_charges?limit=10000${filter}`
+  const path = `/ajax/payment_intents_with_legacy_charges?limit=100000${filter}`
   const headers = { authorization: `Bearer ${session.key}` }
   return ((await (await fetch(walk.address + path, { headers })).json()) as { data: Row[] }).data
 }

@@ -16,7 +16,7 @@ async function main(): Promise<void> {
   const wanted = process.argv[process.argv.indexOf('--as') + 1] ?? 'owner'
   const persona = process.argv.includes('--as') ? personas[wanted] : 'owner'
   if (!persona)
-    throw new Error(`Nobody is called "${wanted}". Choose one of: ${Object.keys(personas).join(', ')}`)
+    throw new Error(`No persona is called "${wanted}". Choose one of: ${Object.keys(personas).join(', ')}`)
   const port = Number(process.env['BACKEND_PORT'] ?? 8081)
   const pagesPort = Number(process.env['PAGES_PORT'] ?? 0)
   const { addresses } = await startBackend({ port, pagesPort, publicAddress: process.env['PUBLIC_ADDRESS'] })

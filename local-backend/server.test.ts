@@ -21,7 +21,7 @@ test.each([
   expect((await ask('/ajax/tillbook/account', { headers })).status).toBe(status)
 })
 
-test('nobody reaches a business in which they do not work', async () => {
+test('a user cannot read a business that they are no member of', async () => {
   const [person, stranger] = [await addPerson(), await addPerson()]
   const headers = { ...person.headers, 'zorvak-account': stranger.businesses[0]?.id ?? '' }
   expect((await ask('/ajax/tillbook/account', { headers })).status).toBe(403)

@@ -28,7 +28,7 @@ type Options = {
   pagesPort?: number
   /** An exported app to serve beside the API. */
   dist?: string
-  /** The address people open, when a front process stands before this one. */
+  /** The address that the browser opens, when a proxy is in front of this server. */
   publicAddress?: string
 }
 

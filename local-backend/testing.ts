@@ -7,7 +7,7 @@ type Person = {
   businesses: { id: string }[]
 }
 
-/** One backend for the tests of a file. Each person lives in a town of their own, so that no test meets another. */
+/** One backend for the tests of a file. Each added person gets a fresh scenario, so tests share no data. */
 export function createTestBackend() {
   let backend: Awaited<ReturnType<typeof startBackend>>
   beforeAll(async () => {

@@ -1,6 +1,6 @@
 /**
  * A page may neither set nor read some headers that a phone can. The app's browser build sends and expects them
- * under these names instead, and the backend translates, so that everything behind this line sees a phone.
+ * under these names instead, and the backend translates, so that handlers always see a phone's headers.
  */
 export const browserHeaders = {
   cookie: 'x-browser-cookie',

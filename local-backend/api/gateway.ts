@@ -26,7 +26,7 @@ export function addGateway(app: Hono, features: Feature[], addresses: Addresses)
     {},
     ...features.map((feature) => ({ ...feature.query, ...honouringKeys(feature.mutation) })),
   )
-  const answer = (context: Context) =>
+  const respond = (context: Context) =>
     catchApiErrors(context, async () => {
       const { query, variables = {}, operationName } = await context.req.json<GatewayRequest>()
       const contextValue = callerFor(context.req.raw.headers, addresses, variables)
@@ -44,8 +44,8 @@ export function addGateway(app: Hono, features: Feature[], addresses: Addresses)
         }),
       )
     })
-  app.post('/graphql', answer)
-  app.post('/graphql/multiregion', answer)
+  app.post('/graphql', respond)
+  app.post('/graphql/multiregion', respond)
 }
 
 type Resolver = (input: Record<string, unknown>, caller: Caller) => unknown
@@ -64,7 +64,7 @@ function honouringKeys(mutations: Feature['mutation'] = {}): Record<string, Reso
   )
 }
 
-/** An operation says in its context variable for whom it acts; the session only says who asks. */
+/** Business and mode come from the operation's context variable; the session only identifies the user. */
 function callerFor(headers: Headers, addresses: Addresses, variables: Record<string, unknown>): Caller {
   const name = Object.keys(variables).find((key) => key.toLowerCase().endsWith('v2context'))
   const { id, liveMode } = (name && (variables[name] as { id?: string; liveMode?: string } | null)) || {}

@@ -1,12 +1,12 @@
 /**
- * An answer as REST sends it: type names stay behind, and a related object, written as a function, becomes its id
- * unless the caller asked for it.
+ * Serializes a handler's result: drops `__typename`, and replaces a related object (a function) with its id
+ * unless `expand` names it.
  */
 export function toJson(value: unknown, expand: readonly string[], path = ''): unknown {
   if (typeof value === 'function') {
     const related: unknown = (value as () => unknown)()
-    const isAsked = expand.some((wanted) => wanted === path || wanted.startsWith(`${path}.`))
-    return isAsked || !hasId(related) ? toJson(related, expand, path) : related.id
+    const isExpanded = expand.some((wanted) => wanted === path || wanted.startsWith(`${path}.`))
+    return isExpanded || !hasId(related) ? toJson(related, expand, path) : related.id
   }
   if (Array.isArray(value)) return value.map((item) => toJson(item, expand, path))
   if (value === null || typeof value !== 'object') return value

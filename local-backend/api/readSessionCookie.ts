@@ -1,3 +1,3 @@
-/** The id of the session that a request's cookies name. */
+/** The session id in a `cookie` header. */
 export const readSessionCookie = (cookies: string | null | undefined): string | undefined =>
   /__Host-session=([^;]+)/.exec(cookies ?? '')?.[1]

@@ -19,7 +19,7 @@ export function makeCode(user: User): void {
   codes.set(user.id, String(randomInt(1_000_000)).padStart(6, '0'))
 }
 
-/** A code is good once. */
+/** A code can be used once. */
 export const spendCode = (user: User, code: string) => codes.get(user.id) === code && codes.delete(user.id)
 
 export function makeKeyToken(user: User): string {
@@ -31,7 +31,7 @@ export function makeKeyToken(user: User): string {
 export const spendKeyToken = (user: User, token: unknown) =>
   keyTokens.get(String(token)) === user && keyTokens.delete(String(token))
 
-/** Proves once that a person has passed a step-up. */
+/** The single-use secret that a passed step-up returns. */
 export function makeChallengeSecret(): string {
   const secret = `acfs_${randomUUID()}`
   secrets.add(secret)

@@ -1,8 +1,8 @@
 import type { GraphQLSchema } from 'graphql'
 import type { Business } from '../seed/business'
 
-/** What also someone may ask whose only business here is a card. */
-const everyones = new Set([
+/** The only gateway operations that a card holder may run. */
+const cardHolderOperations = new Set([
   'Query_inlineRetrieveUserPermissions',
   'Query_v2EvaluateFeatureFlagsV2',
   'Query_v2GetCompartmentByV1AccountGraphQL',
@@ -25,7 +25,7 @@ export function gatewayRightsOf(schema: GraphQLSchema, business: Business, roles
   const isCardHolder = roles.every((role) => role === 'urole_cardholder')
   return operations.filter((name) => {
     if (business.deniedRights.has(name)) return false
-    if (isCardHolder) return everyones.has(name)
+    if (isCardHolder) return cardHolderOperations.has(name)
     return isAdministrator || !administratorsOnly.has(name)
   })
 }
@@ -49,7 +49,7 @@ const administrator = [
   'cardora_card_sensitive_read',
 ] as const
 
-/** What a person may do in a business, by their roles there. */
+/** The REST permissions that these roles give in a business. */
 export function rightsOf(business: Business, roles: string[]): string[] {
   const isAdministrator = roles.some((role) => role === 'urole_admin' || role === 'urole_super_admin')
   const isCardHolder = roles.every((role) => role === 'urole_cardholder')

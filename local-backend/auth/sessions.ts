@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Business } from '../seed/business'
 import { type Membership, type Persona, createScenario, type User } from '../seed/scenario'
 
-/** `merchant`: the business that the user switched to, also for requests that name none. */
+/** `merchant`: the business that the user switched to; used for requests that name none. */
 export type Session = { key: string; id: string; user: User; merchant?: string }
 
 const users = new Map<string, User>()
@@ -40,13 +40,13 @@ export function findSession(match: { key?: string; id?: string }): Session | und
   return match.id ? [...sessions.values()].find((session) => session.id === match.id) : undefined
 }
 
-/** The user's place in a business or one of its sandboxes; nobody reaches a business they do not work in. */
+/** The user's membership of a business or sandbox, by account or workspace id. Undefined if they are no member. */
 export function findMembership(user: User, id: string | undefined): Membership | undefined {
   if (!id) return user.memberships[0]
-  const isMeant = (business: Business) =>
+  const isMatch = (business: Business) =>
     [business.id, business.workspaceId, business.testWorkspaceId].includes(id)
   for (const { business, roles } of user.memberships) {
-    const found = [business, ...business.sandboxes].find(isMeant)
+    const found = [business, ...business.sandboxes].find(isMatch)
     if (found) return { business: found, roles }
   }
   return undefined

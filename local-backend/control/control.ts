@@ -13,12 +13,12 @@ type SwitchRequest = {
   rights?: Record<string, boolean>
 }
 
-/** What tests and people use to shape the backend. Like all of it, it listens on this machine only. */
+/** Endpoints for tests and developers. They need no session, so the server must listen on this machine only. */
 export function addControl(api: Hono, addresses: Addresses): void {
   api.get('/_control', (context) => context.html(controlPage))
   api.get('/_control/addresses', (context) => context.json(addresses))
 
-  /** A new town, and a session for one of its people. */
+  /** Creates a fresh scenario and a session for one of its users. */
   api.post('/_control/person', async (context) => {
     const { as = 'owner' } = await context.req.json<{ as?: Persona }>()
     const user = addScenario()[as]

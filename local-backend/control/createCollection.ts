@@ -4,7 +4,7 @@ type Item = Record<string, unknown>
 
 const keptItems = 5000
 
-/** The newest of what the app sent to a service that only listens, for tests to read back. */
+/** Keeps the latest items that the app sent to a write-only service, for tests to read back. */
 export function createCollection() {
   const items: Item[] = []
   return {
@@ -12,7 +12,7 @@ export function createCollection() {
       items.push(...added)
       items.splice(0, items.length - keptItems)
     },
-    /** Answers with those that have every value the query names. */
+    /** Responds with the items that match every query parameter. */
     show: (context: Context) => {
       const wanted = Object.entries(context.req.query())
       return context.json(

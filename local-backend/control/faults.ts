@@ -4,22 +4,22 @@ import { browserHeaders } from '../api/browserHeaders'
 import { readSessionCookie } from '../api/readSessionCookie'
 import { spendChallengeSecret } from '../auth/challenges'
 
-/** Something that goes wrong once, for the next request that fits. */
+/** A failure injected into the next matching request. */
 export type Fault = {
   /** Part of the path, or the operation's name at the gateway. */
   match: string
   method?: string
-  /** How many requests it hits; one unless said otherwise. */
+  /** How many requests it applies to. Defaults to one. */
   times?: number
   delay?: number
-  /** Answered instead of the real answer. */
+  /** Responds with this status instead of running the handler. */
   status?: number
   error?: Record<string, unknown>
-  /** The connection breaks: before the request took effect, or after it did. */
+  /** Drops the connection before or after the handler runs. */
   lost?: 'before' | 'after'
-  /** Refused until the person proves who they are: with a new session, or with the secret of a passed step-up. */
+  /** Responds with 401 until the request has a new session, or the secret of a passed step-up. */
   challenge?: 'session' | 'acf'
-  /** The gateway tells of the refusal within its answer. */
+  /** Sends the challenge as a GraphQL error in a 200 response. */
   isGraphQLError?: boolean
 }
 
@@ -38,7 +38,7 @@ const seen: RecordedRequest[] = []
 
 export const addFault = (fault: Fault) => faults.push({ times: 1, ...fault })
 export const clearFaults = () => faults.splice(0)
-/** What the app sent, oldest first: for tests of headers and of effects that must happen once. */
+/** The latest requests, oldest first, for tests that check headers or count requests. */
 export const recordedRequests = () => seen
 
 export const injectFaults: MiddlewareHandler<{ Bindings: HttpBindings }> = async (context, next) => {

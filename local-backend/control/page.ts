@@ -1,4 +1,4 @@
-/** A page for people who want to see the app when something goes wrong. */
+/** A page for injecting faults and switching flags by hand. */
 export const controlPage = `<!doctype html>
 <html lang="en">
 <meta charset="utf-8">

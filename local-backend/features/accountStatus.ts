@@ -10,7 +10,7 @@ type Notice = {
   description: string
 }
 
-/** Payouts of a business that did not answer in time are held back; its gate is for tests and the curious. */
+/** The gate `local_payouts_on_hold` exists only here, to show the critical banner on demand. */
 function noticeFor({ country, gates, name }: Business): Notice | null {
   if (gates.get('local_payouts_on_hold')) {
     return {

@@ -13,7 +13,9 @@ import { financialAddresses } from './financialAddresses'
 import { financing } from './financing'
 import { flags } from './flags'
 import { observability } from './observability'
+import { flows } from './flows'
 import { payments } from './payments'
+import { payouts } from './payouts'
 import { reauth } from './reauth'
 import { search } from './search'
 import { session } from './session'
@@ -35,7 +37,9 @@ export const features: Feature[] = [
   financialAddresses,
   financing,
   flags,
+  flows,
   payments,
+  payouts,
   reauth,
   observability,
   search,

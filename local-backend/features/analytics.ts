@@ -4,7 +4,7 @@ import { createCollection } from '../control/createCollection'
 const events = createCollection()
 
 /**
- * The host that takes product events: one form a request, no answer worth reading. To see it refuse, tell
+ * The analytics host: one form-encoded event per request, with an empty response. To make it fail, tell
  * /_control/fault to answer the path /0 with 400, 429 or 503.
  */
 export const analytics: Feature = {

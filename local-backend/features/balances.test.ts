@@ -34,7 +34,7 @@ async function signIn() {
   }
 }
 
-test('the total is what the places hold, and each day what is on its way', async () => {
+test('the total is the sum of the accounts, and the pending amount the sum of its days', async () => {
   const { readSummary } = await signIn()
   const { payments_balance_summary: payments, financial_accounts: accounts, ...summary } = await readSummary()
   const held = accounts.map(({ aggregated_available }) => aggregated_available.value)
@@ -47,7 +47,7 @@ test('the total is what the places hold, and each day what is on its way', async
   expect(sum(days)).toBe(payments.aggregated_pending)
 })
 
-test('an address tells its number on request, and money paid in there arrives', async () => {
+test('an address returns its number only on request, and a credit to it raises the balance', async () => {
   const { readSummary, ask } = await signIn()
   const readOperating = async () => (await readSummary()).financial_accounts[1]
   const before = await readOperating()

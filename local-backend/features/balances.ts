@@ -1,61 +1,41 @@
+import type { Caller } from '../api/caller'
 import { type Feature, get } from '../api/endpoints'
 import { missing } from '../api/errors'
-import { pageAfter } from '../api/lists'
-import { balanceOf, day, type Ledger, netOf, type Payout, settlingTime } from '../ledger/ledger'
-import { holdingsOf, inDollars, treasuryOf } from '../ledger/treasury'
-import { payoutAccount } from '../seed/payoutAccount'
+import { currentTime } from '../calendar'
+import { type Balance, accountBalancesOf, balanceOf, paymentsBalancesOf } from '../ledger/balances'
+import { exchange } from '../ledger/exchangeRates'
+import type { FinancialAccount } from '../ledger/financialAccounts'
+import type { Ledger } from '../ledger/ledger'
 
 const typeOf = <const Name extends string>(name: Name) => `OpenapiMoneyManagementResource${name}` as const
 
 export const balances: Feature = {
   rest: [
-    get('/v1/money_management/balance_summary', (input, { ledger, business }) => {
-      const { available, pending } = balanceOf(ledger, Date.now() / 1000)
-      const accounts = treasuryOf(ledger).accounts.map((account) => {
-        const holdings = holdingsOf(ledger, account)
-        const list = (read: (holding: (typeof holdings)[number]) => number) =>
-          holdings.map((holding) => ({
-            __typename: typeOf('FinancialAccountBalanceResourceResourceFieldsBalanceEntry'),
-            value: read(holding),
-            currency: holding.currency,
-          }))
-        return {
-          __typename: typeOf('FinancialAccountBalance'),
-          id: account.id,
-          created: account.created,
-          status: account.status,
-          display_name: account.name,
-          type: account.kind,
-          aggregated_available: {
-            __typename: typeOf('AggregatedAmount'),
-            value: holdings.reduce((sum, held) => sum + inDollars(held.available, held.currency), 0),
-            currency: ledger.currency,
-          },
-          available: list((held) => held.available),
-          inbound_pending: list((held) => held.incoming),
-          outbound_pending: list((held) => held.outgoing),
-        }
-      })
-      // The payments account is the payments balance by another name.
-      const held = accounts
+    get('/v1/money_management/balance_summary', (input, caller) => {
+      const { ledger } = caller
+      const now = currentTime()
+      const payments = paymentsBalancesOf(ledger, now)
+      const available = totalOf(ledger, payments, (balance) => balance.available)
+      const pendingByDate = pendingByDateRecords(payments, ledger.currency)
+      const accounts = ledger.financialAccounts.map((account) => accountRecord(ledger, account, now))
+      // The payments account shows the payments balance, which must not count twice.
+      const inAccounts = accounts
         .filter(({ type }) => type !== 'payments')
         .reduce((sum, { aggregated_available: { value } }) => sum + value, 0)
-      const byDate = pendingByDate(ledger)
-      const wantsCapabilities = input.fetch_payments_balance_capabilities
       return {
         __typename: typeOf('BalanceSummary'),
         data: {
           __typename: typeOf('BalanceSummaryResourceData'),
           target_currency: ledger.currency,
-          total_aggregated_available: available + held,
+          total_aggregated_available: available + inAccounts,
           financial_accounts: accounts,
           payments_balance_summary: {
             __typename: typeOf('PaymentsBalanceSummary'),
             aggregated_available: available,
-            aggregated_pending: pending,
+            aggregated_pending: pendingByDate.reduce((sum, { amount }) => sum + amount, 0),
             aggregated_settlement_reserved_available: 0,
             aggregated_settlement_reserved_pending: 0,
-            capabilities: wantsCapabilities
+            capabilities: input.fetch_payments_balance_capabilities
               ? {
                   __typename: typeOf('BalanceCapabilities'),
                   settlement_reserve: {
@@ -64,39 +44,8 @@ export const balances: Feature = {
                   },
                 }
               : null,
-            aggregated_pending_by_date: byDate,
-            by_currency: [
-              {
-                __typename: typeOf('CurrencyBalanceSummary'),
-                currency: ledger.currency,
-                available: {
-                  __typename: typeOf('AvailableBalance'),
-                  amount: available,
-                  breakdown: {
-                    __typename: typeOf('BalanceBreakdown'),
-                    by_source_type: [fromCards(available)],
-                    by_balance_type: [],
-                  },
-                },
-                available_instant: {
-                  __typename: typeOf('AvailableInstant'),
-                  amount: business.activated ? Math.max(available, 0) : 0,
-                },
-                available_cardora: null,
-                pending: {
-                  __typename: typeOf('PendingBalance'),
-                  amount: pending,
-                  breakdown: {
-                    __typename: typeOf('PendingBreakdown'),
-                    by_source_type: [fromCards(pending)],
-                    by_balance_type: [],
-                    by_date: byDate,
-                  },
-                },
-                refund_and_dispute_prefunding: null,
-                reserves: { __typename: typeOf('Reserves'), amount: 0, breakdown: null },
-              },
-            ],
+            aggregated_pending_by_date: pendingByDate,
+            by_currency: payments.map((balance) => currencyRecord(caller, balance, now)),
           },
         },
       }
@@ -106,7 +55,7 @@ export const balances: Feature = {
     }),
     get('/v1/crypto_investment/investment_info', (_input, { ledger }) => ({
       __typename: 'OpenapiGetV1CryptoInvestmentInvestmentInfo',
-      data: treasuryOf(ledger).accounts.length
+      data: ledger.financialAccounts.length
         ? [
             {
               __typename: 'OpenapiCryptocurrencyInvestmentsResourceInvestmentInfo',
@@ -115,7 +64,7 @@ export const balances: Feature = {
               apy: 450,
               total_value: {
                 __typename: 'OpenapiCryptocurrencyInvestmentsResourceAmount',
-                value: 1_204_310_000,
+                value: balanceOf(ledger, { kind: 'vault' }, 'usdc', currentTime()).available,
                 currency: 'usdc',
               },
               wallet_export_status: null,
@@ -123,63 +72,88 @@ export const balances: Feature = {
           ]
         : [],
     })),
-    get('/v1/payouts', (input, { ledger }) => {
-      const known = ledger.payouts.filter(({ currency }) => !input.currency || input.currency === currency)
-      const { page, has_more } = pageAfter(known, input)
-      return { __typename: 'OpenapiGetV1Payouts', data: page.map(payoutRecord), has_more }
-    }),
   ],
 }
 
-const fromCards = (amount: number) => ({
-  __typename: typeOf('BalanceBreakdownBySource'),
-  source_type: 'card',
-  amount,
-})
+/** The sum over several currencies, in the business's own. */
+const totalOf = (ledger: Ledger, all: Balance[], read: (balance: Balance) => number) =>
+  all.reduce((sum, balance) => sum + exchange(read(balance), balance.currency, ledger.currency), 0)
 
-function pendingByDate(ledger: Ledger) {
-  const now = Date.now() / 1000
-  const amounts = new Map<number, number>()
-  for (const payment of ledger.payments) {
-    const settles = payment.created + settlingTime
-    if (settles <= now) break
-    const date = Math.floor(settles / day) * day
-    if (payment.payoutId === null) amounts.set(date, (amounts.get(date) ?? 0) + netOf(payment))
+function accountRecord(ledger: Ledger, account: FinancialAccount, now: number) {
+  const held = accountBalancesOf(ledger, account, now)
+  const list = (read: (balance: Balance) => number) =>
+    held.map((balance) => ({
+      __typename: typeOf('FinancialAccountBalanceResourceResourceFieldsBalanceEntry'),
+      value: read(balance),
+      currency: balance.currency,
+    }))
+  return {
+    __typename: typeOf('FinancialAccountBalance'),
+    id: account.id,
+    created: account.created,
+    status: account.status,
+    display_name: account.name,
+    type: account.kind,
+    aggregated_available: {
+      __typename: typeOf('AggregatedAmount'),
+      value: totalOf(ledger, held, ({ available }) => available),
+      currency: ledger.currency,
+    },
+    available: list(({ available }) => available),
+    inbound_pending: list(({ incoming }) => incoming),
+    outbound_pending: list(({ outgoing }) => outgoing),
   }
-  return [...amounts]
-    .filter(([, amount]) => amount !== 0)
-    .sort(([one], [other]) => one - other)
-    .map(([date, amount]) => ({ __typename: typeOf('BalanceBreakdownByDate'), date, amount }))
 }
 
-function payoutRecord(payout: Payout) {
+function currencyRecord({ ledger, business }: Caller, balance: Balance, now: number) {
+  const { currency, available, incoming } = balance
+  const fromBanks = balanceOf(ledger, { kind: 'payments', sourceType: 'bank_account' }, currency, now)
   return {
-    __typename: 'OpenapiPayout' as const,
-    id: payout.id,
-    object: 'payout',
-    amount: payout.amount,
-    currency: payout.currency,
-    created: payout.created,
-    arrival_date: payout.arrival,
-    automatic: payout.automatic,
-    method: 'standard',
-    status: payout.status,
-    type: 'bank_account',
-    payout_method: null,
-    sent_out_of_band: false,
-    failure_code: payout.status === 'failed' ? 'account_closed' : null,
-    bank_account: null,
-    card: null,
-    payout_method_details: {
-      __typename: 'OpenapiPayoutPayoutMethodDetails' as const,
-      type: 'bank_account',
-      bank_account: {
-        __typename: 'OpenapiPayoutPayoutMethodDetailsResourceBankAccount' as const,
-        ...payoutAccount,
+    __typename: typeOf('CurrencyBalanceSummary'),
+    currency,
+    available: {
+      __typename: typeOf('AvailableBalance'),
+      amount: available,
+      breakdown: {
+        __typename: typeOf('BalanceBreakdown'),
+        by_source_type: sourceRecords(available, fromBanks.available),
+        by_balance_type: [],
       },
-      card: null,
     },
-    blockchain_address: null,
-    destination: null,
+    available_instant: {
+      __typename: typeOf('AvailableInstant'),
+      amount: business.activated ? Math.max(available, 0) : 0,
+    },
+    available_cardora: null,
+    pending: {
+      __typename: typeOf('PendingBalance'),
+      amount: incoming,
+      breakdown: {
+        __typename: typeOf('PendingBreakdown'),
+        by_source_type: sourceRecords(incoming, fromBanks.incoming),
+        by_balance_type: [],
+        by_date: pendingByDateRecords([balance], currency),
+      },
+    },
+    refund_and_dispute_prefunding: null,
+    reserves: { __typename: typeOf('Reserves'), amount: 0, breakdown: null },
   }
+}
+
+function sourceRecords(total: number, fromBanks: number) {
+  const __typename = typeOf('BalanceBreakdownBySource')
+  const cards = { __typename, source_type: 'card', amount: total - fromBanks }
+  return fromBanks === 0 ? [cards] : [cards, { __typename, source_type: 'bank_account', amount: fromBanks }]
+}
+
+function pendingByDateRecords(all: Balance[], targetCurrency: string) {
+  const amounts = new Map<number, number>()
+  for (const { currency, incomingByDay } of all) {
+    for (const [date, amount] of incomingByDay) {
+      amounts.set(date, (amounts.get(date) ?? 0) + exchange(amount, currency, targetCurrency))
+    }
+  }
+  return [...amounts]
+    .sort(([one], [other]) => one - other)
+    .map(([date, amount]) => ({ __typename: typeOf('BalanceBreakdownByDate'), date, amount }))
 }

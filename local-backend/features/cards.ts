@@ -1,6 +1,6 @@
 import { type Feature, get } from '../api/endpoints'
 
-/** Placeholder: a business at work has cards; nothing more is known of them. */
+/** Placeholder: an activated business has three cards, with only an id and a status. */
 export const cards: Feature = {
   rest: [
     get('/v1/cardora/cards', (_input, { business }) => ({

@@ -6,8 +6,8 @@ import type { Caller } from '../api/caller'
 import { type Feature, get } from '../api/endpoints'
 import { invalidParameter } from '../api/errors'
 import { type Input, numberOf, textOf } from '../api/parameters'
-import { type Interval, intervalsOf, type IntervalUnit } from '../reports/calendar'
-import { eventsIn, figures } from '../reports/figures'
+import { currentTime, type Interval, type IntervalUnit, intervalsOf } from '../calendar'
+import { activityIn, figures } from '../reports/figures'
 import { subscriptionFigures } from '../reports/subscriptionFigures'
 import { subscriptionsOf } from '../seed/subscriptions'
 
@@ -15,7 +15,7 @@ type Metric = keyof typeof figures
 
 const metrics = Object.keys(figures) as Metric[]
 
-/** How the business is doing, counted from the same payments, customers and disputes that its lists show. */
+/** Charts are computed from the same ledger as the lists, so their figures agree. */
 export const charts: Feature = {
   rest: [
     ...metrics.map((metric) =>
@@ -51,36 +51,33 @@ function chart(
 ): OpenapiAnalyticsAggregatedMetric {
   const asked = toRange(input.start_time, input.end_time)
   const unit = toUnit(input.unit)
-  // The last second belongs to the range as well.
+  // `end_time` is inclusive.
   const range = { start: asked.start, end: asked.end + 1 }
-  const events = eventsIn(ledger, range)
-  const figure = figures[metric]
+  const figure = (interval: Interval) => figures[metric](activityIn(ledger, interval))
   const data = intervalsOf(untilNow(range), unit, ledger.timeZone).map(({ start, end }) => ({
     __typename: 'OpenapiAnalyticsData' as const,
     start_time: start,
     end_time: end,
-    value: figure(events.filter(({ time }) => time >= start && time < end)),
+    value: figure({ start: Math.max(start, range.start), end: Math.min(end, range.end) }),
   }))
-  const total = figure(events)
-  const previous = figure(eventsIn(ledger, { start: 2 * range.start - range.end, end: range.start }))
+  const total = figure(range)
+  const previous = figure({ start: 2 * range.start - range.end, end: range.start })
   return {
     __typename: 'OpenapiAnalyticsAggregatedMetric',
     total,
-    // The average of a figure that is one already is the figure itself.
+    // This metric is an average already.
     average: metric === 'average_volume_per_user' ? total : data.length && total / data.length,
     currency: ledger.currency,
     data,
     estimated: false,
-    last_job_date: now(),
+    last_job_date: currentTime(),
     percent_change: previous === 0 ? null : (total - previous) / Math.abs(previous),
     show_delayed_data_warning: false,
     unit,
   }
 }
 
-const now = () => Math.floor(Date.now() / 1000)
-
-const untilNow = ({ start, end }: Interval): Interval => ({ start, end: Math.min(end, now() + 1) })
+const untilNow = ({ start, end }: Interval): Interval => ({ start, end: Math.min(end, currentTime() + 1) })
 
 function toRange(start: number | undefined, end: number | undefined): Interval {
   if (start === undefined || end === undefined || !(start <= end))

@@ -38,7 +38,7 @@ test('a card holder may read the workspace, but not the test compartment of a st
   })
 })
 
-test('what happens in test mode lives in a compartment of their own, which answers for itself', async () => {
+test('test mode has its own compartment, which can be retrieved by its id', async () => {
   const { ask, account } = await signIn('owner')
   const { data } = await ask(testCompartmentOf(account), { id: '' })
   const { compartment_id: id } = data['v2GetCompartmentByV1AccountGraphQL'] as unknown as {

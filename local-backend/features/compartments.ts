@@ -26,7 +26,7 @@ export const compartments: Feature = {
         livemode: !testMode,
       }
     },
-    // Nobody in town runs an organisation.
+    // No seeded business belongs to an organization.
     v2GetOrganizationById: () => {
       throw notFound('organization')
     },

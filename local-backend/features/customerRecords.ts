@@ -3,7 +3,10 @@ import type {
   OpenapiCustomerResourceGuestCustomer,
   OpenapiPaymentMethod,
 } from '@contracts/v1.generated'
-import { type Customer, type Ledger, netOf, type Payment, type PaymentMethod } from '../ledger/ledger'
+import type { Customer, PaymentMethod } from '../ledger/customers'
+import type { Payment } from '../ledger/entries'
+import type { Ledger } from '../ledger/ledger'
+import { netOfPayment, paymentsOfCustomer } from '../ledger/payments'
 
 export const guestIdOf = (payment: Payment) => payment.id.replace('pi_', 'gcus_')
 
@@ -24,9 +27,10 @@ export function customerRecord(ledger: Ledger, customer: Customer): OpenapiCusto
     currency_locked: true,
     lifetime_value: () => ({
       __typename: 'OpenapiCustomerResourceLifetimeValue',
-      amount: ledger.payments
-        .filter(({ customerId }) => customerId === customer.id)
-        .reduce((sum, payment) => sum + netOf(payment) + payment.fee, 0),
+      amount: paymentsOfCustomer(ledger, customer.id).reduce(
+        (sum, payment) => sum + netOfPayment(payment) + payment.fee,
+        0,
+      ),
       currency: ledger.currency,
     }),
     spend_data: () => spendRecord(ledger, customer),
@@ -38,15 +42,13 @@ export function customerRecord(ledger: Ledger, customer: Customer): OpenapiCusto
   }
 }
 
-function spendRecord({ payments, currency }: Ledger, customer: Customer) {
-  const paid = payments.filter(
-    ({ customerId, status }) => customerId === customer.id && status === 'succeeded',
-  )
+function spendRecord(ledger: Ledger, customer: Customer) {
+  const paid = paymentsOfCustomer(ledger, customer.id).filter(({ status }) => status === 'succeeded')
   return {
     __typename: 'OpenapiCustomerSpendData' as const,
     gross_spend: paid.reduce((sum, { amount }) => sum + amount, 0),
     num_payments: paid.length,
-    currency,
+    currency: ledger.currency,
   }
 }
 
@@ -73,7 +75,7 @@ export function paymentMethodRecord(ledger: Ledger, method: PaymentMethod): Open
   }
 }
 
-/** Whoever paid without being a customer; known from that one payment. */
+/** A payer without a customer record, built from their one payment. */
 export function guestRecord(
   ledger: Ledger,
   payment: Payment,

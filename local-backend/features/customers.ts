@@ -1,6 +1,7 @@
 import { type Feature, get } from '../api/endpoints'
 import { missing } from '../api/errors'
 import { isInRange, pageAfter } from '../api/lists'
+import { entriesOf } from '../ledger/ledger'
 import { rankCustomers } from '../reports/rankCustomers'
 import { customerRecord, guestIdOf, guestRecord, paymentMethodRecord } from './customerRecords'
 
@@ -29,14 +30,16 @@ export const customers: Feature = {
       }
     }),
     get('/v1/guest_customers/:guest_customer', ({ guest_customer: id }, { ledger, testMode }) => {
-      const payment = ledger.payments.find((known) => !known.customerId && guestIdOf(known) === id)
+      const payment = entriesOf(ledger, 'payment').find(
+        (known) => !known.customerId && guestIdOf(known) === id,
+      )
       if (!payment) throw missing('guest customer')
       return guestRecord(ledger, payment, testMode)
     }),
     get('/v1/payment_methods/:payment_method', ({ payment_method: id }, { ledger }) => {
       const methods = [
         ...ledger.customers.flatMap((customer) => customer.methods),
-        ...ledger.payments.map((payment) => payment.method),
+        ...entriesOf(ledger, 'payment').map((payment) => payment.method),
       ]
       const method = methods.find((known) => known.id === id)
       if (!method) throw missing('payment method')

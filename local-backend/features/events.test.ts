@@ -9,7 +9,7 @@ type Customer = { id: string; created: number; spend_data: { gross_spend: number
 const now = Math.floor(Date.now() / 1000)
 const monthAgo = String(now - 30 * 86_400)
 
-test('events tell of the same payments as the list, page after page', async () => {
+test('events cover the same payments as the list, page after page', async () => {
   const { get } = await addPerson()
   const charges = { 'types[]': 'charge.succeeded' }
   const first = await get<List<Event>>('/v1/events', { ...charges, limit: '20' })

@@ -1,14 +1,14 @@
 import type { Caller } from '../api/caller'
 import { type Feature, get } from '../api/endpoints'
 import { pageAfter } from '../api/lists'
-import type { Payout } from '../ledger/ledger'
+import type { Payout } from '../ledger/entries'
+import { payoutAccount } from '../seed/payouts'
 import { type HistoryEvent, recentEventsOf } from '../reports/events'
-import { payoutAccount } from '../seed/payoutAccount'
 import { customerRecord } from './customerRecords'
 import { chargeRecord, disputeRecord } from './paymentRecords'
 import { subscriptionRecord } from './subscriptionRecords'
 
-/** What happened in the business: the same payments, customers and payouts that the lists show. */
+/** The event feed, derived from the ledger. */
 export const events: Feature = {
   rest: [
     get('/v1/events', (input, caller) => {
@@ -19,7 +19,7 @@ export const events: Feature = {
       return {
         __typename: 'OpenapiGetV1Events',
         data: page.map((event) => {
-          const { object, email } = tell(caller, event)
+          const { object, email } = subjectOf(caller, event)
           return {
             __typename: 'OpenapiNotificationEvent',
             id: event.id,
@@ -35,8 +35,8 @@ export const events: Feature = {
   ],
 }
 
-/** What the event is about, as it was then, and whose doing it was. */
-function tell(caller: Caller, event: HistoryEvent): { object: unknown; email?: string | null } {
+/** The event's object as it was at the time, and the customer's e-mail address. */
+function subjectOf(caller: Caller, event: HistoryEvent): { object: unknown; email?: string | null } {
   switch (event.type) {
     case 'charge.succeeded':
     case 'charge.failed':
@@ -49,14 +49,14 @@ function tell(caller: Caller, event: HistoryEvent): { object: unknown; email?: s
     case 'charge.dispute.created':
     case 'charge.dispute.closed':
       return {
-        object: disputeRecord(caller, event.payment, event.dispute),
+        object: disputeRecord(caller, event.dispute),
         email: event.payment.payer.email,
       }
     case 'customer.created':
       return { object: customerRecord(caller.ledger, event.customer), email: event.customer.email }
     case 'payout.paid':
     case 'payout.failed':
-      return { object: payoutThen(event.payout) }
+      return { object: payoutSnapshot(event.payout, event.type === 'payout.paid' ? 'paid' : 'failed') }
     default: {
       const object = subscriptionRecord(caller.ledger, event.subscription)
       return { object, email: object.customer_email as string | null }
@@ -64,12 +64,12 @@ function tell(caller: Caller, event: HistoryEvent): { object: unknown; email?: s
   }
 }
 
-const payoutThen = ({ id, amount, currency, arrival, status }: Payout) => ({
+const payoutSnapshot = ({ id, amount, currency, availableOn }: Payout, status: 'paid' | 'failed') => ({
   id,
   object: 'payout',
   amount,
   currency,
-  arrival_date: arrival,
+  arrival_date: availableOn,
   status,
   failure_message: status === 'failed' ? 'The bank account has been closed.' : null,
   destination: { object: 'bank_account', ...payoutAccount },

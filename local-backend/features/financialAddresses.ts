@@ -5,11 +5,13 @@ import type {
 } from '@contracts/v2.generated'
 import type { Caller } from '../api/caller'
 import type { Feature } from '../api/endpoints'
-import { missing, ApiError } from '../api/errors'
-import { type FinancialAddress, openAddress, treasuryOf } from '../ledger/treasury'
+import { missing, ApiError, invalidParameter } from '../api/errors'
+import { financialAccount, outside } from '../ledger/entries'
+import { type FinancialAddress, openAddress } from '../ledger/financialAccounts'
+import { book } from '../ledger/ledger'
 import { findAccount } from './financialAccounts'
 
-/** The two generations of the API tell of the same addresses. */
+/** Both versions of the API return the same addresses. */
 export const financialAddresses: Feature = {
   query: {
     v2ListFinancialAddresses: ({ financial_account, include }, caller) => ({
@@ -26,59 +28,59 @@ export const financialAddresses: Feature = {
   mutation: {
     v2CreateFinancialAddress: ({ financial_account, type, settlement_currency, crypto_wallet }, caller) => {
       const sent = Object.keys(credentialTypes).find((currency) => credentialTypes[currency]?.[0] === type)
-      const wish = { currency: sent ?? settlement_currency ?? 'usdc', settlement_currency, crypto_wallet }
-      return legacyAddressRecord(caller, open(caller, financial_account, wish), [])
+      const request = { currency: sent ?? settlement_currency ?? 'usdc', settlement_currency, crypto_wallet }
+      return legacyAddressRecord(caller, open(caller, financial_account, request), [])
     },
     v2CreateFinancialAddressV2: (
       { financial_account, settlement_currency, bank_account, crypto_wallet },
       caller,
     ) => {
       const currency = bank_account?.currency ?? settlement_currency ?? 'usdc'
-      const wish = { currency, settlement_currency, crypto_wallet }
-      return addressRecord(caller, open(caller, financial_account, wish))
+      const request = { currency, settlement_currency, crypto_wallet }
+      return addressRecord(caller, open(caller, financial_account, request))
     },
     v2CreditFinancialAddress: ({ id, amount }, { ledger, testMode }) => {
       if (!testMode) throw new ApiError(400, { code: 'livemode_mismatch', message: 'Only in test mode.' })
-      const treasury = treasuryOf(ledger)
-      const account = treasury.accounts.find(({ addresses }) => addresses.some((known) => known.id === id))
+      const account = ledger.financialAccounts.find(({ addresses }) =>
+        addresses.some((known) => known.id === id),
+      )
       if (!account) throw missing('financial address')
-      const created = Math.floor(Date.now() / 1000)
-      const credit = {
-        id: `rcvcr_${treasury.movements.length}${account.id.slice(3)}`,
-        accountId: account.id,
-        kind: 'received_credit' as const,
-        created,
+      if (amount.value <= 0 || !account.currencies.includes(amount.currency)) {
+        throw invalidParameter('The amount must be positive, and in a currency that the account holds.')
+      }
+      const credit = book(ledger, {
+        type: 'received_credit',
+        from: outside('bank_account'),
+        to: financialAccount(account.id),
         amount: amount.value,
         currency: amount.currency,
-        settles: created,
-      }
-      treasury.movements.unshift(credit)
+      })
       return { __typename: 'V2FinancialAddressesCredit', id: credit.id }
     },
   },
 }
 
-type Wish = {
+type AddressRequest = {
   currency: string
   settlement_currency?: string | null
   crypto_wallet?: { network: string } | null
 }
 
-function open(caller: Caller, accountId: string, wish: Wish): FinancialAddress {
-  const { currency, settlement_currency, crypto_wallet } = wish
+function open(caller: Caller, accountId: string, request: AddressRequest): FinancialAddress {
+  const { currency, settlement_currency, crypto_wallet } = request
   const account = findAccount(caller, accountId)
   const wanted = {
     currency,
     settlement: settlement_currency ?? currency,
     network: crypto_wallet?.network ?? null,
   }
-  const isThere = account.addresses.some(
+  const exists = account.addresses.some(
     (known) =>
       known.currency === wanted.currency &&
       known.settlement === wanted.settlement &&
       known.network === wanted.network,
   )
-  if (isThere) {
+  if (exists) {
     throw new ApiError(400, {
       code: 'financial_address_exists',
       message: 'This account has such an address.',
@@ -92,9 +94,9 @@ function statusOf({ opens, fails }: FinancialAddress): string {
   return fails ? 'failed' : 'active'
 }
 
-/** The record of the currency's own kind is filled. */
-function bankRecords({ business }: Caller, { currency, number }: FinancialAddress, isWhole: boolean) {
-  const account_number = isWhole ? number : null
+/** One record per country format; all but the one for the address's currency are false. */
+function bankRecords({ business }: Caller, { currency, number }: FinancialAddress, showsNumber: boolean) {
+  const account_number = showsNumber ? number : null
   const last4 = number.slice(-4)
   const account_holder_name = business.name
   const iban = `IE29AIBK${number.padStart(14, '0')}`
@@ -120,7 +122,7 @@ function bankRecords({ business }: Caller, { currency, number }: FinancialAddres
     },
     sepa: currency === 'eur' && {
       __typename: 'V2FinancialAddressesSepaBankAccount' as const,
-      iban: isWhole ? iban : null,
+      iban: showsNumber ? iban : null,
       bic: 'AIBKIE2D',
       last4,
       bank_name: 'Liffey Bank',
@@ -159,7 +161,7 @@ const walletRecord = ({ network, number }: FinancialAddress) =>
     ? null
     : { __typename: 'V2FinancialAddressesCryptoWallet' as const, address: number, network, memo: null }
 
-/** By what payers send. */
+/** The credential type's name in each API version, by the currency that payers send. */
 const credentialTypes: Record<string, [legacy: string, own: string]> = {
   usd: ['us_bank_account', 'aba'],
   gbp: ['gb_bank_account', 'sort_code'],
@@ -169,7 +171,7 @@ const credentialTypes: Record<string, [legacy: string, own: string]> = {
   cad: ['ca_bank_account', 'cpa'],
 }
 
-/** Names of sensitive values: "credentials_us_bank_account_account_number". All others are sent without. */
+/** The sensitive fields to return, such as "credentials_us_bank_account_account_number". Others are null. */
 type Includes = readonly string[]
 
 function legacyAddressRecord(
@@ -179,8 +181,8 @@ function legacyAddressRecord(
 ): V2FinancialAddressesFinancialAddressLegacy {
   const status = statusOf(address)
   const type = address.network ? 'crypto_wallet' : (credentialTypes[address.currency]?.[0] ?? '')
-  const isWhole = include.some((name) => name.startsWith(`credentials_${type}_`))
-  const banks = bankRecords(caller, address, isWhole)
+  const showsNumber = include.some((name) => name.startsWith(`credentials_${type}_`))
+  const banks = bankRecords(caller, address, showsNumber)
   return {
     __typename: 'V2FinancialAddressesFinancialAddressLegacy',
     id: address.id,

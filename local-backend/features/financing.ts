@@ -7,7 +7,7 @@ const terms = `
 <p><a href="https://zorvak.com/fundry/terms" id="terms">Read the terms</a></p>
 <button>Accept the offer</button>`
 
-/** Pages inside the app hand addresses outside it over, instead of following them in the small window. */
+/** External links are passed to the app instead of being opened in the web view. */
 const script = (appOrigin: string) => `${tellApp(appOrigin)}
 document.getElementById('terms').onclick = (event) => {
   event.preventDefault()

@@ -1,7 +1,7 @@
 import type { Feature } from '../api/endpoints'
 
-/** On for everyone here unless switched off: the app as it will be. */
-const usuallyOn = [
+/** On for every business unless it overrides them. */
+const onByDefault = [
   'ivro_mobile_new_ui_enabled',
   'ivro_mobile_holdra_send_enabled',
   'ivro_mobile_holdra_create_card_flow_enabled',
@@ -13,7 +13,7 @@ export const flags: Feature = {
   query: {
     v2EvaluateFeatureFlagsV2: (_args, { business, testMode }) => {
       const values = new Map([
-        ...usuallyOn.map((name) => [name, true] as const),
+        ...onByDefault.map((name) => [name, true] as const),
         ...business.flags,
         ...business.gates,
       ])

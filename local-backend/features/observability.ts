@@ -7,7 +7,7 @@ type Item = Record<string, unknown>
 const errorReports = createCollection()
 const observations = createCollection()
 
-/** A report travels in an envelope of lines: a header, then a header and a body for each item. */
+/** An envelope has one JSON value per line: a header, then a header and a body for each item. */
 function eventsOf(envelope: string): Item[] {
   const lines = envelope.split('\n').map((line) => (line ? (JSON.parse(line) as Item) : {}))
   return lines.filter((_line, index) => lines[index - 1]?.['type'] === 'event')

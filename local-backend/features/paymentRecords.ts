@@ -7,16 +7,15 @@ import type {
   OpenapiRefund,
 } from '@contracts/v1.generated'
 import type { Caller } from '../api/caller'
-import { type Customer, type Payment, type Refund, refundedOf } from '../ledger/ledger'
-import { displayStatusOf } from '../ledger/paymentStatus'
-import { isRefundable } from '../ledger/refund'
+import type { Customer } from '../ledger/customers'
+import type { Dispute, Payment, Refund } from '../ledger/entries'
+import { displayStatusOf, disputeOf, isRefundable, refundedOf, refundsOf } from '../ledger/payments'
 import { receiptAddress } from '../pages/receipt'
 import { customerRecord } from './customerRecords'
 
 const customerOf = ({ ledger }: Caller, payment: Payment): Customer | undefined =>
   ledger.customers.find(({ id }) => id === payment.customerId)
 
-/** What was asked of the payer. The money itself moved with the charge. */
 export function paymentIntentRecord(caller: Caller, payment: Payment): OpenapiPaymentIntent {
   const customer = customerOf(caller, payment)
   const { id, amount, currency, created, description, status } = payment
@@ -49,18 +48,20 @@ export function paymentIntentRecord(caller: Caller, payment: Payment): OpenapiPa
 
 const intentStatuses: Record<Payment['status'], string> = {
   succeeded: 'succeeded',
+  pending: 'processing',
   uncaptured: 'requires_capture',
   canceled: 'canceled',
   failed: 'requires_payment_method',
   incomplete: 'requires_payment_method',
 }
 
-/** Nobody was charged where the payer gave up before the card was asked. */
+/** A payment that was abandoned before authorization has no charge. */
 export const hasCharge = ({ status }: Payment) => status !== 'canceled' && status !== 'incomplete'
 
 export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
   const customer = customerOf(caller, payment)
-  const { chargeId, amount, currency, created, description, dispute, status } = payment
+  const { chargeId, amount, currency, created, description, status } = payment
+  const dispute = disputeOf(payment)
   const isPaid = status === 'succeeded'
   const refunded = refundedOf(payment)
   return {
@@ -77,8 +78,8 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
     customer: customer ? () => customerRecord(caller.ledger, customer) : null,
     description,
     display_status: displayStatusOf(payment),
-    dispute: dispute ? () => disputeRecord(caller, payment, dispute) : null,
-    disputed: dispute !== null,
+    dispute: dispute ? () => disputeRecord(caller, dispute) : null,
+    disputed: dispute !== undefined,
     early_fraud_warning: null,
     failure_code: payment.declineCode && 'card_declined',
     failure_message: payment.declineCode && 'The card was declined.',
@@ -94,7 +95,7 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
     refunded: refunded > 0 && refunded === amount,
     refunds: () => ({
       __typename: 'OpenapiChargeRefunds',
-      data: payment.refunds.map((refund) => refundRecord(caller, payment, refund)),
+      data: refundsOf(payment).map((refund) => refundRecord(caller, payment, refund)),
     }),
     status: status === 'failed' ? 'failed' : 'succeeded',
   }
@@ -154,12 +155,10 @@ export const refundRecord = (caller: Caller, payment: Payment, refund: Refund): 
   },
 })
 
-export function disputeRecord(
-  caller: Caller,
-  payment: Payment,
-  dispute: NonNullable<Payment['dispute']>,
-): OpenapiDispute {
-  const hasEvidence = dispute.status !== 'needs_response'
+export function disputeRecord(caller: Caller, dispute: Dispute): OpenapiDispute {
+  const { parent: payment } = dispute
+  if (payment?.type !== 'payment') throw new Error(`Dispute ${dispute.id} has no payment`)
+  const hasEvidence = dispute.disputeStatus !== 'needs_response'
   return {
     __typename: 'OpenapiDispute',
     id: dispute.id,
@@ -168,7 +167,7 @@ export function disputeRecord(
     currency: payment.currency,
     created: dispute.created,
     metadata: {},
-    status: dispute.status,
+    status: dispute.disputeStatus,
     reason: dispute.reason,
     charge: () => chargeRecord(caller, payment),
     evidence_details: {
@@ -182,7 +181,7 @@ export function disputeRecord(
   }
 }
 
-/** The same payment once more, told by the amounts that came to each stage. */
+/** The payment as a payment record, which has an amount for each stage instead of a status. */
 export function paymentRecord(payment: Payment): OpenapiPaymentRecord {
   const { currency, amount, status, payer } = payment
   const of = (value: number) => ({
@@ -201,7 +200,7 @@ export function paymentRecord(payment: Payment): OpenapiPaymentRecord {
     amount_requested: of(amount),
     amount_refunded: of(refundedOf(payment)),
     amount_canceled: of(status === 'canceled' ? amount : 0),
-    amount_disputed: of(payment.dispute?.amount ?? 0),
+    amount_disputed: of(disputeOf(payment)?.amount ?? 0),
     amount_failed: of(status === 'failed' ? amount : 0),
     amount_guaranteed: of(status === 'succeeded' ? amount : 0),
     customer_details: {

@@ -11,7 +11,7 @@ const signIn = (body: object) =>
 const factorOf = async (email: string, kind?: string) =>
   (await post<{ code: string }>('/_control/second_factor', { email, kind })).body.code
 
-test('a person signs in again with a password and a code that is good once', async () => {
+test('a person signs in again with a password and a code that works once', async () => {
   const { email, password } = await addPerson()
   const person = { email, password }
   expect((await signIn({ email, password: 'wrong' })).body.error?.error_type).toBe('login_failure')
@@ -27,7 +27,7 @@ test('a person signs in again with a password and a code that is good once', asy
   expect((await signIn({ ...person, phone_code })).body.error?.error_type).toBe('bad_otp')
 })
 
-test('a request is refused until its proof is there', async () => {
+test('a request is refused until its challenge is passed', async () => {
   const { session, email, password, ...person } = await addPerson('newcomer')
   const ask = (id: string, more = {}) => {
     const headers = {

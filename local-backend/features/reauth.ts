@@ -18,20 +18,22 @@ import { findUser, createSession } from '../auth/sessions'
 import { addReauthPages } from '../pages/reauth'
 import type { User } from '../seed/scenario'
 
-type Answer = (input: Record<string, unknown>, context: Context) => object
+type Handler = (input: Record<string, unknown>, context: Context) => object
 
-// The person may have no valid session any more: who asks stands in the body.
-const open = (path: string, answer: Answer) => ({
+// The session may have expired, so the body identifies the user.
+const withoutSession = (path: string, handler: Handler) => ({
   method: 'POST' as const,
   path,
   handle: (context: Context) =>
-    catchApiErrors(context, async () => context.json(answer((await readParameters(context)).input, context))),
+    catchApiErrors(context, async () =>
+      context.json(handler((await readParameters(context)).input, context)),
+    ),
 })
 
 export const reauth: Feature = {
   pages: addReauthPages,
   raw: [
-    open('/ajax/sessions/ios', (input, context) => {
+    withoutSession('/ajax/sessions/ios', (input, context) => {
       const user = identify(input)
       if (user.twoFactorEnabled && !hasSecondFactor(user, input)) throw askForSecondFactor(user)
       const { key, id } = createSession(user)
@@ -40,16 +42,16 @@ export const reauth: Feature = {
       context.header(browserHeaders['set-cookie'], cookie)
       return { session_api_key: key }
     }),
-    open('/ajax/sessions/send_phone_code', (input) => {
+    withoutSession('/ajax/sessions/send_phone_code', (input) => {
       makeCode(identify(input))
       return { id: 'code', error_type: null }
     }),
-    open('/ajax/sessions/webauthn_challenge/ios_token', (input) => ({
+    withoutSession('/ajax/sessions/webauthn_challenge/ios_token', (input) => ({
       id: 'token',
       bearer_token: makeKeyToken(identify(input)),
     })),
-    /** What a person would read on their phone, and which kind of second factor they have. */
-    open('/_control/second_factor', ({ email, kind }) => {
+    /** Sets or reads a user's kind of second factor, and returns their current code. */
+    withoutSession('/_control/second_factor', ({ email, kind }) => {
       const user = findUser(String(email))
       if (!user) throw new ApiError(404, { message: 'No such person' })
       if (kind) setSecondFactor(user, kind as SecondFactor)
@@ -67,7 +69,7 @@ function identify({ email, password }: Record<string, unknown>): User {
   throw refuse('login_failure', 'E-mail or password is not right.')
 }
 
-/** False when none was given; a wrong one is refused. */
+/** False when none was given; throws for a wrong one. */
 function hasSecondFactor(user: User, input: Record<string, unknown>): boolean {
   const code = textOf(input, 'phone_code') ?? textOf(input, 'otp_code')
   if (code) {

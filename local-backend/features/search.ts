@@ -1,10 +1,11 @@
 import type { Caller } from '../api/caller'
 import { type Feature, get } from '../api/endpoints'
-import type { Payment } from '../ledger/ledger'
+import type { Payment } from '../ledger/entries'
+import { entriesOf } from '../ledger/ledger'
 import { type ConnectedAccount, connectedAccountsOf } from '../seed/connectedAccounts'
 import { paymentIntentRecord } from './paymentRecords'
 
-/** Finds payments by whatever stands on them, or the businesses connected to a platform, newest first. */
+/** Searches the text fields of payments, or lists a platform's connected accounts. Newest first. */
 export const search: Feature = {
   rest: [
     get('/v1/tillbook_search', (input, caller) => {
@@ -37,7 +38,7 @@ function findPayments({ ledger }: Caller, query: string): Payment[] {
     [id, chargeId, description, payer.name, payer.email, method.last4, method.fingerprint]
       .join(' ')
       .toLowerCase()
-  return ledger.payments.filter((payment) => {
+  return entriesOf(ledger, 'payment').filter((payment) => {
     const texts = textsOf(payment)
     return words.every((word) => texts.includes(word))
   })

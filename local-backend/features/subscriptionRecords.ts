@@ -1,5 +1,6 @@
 import type { OpenapiSubscription } from '@contracts/v1.generated'
-import { day, type Ledger } from '../ledger/ledger'
+import { day } from '../calendar'
+import type { Ledger } from '../ledger/ledger'
 import { seedOf } from '../seed/random'
 import type { Subscription } from '../seed/subscriptions'
 import { customerRecord } from './customerRecords'

@@ -1,117 +1,133 @@
-/** What happened in one business in one mode (live or test), in the business's own words. Amounts are minor units. */
+import { randomUUID } from 'node:crypto'
+import { currentTime } from '../calendar'
+import type { Customer } from './customers'
+import {
+  type Entry,
+  type EntryDetails,
+  type EntryFields,
+  type EntryType,
+  receivedOf,
+  type Side,
+} from './entries'
+import type { FinancialAccount } from './financialAccounts'
+
+/** The data of one business in one mode (live or test). */
 export type Ledger = {
   currency: string
   timeZone: string
   customers: Customer[]
-  /** Newest first, as every list shows them. */
-  payments: Payment[]
-  payouts: Payout[]
-  /** Refunded from payments that had left for the bank already: the balance pays for it. */
-  owed: number
-  /** What single features keep beside this: see `stateOf`. */
+  financialAccounts: FinancialAccount[]
+  /** Every movement of money, oldest first. Only `book` adds to it; balances are computed from it and never stored. */
+  readonly entries: readonly Entry[]
+  /** Data of single features: see `stateOf`. */
   extra: Map<string, unknown>
 }
 
-export type Customer = {
-  id: string
-  created: number
-  name: string
-  email: string
-  phone: string | null
-  address: { line1: string; city: string; state: string; postalCode: string; country: string }
-  methods: PaymentMethod[]
+export function createLedger(currency: string, timeZone: string): Ledger {
+  return { currency, timeZone, customers: [], financialAccounts: [], entries: [], extra: new Map() }
 }
 
-export type PaymentMethod = {
-  id: string
-  brand: 'visa' | 'mastercard' | 'amex' | 'discover'
-  last4: string
-  expMonth: number
-  expYear: number
-  funding: 'credit' | 'debit'
-  country: string
-  fingerprint: string
-  wallet: 'apple_pay' | 'google_pay' | null
-}
-
-export type PaymentStatus = 'succeeded' | 'failed' | 'canceled' | 'uncaptured' | 'incomplete'
-
-export type Payment = {
-  id: string
-  chargeId: string
-  created: number
-  amount: number
-  currency: string
-  status: PaymentStatus
-  /** Null for someone who paid as a guest; then `payer` is all that is known. */
-  customerId: string | null
-  payer: { name: string; email: string }
-  method: PaymentMethod
-  description: string
-  risk: 'normal' | 'elevated' | 'highest'
-  declineCode: string | null
-  fee: number
-  refunds: Refund[]
-  dispute: Dispute | null
-  /** The payout that carried this money to the bank, once there is one. */
-  payoutId: string | null
-}
-
-export type Refund = {
-  id: string
-  created: number
-  amount: number
-  reason: string | null
-  status: 'succeeded' | 'pending' | 'failed'
-}
-
-export type DisputeStatus = 'needs_response' | 'under_review' | 'won' | 'lost'
-
-export type Dispute = {
-  id: string
-  created: number
-  amount: number
-  reason: 'fraudulent' | 'product_not_received' | 'duplicate' | 'product_unacceptable'
-  status: DisputeStatus
-  respondBy: number
-}
-
-export type Payout = {
-  id: string
-  created: number
-  arrival: number
-  amount: number
-  currency: string
-  status: 'paid' | 'in_transit' | 'pending' | 'failed'
-  automatic: boolean
-}
-
-/** A feature's own part of the ledger, made when it is first asked for and kept from then on. */
+/** A feature's own data, created on first use. */
 export function stateOf<State>(ledger: Ledger, name: string, create: (ledger: Ledger) => State): State {
   if (!ledger.extra.has(name)) ledger.extra.set(name, create(ledger))
   return ledger.extra.get(name) as State
 }
 
-export const refundedOf = (payment: Payment) =>
-  payment.refunds.reduce((sum, refund) => (refund.status === 'failed' ? sum : sum + refund.amount), 0)
-
-/** What a payment leaves in the balance after fees, refunds and a lost or open dispute. */
-export function netOf(payment: Payment): number {
-  if (payment.status !== 'succeeded') return 0
-  const disputed = payment.dispute && payment.dispute.status !== 'won' ? payment.dispute.amount : 0
-  return payment.amount - payment.fee - refundedOf(payment) - disputed
+const idPrefixes: Record<EntryType, string> = {
+  payment: 'pi',
+  refund: 're',
+  dispute: 'dp',
+  dispute_reversal: 'dpr',
+  payout: 'po',
+  topup: 'tu',
+  transfer: 'tr',
+  outbound_payment: 'obp',
+  received_credit: 'rcvcr',
+  conversion: 'cnvr',
+  card_spend: 'ipi',
 }
 
-/** Money that reached the account but no payout yet; it becomes available two days after the payment. */
-export function balanceOf(ledger: Ledger, now: number): { available: number; pending: number } {
-  const unpaid = ledger.payments.filter((payment) => payment.payoutId === null)
-  const sum = (payments: Payment[]) => payments.reduce((total, payment) => total + netOf(payment), 0)
-  const settled = (payment: Payment) => now - payment.created >= settlingTime
-  return {
-    available: sum(unpaid.filter(settled)) - ledger.owed,
-    pending: sum(unpaid.filter((payment) => !settled(payment))),
+/** Unless it says otherwise, a booking is made now, succeeds, has no fee and arrives at once. */
+export type Booking<Type extends EntryType> = { type: Type } & Pick<
+  EntryFields,
+  'from' | 'to' | 'amount' | 'currency'
+> &
+  Partial<Omit<EntryFields, 'children' | 'payoutId'>> &
+  EntryDetails[Type]
+
+/** Adds an entry. It does not check for sufficient funds: each endpoint has its own rule and error for that. */
+export function book<Type extends EntryType>(ledger: Ledger, booking: Booking<Type>): Entry<Type> {
+  const { created = currentTime(), parent = null } = booking
+  // Object.assign is much faster than a spread here, and seeding calls this for every payment.
+  const entry = Object.assign({}, booking, {
+    id: booking.id ?? `${idPrefixes[booking.type]}_${randomUUID().replaceAll('-', '').slice(0, 16)}`,
+    created,
+    status: booking.status ?? 'succeeded',
+    converted: booking.converted ?? null,
+    fee: booking.fee ?? 0,
+    availableOn: booking.availableOn ?? created,
+    payoutId: null,
+    parent,
+    children: [],
+  }) as Entry
+  assertValid(ledger, entry)
+  const entries = ledger.entries as Entry[]
+  entries.splice(
+    countWhile(entries, (known) => known.created <= created),
+    0,
+    entry,
+  )
+  ;(parent?.children as Entry[] | undefined)?.unshift(entry)
+  listsByType.delete(ledger)
+  return entry as Entry<Type>
+}
+
+/** An entry that fails here is a bug in a handler or in the seed data: its money would show in no balance. */
+function assertValid({ financialAccounts }: Ledger, entry: Entry): void {
+  const { type, from, to, amount, currency, fee } = entry
+  const received = receivedOf(entry)
+  const holds = (side: Side, held: string) =>
+    side.kind !== 'financial_account' ||
+    financialAccounts.some(
+      ({ id, kind, currencies }) => id === side.id && kind !== 'payments' && currencies.includes(held),
+    )
+  if (![amount, received.amount, fee].every((value) => Number.isSafeInteger(value) && value >= 0)) {
+    throw new Error(`Cannot book ${type}: amounts must be whole minor units and not negative`)
+  }
+  if (from.kind === 'outside' && to.kind === 'outside') {
+    throw new Error(`Cannot book ${type}: neither side is a balance of the business`)
+  }
+  if (!holds(from, currency) || !holds(to, received.currency)) {
+    throw new Error(`Cannot book ${type}: no such financial account holds this currency`)
   }
 }
 
-export const day = 86_400
-export const settlingTime = 2 * day
+/** Binary search: the number of leading entries that pass the test. */
+function countWhile(entries: readonly Entry[], test: (entry: Entry) => boolean): number {
+  let [low, high] = [0, entries.length]
+  while (low < high) {
+    const middle = (low + high) >>> 1
+    const entry = entries[middle]
+    if (entry && test(entry)) low = middle + 1
+    else high = middle
+  }
+  return low
+}
+
+// One response can ask for the same list once per row, and the largest business has some 80,000 entries.
+const listsByType = new WeakMap<Ledger, Map<EntryType, readonly Entry[]>>()
+
+/** The entries of one type, newest first. */
+export function entriesOf<Type extends EntryType>(ledger: Ledger, type: Type): readonly Entry<Type>[] {
+  const lists = listsByType.get(ledger) ?? new Map<EntryType, readonly Entry[]>()
+  const list = lists.get(type) ?? ledger.entries.filter((entry) => entry.type === type).reverse()
+  listsByType.set(ledger, lists.set(type, list))
+  return list as readonly Entry<Type>[]
+}
+
+/** The entries created from `start` up to, not including, `end`; oldest first. */
+export const entriesBetween = ({ entries }: Ledger, start: number, end: number): Entry[] =>
+  entries.slice(
+    countWhile(entries, ({ created }) => created < start),
+    countWhile(entries, ({ created }) => created < end),
+  )

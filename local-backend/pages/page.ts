@@ -1,4 +1,4 @@
-/** The frame of every web page that the app opens: narrow, quiet, light and dark unless told to stay light. */
+/** The layout of every web page that the app opens. It follows the color scheme unless `look` is 'light'. */
 export function page(title: string, body: string, script = '', look: 'any' | 'light' = 'any'): string {
   return `<!doctype html>
 <html lang="en" class="${look}">
@@ -26,8 +26,8 @@ ${body}
 export const escape = (text: string) => text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`)
 
 /**
- * How a page talks to the app around it: the phone's web view or, in a browser, the frame's parent. There the page also
- * says where it is, which a browser tells nobody outside the frame.
+ * A script that posts messages to the app: through the phone's web view or, in a browser, to the iframe's parent.
+ * In an iframe it also posts the page's URL, which the parent cannot read across origins.
  */
 export const tellApp = (appOrigin: string) => `
 const tellApp = (name, message = '', more = {}) => {

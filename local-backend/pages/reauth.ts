@@ -9,7 +9,7 @@ const keyPage = `
 <h1>Use your security key</h1><p>Touch the key or confirm with your passkey.</p>
 <button>Touch the key</button>`
 
-/** The phone follows the app's own address; a browser tells the window that opened this one. */
+/** On a phone, redirects to the app's URL scheme; in a browser, posts that URL to the opener. */
 const answerKey = (appOrigin: string) => `
 document.querySelector('button').onclick = () => {
   const token = new URLSearchParams(location.hash.slice(1)).get('token')
@@ -54,7 +54,7 @@ document.getElementById('cancel').onclick = (event) => {
 }
 tellApp('acf_ready')`
 
-/** The pages on which a signed-in person proves who they are. */
+/** The security key page and the step-up page. */
 export function addReauthPages(pages: Hono, { app }: Addresses): void {
   pages.get('/webauthn_challenge', (context) => context.html(page('Security key', keyPage, answerKey(app))))
   pages.get('/acf_challenge', (context) =>

@@ -1,11 +1,12 @@
 import type { Hono } from 'hono'
 import type { Caller } from '../api/caller'
-import { type Payment, refundedOf } from '../ledger/ledger'
+import type { Payment } from '../ledger/entries'
+import { refundedOf } from '../ledger/payments'
 import { escape, page } from './page'
 
 const receipts = new Map<string, { business: string; payment: Payment }>()
 
-/** What the payer was sent by e-mail. Whoever knows the address may read it, as with any receipt. */
+/** Registers the payment's receipt and returns its URL. Anyone who has the URL can open it. */
 export function receiptAddress({ addresses, business }: Caller, payment: Payment): string {
   receipts.set(payment.chargeId, { business: business.name, payment })
   return `${addresses.pages}/receipts/${payment.chargeId}`

@@ -3,6 +3,7 @@ import type { Hono } from 'hono'
 import type { Addresses } from '../addresses'
 import { addUser, findUser, createSession } from '../auth/sessions'
 import { createBusiness } from '../seed/business'
+import { bakeryCatalog } from '../seed/catalogs'
 import type { User } from '../seed/scenario'
 import { page, tellApp } from './page'
 
@@ -25,7 +26,7 @@ document.querySelector('form').onsubmit = async (event) => {
   tellApp('web_login_error', { code: result.error.code })
 }`
 
-/** The pages through which people sign in and sign up. Around them, the app is always light. */
+/** The sign-in and sign-up pages. They are always light, like the app's screens around them. */
 export function addSignInPages(pages: Hono, addresses: Addresses): void {
   const script = (path: string) => tellApp(addresses.app) + sendForm(path)
 
@@ -93,7 +94,14 @@ function newcomer(name: string, email: string, password: string): User {
     id: `acct_${suffix}`,
     name: `${name}’s business`,
     activated: false,
-    history: { currency: 'usd', timeZone: 'America/New_York', days: 0, paymentsADay: 0, customers: 0 },
+    history: {
+      currency: 'usd',
+      timeZone: 'America/New_York',
+      catalog: bakeryCatalog,
+      days: 0,
+      paymentsADay: 0,
+      customers: 0,
+    },
   })
   return {
     id: `usr_${suffix}`,
@@ -106,7 +114,7 @@ function newcomer(name: string, email: string, password: string): User {
   }
 }
 
-/** What a page hands to the app after a sign-in: the key in the message, the rest as its cookies. */
+/** What the page posts to the app after a sign-in: the session key and the cookies. */
 function loginOf(user: User) {
   const { key, id } = createSession(user)
   return {

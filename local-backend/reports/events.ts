@@ -1,7 +1,11 @@
-import { type Customer, day, type Dispute, type Ledger, type Payment, type Payout } from '../ledger/ledger'
+import { day } from '../calendar'
+import type { Customer } from '../ledger/customers'
+import { countsInBalances, type Dispute, type Payment, type Payout, payoutStatusOf } from '../ledger/entries'
+import { entriesOf, type Ledger } from '../ledger/ledger'
+import { disputeOf, refundsOf } from '../ledger/payments'
 import { type Subscription, subscriptionsOf } from '../seed/subscriptions'
 
-/** Something that happened, with whom or what it happened to. */
+/** An event of the feed, with the records that it is about. */
 export type HistoryEvent = { id: string; created: number } & (
   | { type: 'charge.succeeded' | 'charge.failed'; payment: Payment }
   | { type: 'charge.refunded'; payment: Payment; refunded: number }
@@ -17,59 +21,65 @@ export type HistoryEvent = { id: string; created: number } & (
   | { type: 'payout.paid' | 'payout.failed'; payout: Payout }
 )
 
-/** Like the real API, the backend remembers events for a month. */
-const memory = 30 * day
+/** Like the real API, the backend keeps events for a month. */
+const retention = 30 * day
 
-type News = HistoryEvent extends infer Event ? (Event extends unknown ? Omit<Event, 'id'> : never) : never
+type EventData = HistoryEvent extends infer Event
+  ? Event extends unknown
+    ? Omit<Event, 'id'>
+    : never
+  : never
 
-/** What happened lately, newest first. */
+/** Newest first. */
 export function recentEventsOf(ledger: Ledger, now: number): HistoryEvent[] {
   const events: HistoryEvent[] = []
-  const note = (subject: string, news: News) => {
-    if (news.created <= now && news.created > now - memory) {
-      events.push({ ...news, id: `evt_${subject}_${news.type.replaceAll('.', '_')}` } as HistoryEvent)
+  const add = (subject: string, data: EventData) => {
+    if (data.created <= now && data.created > now - retention) {
+      events.push({ ...data, id: `evt_${subject}_${data.type.replaceAll('.', '_')}` } as HistoryEvent)
     }
   }
-  for (const payment of ledger.payments) notePayment(note, payment)
+  for (const payment of entriesOf(ledger, 'payment')) addPaymentEvents(add, payment)
   for (const customer of ledger.customers) {
-    note(customer.id, { type: 'customer.created', created: customer.created, customer })
+    add(customer.id, { type: 'customer.created', created: customer.created, customer })
   }
-  for (const subscription of subscriptionsOf(ledger)) noteSubscription(note, subscription)
-  for (const payout of ledger.payouts) {
-    if (payout.status === 'paid' || payout.status === 'failed') {
-      note(payout.id, { type: `payout.${payout.status}`, created: payout.arrival, payout })
+  for (const subscription of subscriptionsOf(ledger)) addSubscriptionEvents(add, subscription)
+  for (const payout of entriesOf(ledger, 'payout')) {
+    const status = payoutStatusOf(payout, now)
+    if (status === 'paid' || status === 'failed') {
+      add(payout.id, { type: `payout.${status}`, created: payout.availableOn, payout })
     }
   }
   return events.sort((one, other) => other.created - one.created || (one.id < other.id ? -1 : 1))
 }
 
-type Note = (subject: string, news: News) => void
+type AddEvent = (subject: string, data: EventData) => void
 
-function notePayment(note: Note, payment: Payment): void {
-  const { id, created, status, dispute } = payment
+function addPaymentEvents(add: AddEvent, payment: Payment): void {
+  const { id, created, status } = payment
+  const dispute = disputeOf(payment)
   if (status === 'succeeded' || status === 'failed') {
-    note(id, { type: `charge.${status}`, created, payment })
+    add(id, { type: `charge.${status}`, created, payment })
   }
   let refunded = 0
-  for (const refund of payment.refunds) {
-    if (refund.status === 'failed') continue
+  for (const refund of refundsOf(payment).reverse()) {
+    if (!countsInBalances(refund)) continue
     refunded += refund.amount
-    note(refund.id, { type: 'charge.refunded', created: refund.created, payment, refunded })
+    add(refund.id, { type: 'charge.refunded', created: refund.created, payment, refunded })
   }
   if (!dispute) return
-  const opened = { ...dispute, status: 'needs_response' as const }
-  note(dispute.id, { type: 'charge.dispute.created', created: dispute.created, payment, dispute: opened })
-  if (dispute.status === 'won' || dispute.status === 'lost') {
-    note(dispute.id, { type: 'charge.dispute.closed', created: dispute.respondBy, payment, dispute })
+  const opened = { ...dispute, disputeStatus: 'needs_response' as const }
+  add(dispute.id, { type: 'charge.dispute.created', created: dispute.created, payment, dispute: opened })
+  if (dispute.disputeStatus === 'won' || dispute.disputeStatus === 'lost') {
+    add(dispute.id, { type: 'charge.dispute.closed', created: dispute.respondBy, payment, dispute })
   }
 }
 
-function noteSubscription(note: Note, subscription: Subscription): void {
+function addSubscriptionEvents(add: AddEvent, subscription: Subscription): void {
   const { id, created, trialEnd, canceledAt } = subscription
-  note(id, { type: 'customer.subscription.created', created, subscription })
+  add(id, { type: 'customer.subscription.created', created, subscription })
   const reminder = trialEnd && trialEnd - 3 * day
   if (reminder && (canceledAt ?? Infinity) > reminder) {
-    note(id, { type: 'customer.subscription.trial_will_end', created: reminder, subscription })
+    add(id, { type: 'customer.subscription.trial_will_end', created: reminder, subscription })
   }
-  if (canceledAt) note(id, { type: 'customer.subscription.deleted', created: canceledAt, subscription })
+  if (canceledAt) add(id, { type: 'customer.subscription.deleted', created: canceledAt, subscription })
 }

@@ -1,66 +1,56 @@
-import type { Ledger, Payment } from '../ledger/ledger'
+import type { Interval } from '../calendar'
+import { netOf } from '../ledger/balances'
+import { type Entry, type EntryType, receivedOf } from '../ledger/entries'
+import { entriesBetween, type Ledger } from '../ledger/ledger'
+import { isHighRisk } from '../ledger/payments'
 import { collectedFeeOf, connectedAccountsOf } from '../seed/connectedAccounts'
-import type { Interval } from './calendar'
 
-/** Something that charts count, at the moment at which it counts. */
-type Event =
-  | { kind: 'payment'; time: number; payment: Payment }
-  | { kind: 'refund' | 'dispute'; time: number; amount: number }
-  | { kind: 'customer' | 'connectedAccount'; time: number }
+/** What was created during one interval. */
+type Activity = { entries: Entry[]; newCustomers: number; newConnectedAccounts: number }
 
-/** Everything of the range, whenever the payments that it goes back to were made. */
-export function eventsIn(ledger: Ledger, { start, end }: Interval): Event[] {
-  const events: Event[] = []
-  const note = (event: Event) => event.time >= start && event.time < end && events.push(event)
-  for (const payment of ledger.payments) {
-    note({ kind: 'payment', time: payment.created, payment })
-    for (const { created, amount, status } of payment.refunds) {
-      if (status !== 'failed') note({ kind: 'refund', time: created, amount })
-    }
-    const { dispute } = payment
-    if (dispute) {
-      note({ kind: 'dispute', time: dispute.created, amount: dispute.status === 'won' ? 0 : dispute.amount })
-    }
+export function activityIn(ledger: Ledger, { start, end }: Interval): Activity {
+  const count = (records: { created: number }[]) =>
+    records.filter(({ created }) => created >= start && created < end).length
+  return {
+    entries: entriesBetween(ledger, start, end),
+    newCustomers: count(ledger.customers),
+    newConnectedAccounts: count(connectedAccountsOf(ledger)),
   }
-  for (const { created } of ledger.customers) note({ kind: 'customer', time: created })
-  for (const { created } of connectedAccountsOf(ledger)) note({ kind: 'connectedAccount', time: created })
-  return events
 }
 
 const sum = <Item>(items: Item[], amountOf: (item: Item) => number) =>
   items.reduce((total, item) => total + amountOf(item), 0)
 
-const allPayments = (events: Event[]) =>
-  events.flatMap((event) => (event.kind === 'payment' ? [event.payment] : []))
+const allPayments = ({ entries }: Activity) => entries.filter((entry) => entry.type === 'payment')
 
-/** Those that brought money, also where it was given back later. */
-const paymentsOf = (events: Event[]) => allPayments(events).filter(({ status }) => status === 'succeeded')
+/** Includes payments that were refunded or disputed later. */
+const successfulPayments = (activity: Activity) =>
+  allPayments(activity).filter(({ status }) => status === 'succeeded')
 
-const count = (events: Event[], kind: Event['kind']) => events.filter((event) => event.kind === kind).length
+const grossVolume = (activity: Activity) =>
+  sum(successfulPayments(activity), (payment) => receivedOf(payment).amount)
 
-const grossOf = (events: Event[]) => sum(paymentsOf(events), ({ amount }) => amount)
+const disputeCount = ({ entries }: Activity) => entries.filter(({ type }) => type === 'dispute').length
 
-export const isHighRisk = ({ risk }: Payment) => risk !== 'normal'
+const salesTypes = new Set<EntryType>(['payment', 'refund', 'dispute', 'dispute_reversal'])
 
-/** Minor units, counts or fractions of whatever time the events come from. */
+/** Each chart's value for one interval: minor units, a count or a fraction. */
 export const figures = {
-  gross_volume: grossOf,
-  net_volume: (events: Event[]) =>
-    sum(paymentsOf(events), ({ amount, fee }) => amount - fee) -
-    sum(events, (event) => ('amount' in event ? event.amount : 0)),
-  successful_charge_count: (events: Event[]) => paymentsOf(events).length,
-  new_customer_count: (events: Event[]) => count(events, 'customer'),
-  average_volume_per_user: (events: Event[]) => {
-    const payers = new Set(paymentsOf(events).map(({ payer }) => payer.email)).size
-    return payers && Math.round(grossOf(events) / payers)
+  gross_volume: grossVolume,
+  net_volume: ({ entries }) => netOf(entries.filter(({ type }) => salesTypes.has(type))),
+  successful_charge_count: (activity) => successfulPayments(activity).length,
+  new_customer_count: ({ newCustomers }) => newCustomers,
+  average_volume_per_user: (activity) => {
+    const payers = new Set(successfulPayments(activity).map(({ payer }) => payer.email)).size
+    return payers && Math.round(grossVolume(activity) / payers)
   },
-  default_rule_impact_count: (events: Event[]) => allPayments(events).filter(isHighRisk).length,
-  dispute_activity: (events: Event[]) => {
-    const paid = paymentsOf(events).length
-    return paid && count(events, 'dispute') / paid
+  default_rule_impact_count: (activity) => allPayments(activity).filter(isHighRisk).length,
+  dispute_activity: (activity) => {
+    const paid = successfulPayments(activity).length
+    return paid && disputeCount(activity) / paid
   },
-  dispute_count: (events: Event[]) => count(events, 'dispute'),
-  'applications/new_user_count': (events: Event[]) => count(events, 'connectedAccount'),
-  'applications/gross_volume': grossOf,
-  'applications/gross_earnings_volume': (events: Event[]) => sum(paymentsOf(events), collectedFeeOf),
-} satisfies Record<string, (events: Event[]) => number>
+  dispute_count: disputeCount,
+  'applications/new_user_count': ({ newConnectedAccounts }) => newConnectedAccounts,
+  'applications/gross_volume': grossVolume,
+  'applications/gross_earnings_volume': (activity) => sum(successfulPayments(activity), collectedFeeOf),
+} satisfies Record<string, (activity: Activity) => number>

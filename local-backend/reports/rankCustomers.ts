@@ -1,18 +1,21 @@
-import { type Customer, type Ledger, netOf, type Payment } from '../ledger/ledger'
+import type { Customer } from '../ledger/customers'
+import type { Payment } from '../ledger/entries'
+import { entriesOf, type Ledger } from '../ledger/ledger'
+import { netOfPayment } from '../ledger/payments'
 import { payingSince, subscriptionsOf } from '../seed/subscriptions'
 
-/** Customers by what they bring, the best first; those who brought nothing stay out. */
+/** Customers by revenue, highest first. Those without any are left out. */
 export function rankCustomers(ledger: Ledger, sortField: string): Customer[] {
-  const brought = sortField === 'mrr' ? monthlyRevenue(ledger) : volume(ledger, sortField === 'net_volume')
+  const revenue = sortField === 'mrr' ? monthlyRevenue(ledger) : volume(ledger, sortField === 'net_volume')
   return ledger.customers
-    .filter(({ id }) => (brought.get(id) ?? 0) > 0)
-    .sort((one, other) => (brought.get(other.id) ?? 0) - (brought.get(one.id) ?? 0))
+    .filter(({ id }) => (revenue.get(id) ?? 0) > 0)
+    .sort((one, other) => (revenue.get(other.id) ?? 0) - (revenue.get(one.id) ?? 0))
 }
 
-function volume({ payments }: Ledger, isNet: boolean): Map<string, number> {
-  const valueOf = (payment: Payment) => (isNet ? netOf(payment) : payment.amount)
+function volume(ledger: Ledger, isNet: boolean): Map<string, number> {
+  const valueOf = (payment: Payment) => (isNet ? netOfPayment(payment) : payment.amount)
   const sums = new Map<string, number>()
-  for (const payment of payments) {
+  for (const payment of entriesOf(ledger, 'payment')) {
     const { customerId, status } = payment
     if (customerId && status === 'succeeded') {
       sums.set(customerId, (sums.get(customerId) ?? 0) + valueOf(payment))

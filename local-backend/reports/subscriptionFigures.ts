@@ -1,5 +1,5 @@
+import type { Interval } from '../calendar'
 import { payingSince, type Subscription } from '../seed/subscriptions'
-import type { Interval } from './calendar'
 
 const amountOf = (subscriptions: Subscription[]) =>
   subscriptions.reduce((sum, subscription) => sum + subscription.amount, 0)
@@ -9,7 +9,7 @@ const payingAt = (all: Subscription[], time: number) =>
 
 const within = ({ start, end }: Interval, time: number | null) => time !== null && time >= start && time < end
 
-/** Payers who left during the interval. */
+/** Paying subscribers who canceled during the interval. */
 const lostIn = (all: Subscription[], interval: Interval) =>
   all.filter((one) => within(interval, one.canceledAt) && payingSince(one) < Infinity)
 
@@ -20,7 +20,7 @@ const perSubscriber = (all: Subscription[], { end }: Interval) => {
   return Math.round(share(amountOf(paying), paying.length))
 }
 
-/** How long a subscriber stays, by what is known of those who have left. */
+/** The average lifetime in months, estimated from canceled subscriptions. */
 function monthsOf(all: Subscription[], end: number): number {
   const left = all.filter(({ canceledAt }) => canceledAt !== null && canceledAt < end)
   const month = 30 * 86_400
@@ -30,7 +30,7 @@ function monthsOf(all: Subscription[], end: number): number {
     : Math.max(1, stayed.reduce((sum, months) => sum + months, 0) / stayed.length)
 }
 
-/** What each data story tells of an interval: minor units a month, counts or fractions. */
+/** Each data story's value for an interval: minor units a month, counts or fractions. */
 export const subscriptionFigures: Record<string, (all: Subscription[], interval: Interval) => number> = {
   mrr: (all, { end }) => amountOf(payingAt(all, end)),
   mrr_growth: (all, { start, end }) => amountOf(payingAt(all, end)) - amountOf(payingAt(all, start)),

@@ -1,12 +1,13 @@
-import { day, type Ledger } from '../ledger/ledger'
+import { day } from '../calendar'
+import type { Ledger } from '../ledger/ledger'
 import { seedLedger, type HistoryOptions } from './history'
 import { seedOf } from './random'
 
-/** A business with everything that its people can see and change. */
+/** An account of the platform, with one ledger for each mode. */
 export type Business = {
   id: string
   workspaceId: string
-  /** Where its test data lives; a business that exists in test mode only has none beside the other. */
+  /** The workspace of its test mode. Unused when `testModeOnly`. */
   testWorkspaceId: string
   name: string
   country: string
@@ -19,10 +20,10 @@ export type Business = {
   isPlatform: boolean
   /** Its sandboxes: businesses of their own that exist in test mode only. */
   sandboxes: Business[]
-  /** Server-side switches that differ from what a feature assumes. */
+  /** Overrides of the default flags and gates. */
   flags: Map<string, boolean>
   gates: Map<string, boolean>
-  /** Rights taken from everyone here, whatever their role. */
+  /** Permissions denied to every user, whatever their role. */
   deniedRights: Set<string>
   ledger: (testMode: boolean) => Ledger
 }
@@ -42,7 +43,7 @@ export function createBusiness(options: BusinessOptions): Business {
   const now = Math.floor(Date.now() / 1000)
   const { id, name, history } = options
   const ledgers = new Map<boolean, Ledger>()
-  const write = (testMode: boolean) => {
+  const seed = (testMode: boolean) => {
     const days = testMode ? Math.min(history.days, 30) : history.days
     const customers = testMode ? Math.min(history.customers, 5) : history.customers
     return seedLedger({ ...history, days, customers, seed: seedOf(`${name}|${testMode}`) }, now)
@@ -63,10 +64,10 @@ export function createBusiness(options: BusinessOptions): Business {
     flags: new Map(),
     gates: new Map(),
     deniedRights: new Set(),
-    // Years of payments take a moment to write: only for those who look.
+    // Seeded on first use: years of payments take a moment to generate.
     ledger: (testMode) => {
       const isTest = testMode || (options.testModeOnly ?? false)
-      const ledger = ledgers.get(isTest) ?? write(isTest)
+      const ledger = ledgers.get(isTest) ?? seed(isTest)
       ledgers.set(isTest, ledger)
       return ledger
     },

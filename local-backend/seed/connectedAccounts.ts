@@ -1,4 +1,5 @@
-import { type Ledger, type Payment, stateOf } from '../ledger/ledger'
+import type { Payment } from '../ledger/entries'
+import { type Ledger, stateOf } from '../ledger/ledger'
 import { createRandom, seedOf } from './random'
 
 /** A business that takes its payments through a platform's. */
@@ -6,10 +7,10 @@ export type ConnectedAccount = { id: string; created: number; nickname: string; 
 
 const trades = ['Cheese', 'Flowers', 'Honey', 'Olives', 'Pottery', 'Soap', 'Spices', 'Tea'] as const
 
-/** What the platform keeps of each payment. */
+/** The platform's share of each payment. */
 const feeRate = 0.08
 
-/** The stalls of a platform, newest first; they opened one after the other through its whole history. */
+/** Newest first, with creation dates spread over the platform's history. */
 export const connectedAccountsOf = (ledger: Ledger): ConnectedAccount[] =>
   stateOf(ledger, 'connectedAccounts', ({ customers }) =>
     customers

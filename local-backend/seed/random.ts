@@ -1,14 +1,15 @@
-/** Chance that repeats itself: the same seed tells the same story. */
+/** A seeded generator: the same seed gives the same sequence. */
 export type Random = {
   /** From 0 up to, not including, 1. */
   next: () => number
+  /** Both ends are inclusive. */
   integer: (min: number, max: number) => number
   chance: (probability: number) => boolean
   pick: <Item>(items: readonly Item[]) => Item
   id: (prefix: string) => string
 }
 
-const letters = Array.from('ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz123456789')
+const letters = 'ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz123456789'
 
 export function createRandom(seed: number): Random {
   let state = seed >>> 0
@@ -29,7 +30,11 @@ export function createRandom(seed: number): Random {
     integer,
     pick,
     chance: (probability) => next() < probability,
-    id: (prefix) => `${prefix}_${Array.from({ length: 16 }, () => pick(letters)).join('')}`,
+    id: (prefix) => {
+      const codes: number[] = []
+      while (codes.length < 16) codes.push(letters.charCodeAt(integer(0, letters.length - 1)))
+      return `${prefix}_${String.fromCharCode(...codes)}`
+    },
   }
 }
 

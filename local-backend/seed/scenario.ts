@@ -1,4 +1,5 @@
 import { type Business, createBusiness } from './business'
+import { bakeryCatalog, cateringCatalog, marketCatalog } from './catalogs'
 
 export type User = {
   id: string
@@ -7,7 +8,7 @@ export type User = {
   password: string
   emailConfirmed: boolean
   twoFactorEnabled: boolean
-  /** The businesses this person works in, the one they land in first. */
+  /** The first is the default business after sign-in. */
   memberships: Membership[]
 }
 
@@ -16,12 +17,12 @@ export type Membership = { business: Business; roles: string[] }
 /** Who a test or a person can sign in as. `staff` works on Tillbook itself, and sees the bakery's sandbox. */
 export type Persona = 'owner' | 'analyst' | 'cardHolder' | 'newcomer' | 'marketOwner' | 'staff'
 
-const newYork = { currency: 'usd', timeZone: 'America/New_York' }
+const newYork = { currency: 'usd', timeZone: 'America/New_York', catalog: bakeryCatalog }
 const admin = ['urole_admin']
 
 /**
- * One town of people and their businesses. Every test moves into a new one, so that none meets another's traces;
- * `suffix` keeps their e-mail addresses and ids apart.
+ * A fresh set of users and businesses. Each test gets its own, so tests do not share data;
+ * `suffix` makes the e-mail addresses and ids unique.
  */
 export function createScenario(suffix: string): Record<Persona, User> {
   const id = (name: string) => `acct_${name}${suffix}`
@@ -34,14 +35,21 @@ export function createScenario(suffix: string): Record<Persona, User> {
   const bakery = createBusiness({
     id: id('Bakery'),
     name: 'Harbour Street Bakery',
-    history: { ...newYork, days: 730, paymentsADay: 9, customers: 240 },
+    history: { ...newYork, days: 730, paymentsADay: 24, customers: 240 },
     sandboxes: [lab],
   })
   const catering = createBusiness({
     id: id('Catering'),
     name: 'Harbour Street Catering',
     country: 'DE',
-    history: { currency: 'eur', timeZone: 'Europe/Berlin', days: 200, paymentsADay: 2, customers: 12 },
+    history: {
+      currency: 'eur',
+      timeZone: 'Europe/Berlin',
+      catalog: cateringCatalog,
+      days: 200,
+      paymentsADay: 2,
+      customers: 12,
+    },
   })
   const training = createBusiness({
     id: id('Training'),
@@ -59,7 +67,7 @@ export function createScenario(suffix: string): Record<Persona, User> {
     id: id('Market'),
     name: 'Grand Market',
     isPlatform: true,
-    history: { ...newYork, days: 1460, paymentsADay: 60, customers: 800 },
+    history: { ...newYork, catalog: marketCatalog, days: 1460, paymentsADay: 60, customers: 800 },
   })
 
   const person = (name: string, memberships: Membership[], more: Partial<User> = {}): User => {

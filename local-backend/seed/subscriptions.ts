@@ -1,4 +1,5 @@
-import { day, type Ledger, stateOf } from '../ledger/ledger'
+import { day } from '../calendar'
+import { type Ledger, stateOf } from '../ledger/ledger'
 import { createRandom, seedOf } from './random'
 
 export type Subscription = {
@@ -9,7 +10,7 @@ export type Subscription = {
   /** Minor units a month. */
   amount: number
   created: number
-  /** When the free days end, for those who began with some. */
+  /** Null without a trial. */
   trialEnd: number | null
   canceledAt: number | null
 }
@@ -22,7 +23,7 @@ const plans = [
 
 const trialTime = 14 * day
 
-/** About half the customers subscribed to something; some tried it first, some have left again. Newest first. */
+/** About half the customers have one; some began with a trial, some are canceled. Newest first. */
 export const subscriptionsOf = (ledger: Ledger): Subscription[] =>
   stateOf(ledger, 'subscriptions', ({ customers }) => {
     const now = Math.floor(Date.now() / 1000)
@@ -31,8 +32,8 @@ export const subscriptionsOf = (ledger: Ledger): Subscription[] =>
       if (random.chance(0.45)) return []
       const created = Math.floor(customer.created + random.next() * (now - customer.created) * 0.8)
       const trialEnd = random.chance(0.5) ? created + trialTime : null
-      const leaves = random.chance(0.35)
-        ? // Most of those who only tried leave when the free days end.
+      const cancelsAt = random.chance(0.35)
+        ? // Half of the canceled trials end with the trial period.
           trialEnd && random.chance(0.5)
           ? trialEnd
           : created + random.integer(20, 400) * day
@@ -44,13 +45,13 @@ export const subscriptionsOf = (ledger: Ledger): Subscription[] =>
           ...random.pick(plans),
           created,
           trialEnd,
-          canceledAt: leaves <= now ? leaves : null,
+          canceledAt: cancelsAt <= now ? cancelsAt : null,
         },
       ]
     })
   }).sort((a, b) => b.created - a.created)
 
-/** From when on it is paid for; never, when it ended with its free days. */
+/** When billing starts; Infinity if it was canceled during its trial. */
 export function payingSince({ created, trialEnd, canceledAt }: Subscription): number {
   const since = trialEnd ?? created
   return canceledAt !== null && canceledAt <= since ? Infinity : since

@@ -1,15 +1,24 @@
+/** In seconds, like every time in the backend. */
+export const day = 86_400
+
+export const currentTime = () => Math.floor(Date.now() / 1000)
+
+export const toIsoTime = (time: number) => new Date(time * 1000).toISOString()
+
+export const startOfUtcDay = (time: number) => Math.floor(time / day) * day
+
 /** From `start` up to, not including, `end`, in Unix seconds. */
 export type Interval = { start: number; end: number }
 
 export type IntervalUnit = 'hour' | 'day' | 'week' | 'month' | 'year'
 
-const clocks = new Map<string, Intl.DateTimeFormat>()
+const formatters = new Map<string, Intl.DateTimeFormat>()
 
-function clockOf(timeZone: string): Intl.DateTimeFormat {
-  const known = clocks.get(timeZone)
+function formatterFor(timeZone: string): Intl.DateTimeFormat {
+  const known = formatters.get(timeZone)
   if (known) return known
   const numeric = 'numeric'
-  const clock = new Intl.DateTimeFormat('en-US', {
+  const formatter = new Intl.DateTimeFormat('en-US', {
     timeZone,
     hourCycle: 'h23',
     year: numeric,
@@ -19,38 +28,38 @@ function clockOf(timeZone: string): Intl.DateTimeFormat {
     minute: numeric,
     second: numeric,
   })
-  clocks.set(timeZone, clock)
-  return clock
+  formatters.set(timeZone, formatter)
+  return formatter
 }
 
-/** The zone's date and time at a moment, as a date whose UTC fields show them. */
-function wallOf(time: number, timeZone: string): Date {
-  const parts = clockOf(timeZone).formatToParts(time * 1000)
+/** A Date whose UTC fields hold the zone's local date and time. */
+function toLocalDate(time: number, timeZone: string): Date {
+  const parts = formatterFor(timeZone).formatToParts(time * 1000)
   const read = (type: string) => Number(parts.find((part) => part.type === type)?.value)
   return new Date(
     Date.UTC(read('year'), read('month') - 1, read('day'), read('hour'), read('minute'), read('second')),
   )
 }
 
-function momentOf(wall: Date, timeZone: string): number {
-  const seconds = wall.getTime() / 1000
-  const offsetAt = (time: number) => wallOf(time, timeZone).getTime() / 1000 - time
+function fromLocalDate(local: Date, timeZone: string): number {
+  const seconds = local.getTime() / 1000
+  const offsetAt = (time: number) => toLocalDate(time, timeZone).getTime() / 1000 - time
   return seconds - offsetAt(seconds - offsetAt(seconds))
 }
 
 /** The first moment of the unit that comes `steps` after the one that holds the time. Weeks begin on Sunday. */
 function startOf(time: number, unit: IntervalUnit, timeZone: string, steps = 0): number {
-  const wall = wallOf(time, timeZone)
-  const [year, month, date] = [wall.getUTCFullYear(), wall.getUTCMonth(), wall.getUTCDate()]
+  const local = toLocalDate(time, timeZone)
+  const [year, month, date] = [local.getUTCFullYear(), local.getUTCMonth(), local.getUTCDate()]
   const starts: Record<Exclude<IntervalUnit, 'hour'>, number> = {
     day: Date.UTC(year, month, date + steps),
-    week: Date.UTC(year, month, date - wall.getUTCDay() + 7 * steps),
+    week: Date.UTC(year, month, date - local.getUTCDay() + 7 * steps),
     month: Date.UTC(year, month + steps),
     year: Date.UTC(year + steps, 0),
   }
-  // An hour is as long as any other, also in the night in which the clocks change.
-  if (unit === 'hour') return time - wall.getUTCMinutes() * 60 - wall.getUTCSeconds() + steps * 3600
-  return momentOf(new Date(starts[unit]), timeZone)
+  // Hours are counted in seconds: local hours repeat or are skipped when daylight saving changes.
+  if (unit === 'hour') return time - local.getUTCMinutes() * 60 - local.getUTCSeconds() + steps * 3600
+  return fromLocalDate(new Date(starts[unit]), timeZone)
 }
 
 /** The whole hours, days or longer units that the range touches. */

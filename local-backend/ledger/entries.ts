@@ -1,0 +1,116 @@
+import type { PaymentMethod } from './customers'
+
+/** Where the money in the payments balance came from. A manual payout draws on one of the two. */
+export type SourceType = 'card' | 'bank_account'
+
+/** One of the business's own balances. */
+export type OwnSide =
+  { kind: 'payments'; sourceType: SourceType } | { kind: 'financial_account'; id: string } | { kind: 'vault' }
+
+/** Someone else. `id` names the bank account, card, recipient or customer, where the backend has a record of it. */
+export type OutsideSide = {
+  kind: 'outside'
+  party: 'customer' | 'bank_account' | 'card' | 'recipient' | 'merchant' | 'wallet'
+  id?: string
+}
+
+export type Side = OwnSide | OutsideSide
+
+export const cardPayments: OwnSide = { kind: 'payments', sourceType: 'card' }
+export const financialAccount = (id: string): OwnSide => ({ kind: 'financial_account', id })
+export const outside = (party: OutsideSide['party'], id?: string): OutsideSide => ({
+  kind: 'outside',
+  party,
+  id,
+})
+
+/**
+ * Only `succeeded` and `pending` entries count in balances. A `succeeded` one is in transit until `availableOn`; a
+ * `pending` one stays in transit until its status changes. `uncaptured` and `incomplete` are for payments.
+ */
+export type EntryStatus = 'succeeded' | 'pending' | 'failed' | 'canceled' | 'uncaptured' | 'incomplete'
+
+/** Amounts are whole minor units and never negative: `from` and `to` give the direction. */
+export type EntryFields = {
+  readonly id: string
+  readonly created: number
+  /** Set it to `failed` or `canceled` to give the money back. */
+  status: EntryStatus
+  readonly from: Side
+  readonly to: Side
+  readonly amount: number
+  readonly currency: string
+  /** What arrives instead of `amount`, when `to` receives another currency. */
+  readonly converted: { amount: number; currency: string } | null
+  /** Taken from `from` on top of the amount. When `from` is outside, it is deducted from what arrives. */
+  readonly fee: number
+  /** When the money arrives at `to`. It leaves `from` at once. */
+  readonly availableOn: number
+  /** The automatic payout whose amount includes this entry. */
+  payoutId: string | null
+  /** The entry that this one refers to, such as a refund's payment. */
+  readonly parent: Entry | null
+  /** The entries that have this one as their parent, last booked first. */
+  readonly children: readonly Entry[]
+}
+
+/** What each type of entry holds in addition. A feature that needs more of an entry adds it here. */
+export type EntryDetails = {
+  payment: {
+    chargeId: string
+    /** Null for a guest, of whom only `payer` is known. */
+    customerId: string | null
+    payer: { name: string; email: string }
+    method: PaymentMethod
+    description: string
+    risk: 'normal' | 'elevated' | 'highest'
+    declineCode: string | null
+  }
+  refund: { reason: string | null }
+  /** Takes the disputed amount as soon as it opens. Winning books a `dispute_reversal`. */
+  dispute: {
+    reason: 'fraudulent' | 'product_not_received' | 'duplicate' | 'product_unacceptable'
+    disputeStatus: 'needs_response' | 'under_review' | 'won' | 'lost'
+    respondBy: number
+  }
+  dispute_reversal: object
+  /** Out of the payments balance, to a bank account, a debit card or a financial account. */
+  payout: { automatic: boolean; method: 'standard' | 'instant' }
+  /** Into the payments balance. */
+  topup: object
+  /** Between a financial account and another account of the business, here or at its bank. */
+  transfer: object
+  /** To a recipient. */
+  outbound_payment: object
+  /** Paid by someone else into a financial account. */
+  received_credit: object
+  conversion: object
+  /** A purchase with one of the business's cards; its refund has the sides swapped. */
+  card_spend: object
+}
+
+export type EntryType = keyof EntryDetails
+
+/** One movement of money. */
+export type Entry<Type extends EntryType = EntryType> = {
+  [One in Type]: { readonly type: One } & EntryFields & EntryDetails[One]
+}[Type]
+
+export type Payment = Entry<'payment'>
+export type Refund = Entry<'refund'>
+export type Dispute = Entry<'dispute'>
+export type Payout = Entry<'payout'>
+
+export const countsInBalances = ({ status }: Entry) => status === 'succeeded' || status === 'pending'
+
+export const hasArrived = ({ status, availableOn }: Entry, now: number) =>
+  status === 'succeeded' && availableOn <= now
+
+/** What reaches `to`, before any fee. */
+export const receivedOf = (entry: Pick<EntryFields, 'amount' | 'currency' | 'converted'>) =>
+  entry.converted ?? entry
+
+export function payoutStatusOf(payout: Payout, now: number): string {
+  if (payout.status !== 'succeeded') return payout.status
+  return hasArrived(payout, now) ? 'paid' : 'in_transit'
+}

@@ -1,0 +1,18 @@
+/** Dollars for one major unit. */
+const rates: Record<string, number> = {
+  usd: 1,
+  usdc: 1,
+  ousd: 1,
+  eur: 1.09,
+  gbp: 1.27,
+  cad: 0.73,
+  aud: 0.66,
+  jpy: 0.0067,
+}
+const digits: Record<string, number> = { usdc: 6, ousd: 6, jpy: 0 }
+
+const dollarsPerMinorUnit = (currency: string) => (rates[currency] ?? 1) / 10 ** (digits[currency] ?? 2)
+
+/** Converts minor units at a fixed rate. */
+export const exchange = (amount: number, from: string, to: string) =>
+  Math.round((amount * dollarsPerMinorUnit(from)) / dollarsPerMinorUnit(to))
