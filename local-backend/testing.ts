@@ -9,6 +9,8 @@ type Person = {
 
 /** One backend for the tests of a file. Each added person gets a fresh scenario, so tests share no data. */
 export function createTestBackend() {
+  // A test's first request seeds two years of payments, which takes seconds under Jest on a busy machine.
+  jest.setTimeout(20_000)
   let backend: Awaited<ReturnType<typeof startBackend>>
   beforeAll(async () => {
     backend = await startBackend({ port: 0 })

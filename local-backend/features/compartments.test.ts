@@ -38,7 +38,7 @@ test('a card holder may read the workspace, but not the test compartment of a st
   })
 })
 
-test('test mode has its own compartment, which can be retrieved by its id', async () => {
+test('the compartment of test mode is a separate one, and can be retrieved by its id', async () => {
   const { ask, account } = await signIn('owner')
   const { data } = await ask(testCompartmentOf(account), { id: '' })
   const { compartment_id: id } = data['v2GetCompartmentByV1AccountGraphQL'] as unknown as {
