@@ -3,6 +3,7 @@ import { useRef } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
+import { valueOrZero } from '@/ui/screen/Charts/data/ChartData'
 import { DailySummaryItem } from './DailySummaryItem'
 import { dailySummaryMessages } from './dailySummaryMessages'
 import { getValueOfDay } from './getValueOfDay'
@@ -42,10 +43,10 @@ export function DailySummaryComponent({ date, loading, ...series }: Props) {
           </LumoText>
           <DailySummaryItem
             loading={loading}
-            grossVolume={getValueOfDay(series.grossVolume, day)}
+            grossVolume={getValueOfDay(series.grossVolume, day, valueOrZero)}
             currency={series.grossVolume?.currency ?? 'usd'}
-            successfulChargeCount={getValueOfDay(series.successfulChargeCount, day)}
-            newCustomerCount={getValueOfDay(series.newCustomerCount, day)}
+            successfulChargeCount={getValueOfDay(series.successfulChargeCount, day, valueOrZero)}
+            newCustomerCount={getValueOfDay(series.newCustomerCount, day, valueOrZero)}
           />
         </View>
       ))}
