@@ -80,7 +80,7 @@ module.exports = {
       comment: 'The local backend is a development tool. What both need stands in contracts/.',
       severity: 'error',
       from: { path: '^(src|app|modules)/' },
-      to: { path: '^(local-backend|e2e|bench|scripts)/' },
+      to: { path: '^(local-backend|e2e|phone-tests|bench|scripts)/' },
     },
   ],
   options: {

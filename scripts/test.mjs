@@ -1,6 +1,8 @@
-// All that must hold before a change lands. `check`, `unit`, `e2e` run their part alone; further words go to Jest.
+// All that must hold before a change lands. `check`, `unit`, `phone`, `e2e` run their part alone; further words go
+// to Jest.
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { constants, setPriority } from 'node:os'
 import { join } from 'node:path'
 import { environment, findChromium, root, setUp } from './setUp.mjs'
 
@@ -15,9 +17,9 @@ const failures = []
 let passed = 0
 
 /** Runs a command quietly; what it printed is shown when it fails. */
-async function step(name, command, settings = {}) {
+async function step(name, command, settings = {}, { inBackground = false } = {}) {
   const begun = Date.now()
-  const { code, output } = await run(command, settings)
+  const { code, output } = await run(command, settings, inBackground)
   const seconds = ((Date.now() - begun) / 1000).toFixed(1)
   if (code === 0) passed++
   else failures.push(name)
@@ -26,13 +28,14 @@ async function step(name, command, settings = {}) {
   return code === 0
 }
 
-function run([command, ...args], settings) {
+function run([command, ...args], settings, inBackground) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd: root,
       env: { ...environment, ...settings },
       shell: process.platform === 'win32',
     })
+    if (inBackground && child.pid) setPriority(child.pid, constants.priority.PRIORITY_LOW)
     let output = ''
     child.stdout.on('data', (data) => (output += data))
     child.stderr.on('data', (data) => (output += data))
@@ -42,9 +45,14 @@ function run([command, ...args], settings) {
 }
 
 /** Counts each test of a Jest run rather than the run. */
-async function jest(name, args, settings) {
+async function jest(name, args, settings, options) {
   const file = join(results, `${name.replaceAll(' ', '-')}.json`)
-  const ok = await step(name, ['jest', ...args, ...words, '--json', `--outputFile=${file}`], settings)
+  const ok = await step(
+    name,
+    ['jest', ...args, ...words, '--json', `--outputFile=${file}`],
+    settings,
+    options,
+  )
   if (ok) passed--
   else failures.pop()
   try {
@@ -82,26 +90,58 @@ async function check() {
   ])
 }
 
-async function e2e() {
+const exportApp = (name, platforms, folder, options) =>
+  step(
+    name,
+    ['expo', 'export', ...platforms.flatMap((platform) => ['--platform', platform]), '--output-dir', folder],
+    {},
+    options,
+  )
+
+const buildWeb = (options) => exportApp('web build', ['web'], dist, options)
+
+const unit = (workers) => jest('unit tests', [`--maxWorkers=${workers}`])
+
+// Rendering the whole app makes much short-lived garbage, which a larger young heap collects less often.
+const phone = (options) =>
+  jest(
+    'phone tests',
+    ['--config', 'phone-tests/jest.config.js'],
+    { NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=128` },
+    options,
+  )
+
+async function browserTests() {
   const chromium = findChromium()
   if (!chromium) {
     failures.push('browser tests')
     console.log('FAILED browser tests: no Chromium on PATH. Install it, or name one in TILLBOOK_CHROMIUM.')
     return
   }
-  const built = await step('web build', ['expo', 'export', '--platform', 'web', '--output-dir', dist])
-  if (built)
-    await jest('browser tests', ['--config', 'e2e/jest.config.js'], {
-      TILLBOOK_CHROMIUM: chromium,
-      TILLBOOK_DIST: dist,
-    })
+  await jest('browser tests', ['--config', 'e2e/jest.config.js'], {
+    TILLBOOK_CHROMIUM: chromium,
+    TILLBOOK_DIST: dist,
+  })
 }
 
-if (part === 'check' || part === 'all') await check()
-if (part === 'unit' || part === 'all') await jest('unit tests', ['--maxWorkers=7'])
-if (part === 'e2e' || part === 'all') await e2e()
-if (part === 'all')
-  await step('android build', ['expo', 'export', '--platform', 'android', '--output-dir', '.cache/android'])
+async function all() {
+  // What does not depend on the clock runs at low priority beside the rest.
+  const background = { inBackground: true }
+  async function build() {
+    const isBuilt = await buildWeb(background)
+    await exportApp('android and ios builds', ['android', 'ios'], '.cache/bundles', background)
+    return isBuilt
+  }
+  const [isWebBuilt] = await Promise.all([build(), phone(background), check().then(() => unit(5))])
+  // Browser tests wait in real time, so they get the machine to themselves.
+  if (isWebBuilt) await browserTests()
+}
+
+if (part === 'all') await all()
+if (part === 'check') await check()
+if (part === 'unit') await unit(7)
+if (part === 'phone') await phone()
+if (part === 'e2e' && (await buildWeb())) await browserTests()
 
 if (failures.length) console.log(`\nFailed:\n${failures.map((name) => `  ${name}`).join('\n')}`)
 console.log(`\n${passed} passed, ${failures.length} failed`)

@@ -1,0 +1,80 @@
+// The native half of the phone's `fetch`, on Node's HTTP client. It adds no header of its own.
+import { type ClientRequest, type IncomingMessage, request } from 'node:http'
+import { buffer } from 'node:stream/consumers'
+
+export type Exchange = { url: URL; method: string; headers: Headers; status: number; body: string }
+type Init = { method: string; headers: [string, string][] }
+
+export const network = {
+  inFlight: new Set<Promise<unknown>>(),
+  onResponse: (_exchange: Exchange): void => undefined,
+}
+
+class NativeResponse extends globalThis.expo.SharedObject {
+  received!: { url: string; message: IncomingMessage; bytes: Buffer }
+
+  get _rawHeaders() {
+    return Object.entries(this.received.message.headers).flatMap(([name, values = []]) =>
+      [values].flat().map((value) => [name, value]),
+    )
+  }
+  get status() {
+    return this.received.message.statusCode
+  }
+  get statusText() {
+    return this.received.message.statusMessage
+  }
+  get url() {
+    return this.received.url
+  }
+  get redirected() {
+    return false
+  }
+  async text() {
+    return this.received.bytes.toString()
+  }
+  async arrayBuffer() {
+    return new Uint8Array(this.received.bytes).buffer
+  }
+  async startStreaming() {
+    return new Uint8Array(this.received.bytes)
+  }
+  cancelStreaming() {}
+}
+
+class NativeRequest {
+  private sent?: ClientRequest
+
+  constructor(private readonly response: NativeResponse) {}
+
+  async start(address: string, init: Init, body: Uint8Array | null) {
+    const done = this.send(address, init, body)
+    network.inFlight.add(done)
+    await done.finally(() => network.inFlight.delete(done))
+  }
+
+  cancel() {
+    this.sent?.destroy(new Error('Canceled'))
+  }
+
+  private async send(address: string, { method, headers }: Init, body: Uint8Array | null) {
+    const url = new URL(address)
+    if (url.hostname !== 'localhost') {
+      console.error(
+        `A request left this machine: ${address}. Does local-backend/phoneSettings.js lack a setting?`,
+      )
+      throw new Error('Unreachable')
+    }
+    const message = await new Promise<IncomingMessage>((resolve, reject) => {
+      // No keep-alive: a busy test could reuse a connection just as the backend closes it.
+      this.sent = request(address, { method, headers: Object.fromEntries(headers), agent: false }, resolve)
+      this.sent.on('error', reject).end(body && Buffer.from(body))
+    })
+    const bytes = await buffer(message)
+    this.response.received = { url: address, message, bytes }
+    const status = message.statusCode ?? 0
+    network.onResponse({ url, method, headers: new Headers(headers), status, body: bytes.toString() })
+  }
+}
+
+export const ExpoFetchModule = { NativeRequest, NativeResponse }

@@ -1,0 +1,98 @@
+// What the test cannot tell from a route's file. A route that needs nothing of this is opened without an entry.
+import type { Api, Who } from './backend'
+
+type Params = Record<string, string | number>
+
+export type RouteEntry = {
+  /** Who opens it; the owner unless given. */
+  as?: Who | 'signedOut'
+  /** Further params, without which the screen would leave at once. */
+  params?: (api: Api) => Promise<Params>
+  /** The look in which it leads elsewhere, and why. A later step of a flow may do so without an entry. */
+  redirects?: { in: 'classic' | '2026' | 'both'; because: string }
+  /** For a route that navigating alone does not reach. */
+  open?: () => void
+  /** The problems that it shows on purpose. */
+  failsWith?: RegExp
+}
+
+type Charge = {
+  id: string
+  amount: number
+  currency: string
+  payment_method: string
+}
+
+const payment = (api: Api) =>
+  api.first<{ id: string; display_status: string; customer_id: string | null }>(
+    '/ajax/payment_intents_with_legacy_charges?limit=100',
+    (row) => row.display_status === 'succeeded' && row.id.startsWith('pi_') && row.customer_id !== null,
+  )
+
+async function charge(api: Api): Promise<Charge> {
+  const path = `/v1/payment_intents/${(await payment(api)).id}?expand[]=latest_charge`
+  return (await api.get<{ latest_charge: Charge }>(path)).latest_charge
+}
+
+async function refundParams(api: Api): Promise<Params> {
+  const { id, amount, currency } = await charge(api)
+  return { chargeId: id, amount, amountRefunded: 0, currency }
+}
+
+const firstId = (path: string) => async (api: Api) => (await api.first(path)).id
+
+/** The backend has no such records yet. The test fails once the screen requests this one. */
+const notSeeded = async () => 'not_seeded'
+
+/** A seeded record for each [parameter] in a route's path. */
+export const records: Record<string, (api: Api) => Promise<string>> = {
+  activityId: notSeeded,
+  cardId: firstId('/v1/cardora/cards'),
+  chartType: async () => 'gross_volume',
+  couponId: notSeeded,
+  customerId: async (api) => String((await payment(api)).customer_id),
+  disputeId: firstId('/v1/disputes'),
+  financialAccountId: async (api) => {
+    const { accounts } = await api.query<{ accounts: { data: [{ id: string }] } }>(
+      '{ accounts: v2ListFinancialAccounts(context: {}, types: [storage]) { data { id } } }',
+    )
+    return accounts.data[0].id
+  },
+  invoiceId: notSeeded,
+  paymentId: async (api) => (await payment(api)).id,
+  paymentLinkId: notSeeded,
+  paymentMethodId: async (api) => (await charge(api)).payment_method,
+  payoutId: firstId('/v1/payouts'),
+  priceId: notSeeded,
+  query: async (api) => {
+    const path = `/v1/payment_methods/${(await charge(api)).payment_method}`
+    return (await api.get<{ card: { fingerprint: string } }>(path)).card.fingerprint
+  },
+  subscriptionId: firstId('/v1/subscriptions'),
+}
+
+/** By the route's path without groups, or by a group. A key that ends in "/*" also covers everything below. */
+export const routeTable: Record<string, RouteEntry> = {
+  '(signedOut)': { as: 'signedOut' },
+  '(cardholder_root)': { as: 'cardHolder' },
+  '/+not-found': { redirects: { in: 'both', because: 'An unknown address leads home.' } },
+  '/fundryOffer': {
+    params: async () => ({
+      offerUrl: `${process.env.EXPO_PUBLIC_PAGES_URL}/fundry/offer`,
+      offerAmount: 2_500_000,
+      offerCurrency: 'usd',
+    }),
+  },
+  '/home/recentActivity': { redirects: { in: '2026', because: 'It opens over the tabs there.' } },
+  '/home/reports': { redirects: { in: 'classic', because: 'Home itself shows the charts there.' } },
+  '/intro': { as: 'signedOut', redirects: { in: 'both', because: 'It shows only while the app starts.' } },
+  '/refund': { params: refundParams },
+  '/refund/success': { params: refundParams },
+  '/settings/debug/*': { as: 'staff' },
+  '/settings/debug/renderCrash': { failsWith: /./ },
+  '/updateRequired': {
+    as: 'signedOut',
+    open: () =>
+      jest.requireActual('@/transport/http/updateRequired').navigateToUpdateRequired('rest_response'),
+  },
+}

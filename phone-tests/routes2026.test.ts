@@ -1,0 +1,3 @@
+import { testEveryRoute } from './testEveryRoute'
+
+testEveryRoute('2026')

@@ -1,0 +1,3 @@
+import { testEveryRoute } from './testEveryRoute'
+
+testEveryRoute('classic')
