@@ -77,7 +77,7 @@ test.each(looks)(
     await goBack(page)
     await page.getByText(/••••/).click()
     await page.getByText('Fingerprint').waitFor()
-    await press(page, 'View all Payments')
+    await page.getByRole('button', { name: /^View all \d+ total$/ }).click()
     await page.waitForURL('**/searchPayments/**')
     const amount = `$${((disputed?.amount ?? 0) / 100).toFixed(2)}`
     await page.getByText(amount).last().waitFor()

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { KeyboardAwareScrollView, KeyboardStickyView } from 'react-native-keyboard-controller'
 import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { type NavigationOptions, useNavigationOptions } from './useNavigationOptions'
 import { useSafeAreaKeyboardAwareBottomPadding } from './useSafeAreaKeyboardAwareBottomPadding'
 
@@ -40,6 +41,7 @@ export function ContentScrollView({
     <View style={[styles.fill, containerStyle]}>
       {header}
       <KeyboardAwareScrollView
+        {...scrollRegionProps}
         contentContainerStyle={[styles.content, contentContainerStyle]}
         keyboardShouldPersistTaps="handled"
         alwaysBounceVertical={false}

@@ -4,6 +4,18 @@ export const selectedButtonProps: AccessibilityProps['selectedButtonProps'] = (i
   'aria-selected': isSelected,
 })
 
+export const labelAndValueProps: AccessibilityProps['labelAndValueProps'] = (label, value) => ({
+  accessibilityLabel: label,
+  'aria-valuetext': value,
+})
+
+export const rowLabelProps: AccessibilityProps['rowLabelProps'] = labelAndValueProps
+
+export const decorativeProps: AccessibilityProps['decorativeProps'] = {
+  'aria-hidden': true,
+  importantForAccessibility: 'no-hide-descendants',
+}
+
 export const modalProps: AccessibilityProps['modalProps'] = {}
 
 export const scrollRegionProps: AccessibilityProps['scrollRegionProps'] = {}

@@ -5,6 +5,15 @@ export type AccessibilityProps = {
    * and wants `aria-pressed` on a button. Tabs set `aria-selected` themselves.
    */
   selectedButtonProps: (isSelected: boolean | undefined) => object
+  /**
+   * For a row or a card that shows several texts. A phone reads the label and the value. A browser reads the texts
+   * themselves, because a label would hide those that it leaves out.
+   */
+  rowLabelProps: (label: string | undefined, value?: string) => object
+  /** For a control whose label is not among its own texts. A browser has no value text on a button: it joins the two. */
+  labelAndValueProps: (label: string | undefined, value: string | undefined) => object
+  /** For a view that only shows a control, such as the checkbox of a row that is itself the checkbox. */
+  decorativeProps: object
   /** For a `Modal`. In a browser it would lose its role while another modal is open above it. */
   modalProps: object
   /** For a scroll view that may hold no control: the keyboard must reach it to scroll it. */

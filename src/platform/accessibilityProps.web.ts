@@ -4,7 +4,19 @@ export const selectedButtonProps: AccessibilityProps['selectedButtonProps'] = (i
   'aria-pressed': isSelected,
 })
 
+export const labelAndValueProps: AccessibilityProps['labelAndValueProps'] = (label, value) => ({
+  'aria-label': [...new Set([label, value])].filter(Boolean).join(', ') || undefined,
+})
+
+export const rowLabelProps: AccessibilityProps['rowLabelProps'] = () => ({})
+
+export const decorativeProps: AccessibilityProps['decorativeProps'] = { 'aria-hidden': true, inert: true }
+
 // Not `role`, which react-native-web overwrites.
 export const modalProps: AccessibilityProps['modalProps'] = { accessibilityRole: 'dialog' }
 
-export const scrollRegionProps: AccessibilityProps['scrollRegionProps'] = { tabIndex: 0 }
+// public/index.html draws its focus ring.
+export const scrollRegionProps: AccessibilityProps['scrollRegionProps'] = {
+  tabIndex: 0,
+  dataSet: { scrollRegion: true },
+}

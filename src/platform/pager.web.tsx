@@ -41,7 +41,7 @@ export function Pager({ index, onIndexChange, position, children }: PagerProps) 
   }
 
   return (
-    <div ref={strip} onScroll={onScroll} style={stripStyle}>
+    <div ref={strip} tabIndex={0} data-scroll-region onScroll={onScroll} style={stripStyle}>
       {children.map((page, pageIndex) => (
         <div key={page.key} inert={pageIndex !== index} style={pageStyle}>
           {page}

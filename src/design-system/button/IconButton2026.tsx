@@ -33,7 +33,7 @@ export function IconButton2026({
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       aria-disabled={disabled}
-      {...selectedButtonProps(active)}
+      {...selectedButtonProps(active || undefined)}
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={disabled ? undefined : onPress}

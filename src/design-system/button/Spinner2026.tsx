@@ -7,6 +7,8 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
+import { useIntl } from '@wisp/intl'
+import { spinnerMessages } from './spinnerMessages'
 
 export type Spinner2026Props = {
   color: string
@@ -24,6 +26,7 @@ export function Spinner2026({
   testID,
   accessibilityLabel,
 }: Spinner2026Props) {
+  const intl = useIntl()
   const angle = useSharedValue(0)
 
   useEffect(() => {
@@ -36,7 +39,7 @@ export function Spinner2026({
   return (
     <Animated.View
       accessibilityRole="progressbar"
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={accessibilityLabel ?? intl.formatMessage(spinnerMessages.loading)}
       testID={testID}
       style={[
         {

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { decorativeProps, rowLabelProps } from '@/platform/accessibilityProps'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -51,7 +52,7 @@ export function ChoiceCell({
   return (
     <Pressable
       accessibilityRole={role}
-      accessibilityLabel={label}
+      {...rowLabelProps(label)}
       accessibilityHint={description}
       aria-checked={selected}
       aria-disabled={disabled}
@@ -77,7 +78,7 @@ export function ChoiceCell({
           )}
         </View>
       </View>
-      <View style={styles.mark} aria-hidden importantForAccessibility="no-hide-descendants">
+      <View style={styles.mark} {...decorativeProps}>
         {mark}
       </View>
     </Pressable>

@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { decorativeProps, rowLabelProps } from '@/platform/accessibilityProps'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -29,7 +30,7 @@ export function DSSwitchCell({
   return (
     <Pressable
       accessibilityRole="switch"
-      accessibilityLabel={description ? `${label}, ${description}` : label}
+      {...rowLabelProps(description ? `${label}, ${description}` : label)}
       aria-checked={value}
       aria-disabled={disabled}
       disabled={disabled}
@@ -50,7 +51,7 @@ export function DSSwitchCell({
           <Text style={[TYPOGRAPHY.labelMedium, { color: text.secondary }]}>{description}</Text>
         )}
       </View>
-      <View style={styles.switch} aria-hidden importantForAccessibility="no-hide-descendants">
+      <View style={styles.switch} {...decorativeProps}>
         <DSSwitch value={value} disabled={disabled} />
       </View>
     </Pressable>

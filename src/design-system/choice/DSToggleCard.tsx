@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { useSemanticColors } from '../theme/useTheme'
 import { dsSizes } from '../tokens2026/dsSizes'
 
@@ -27,7 +28,7 @@ export function DSToggleCard({
   return (
     <Pressable
       accessibilityRole="radio"
-      accessibilityLabel={accessibilityLabel}
+      {...rowLabelProps(accessibilityLabel)}
       aria-checked={selected}
       aria-disabled={!isInteractive}
       disabled={!isInteractive}

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { selectedButtonProps } from '@/platform/accessibilityProps'
+import { labelAndValueProps, selectedButtonProps } from '@/platform/accessibilityProps'
 import { CalendarIcon } from '../icons/icons'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
@@ -48,9 +48,12 @@ export function DSDatePicker({
       <DSFieldHeader label={label} description={description} />
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={fieldLabel([label, value], placeholder)}
+        {...labelAndValueProps(
+          fieldLabel([label, value], placeholder),
+          label && !value ? placeholder : undefined,
+        )}
         aria-disabled={!isInteractive}
-        {...selectedButtonProps(active)}
+        {...selectedButtonProps(active || undefined)}
         disabled={!isInteractive}
         testID={`${testID}-input`}
         onPress={onPress}

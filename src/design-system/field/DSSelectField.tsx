@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react'
 import {
+  Platform,
   Pressable,
   type PressableProps,
   type StyleProp,
@@ -8,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { selectedButtonProps } from '@/platform/accessibilityProps'
+import { labelAndValueProps, rowLabelProps, selectedButtonProps } from '@/platform/accessibilityProps'
 import { ChevronUpDownIcon } from '../icons/icons'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
@@ -56,11 +57,10 @@ export function DSSelectField({
   const secondary = isSmall ? undefined : secondaryValue
   const resting = isSmall ? background.cardFill : background.surface
 
+  const name = fieldLabel([label, value, secondary], placeholder)
   const row = {
     accessible: true,
-    accessibilityLabel: fieldLabel([label, value, secondary], placeholder),
     'aria-disabled': disabled,
-    ...selectedButtonProps(active),
     testID: `${testID}-input`,
     style: [
       styles.row,
@@ -79,6 +79,8 @@ export function DSSelectField({
             style={[TYPOGRAPHY.bodyMediumEmphasized, { color: disabled ? text.disabled : text.primary }]}
           >
             {value || placeholder}
+            {/* Keeps the two lines separate words in the page's text. */}
+            {secondary ? ' ' : null}
           </Text>
           {secondary ? (
             <Text
@@ -104,11 +106,20 @@ export function DSSelectField({
     <View testID={testID} style={[styles.container, isSmall && styles.smallContainer, style]}>
       {!isSmall && <DSFieldHeader label={label} description={description} />}
       {onPress ? (
-        <Pressable {...row} accessibilityRole="button" disabled={disabled} onPress={onPress}>
+        <Pressable
+          {...row}
+          {...labelAndValueProps(name, label && !value ? placeholder : undefined)}
+          {...selectedButtonProps(active || undefined)}
+          accessibilityRole="button"
+          disabled={disabled}
+          onPress={onPress}
+        >
           {content}
         </Pressable>
       ) : (
-        <View {...row}>{content}</View>
+        <View {...row} {...rowLabelProps(name)} {...(Platform.OS !== 'web' && selectedButtonProps(active))}>
+          {content}
+        </View>
       )}
     </View>
   )

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -45,7 +46,7 @@ export function DSInfoRow({
   const fullLabel = value ? `${label}, ${value}` : label
 
   // The pressable row carries the whole label itself.
-  const group = onLongPress ? undefined : { accessible: true, accessibilityLabel: fullLabel }
+  const group = onLongPress ? undefined : { accessible: true, ...rowLabelProps(fullLabel) }
   const isOneElement = !isDouble && group !== undefined && value !== undefined && !leadingAccessory
   const hidden = isOneElement && hiddenTexts
 
@@ -144,7 +145,7 @@ function InfoRowContainer({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
+      {...rowLabelProps(accessibilityLabel)}
       accessibilityHint={accessibilityHint}
       testID={testID}
       onLongPress={onLongPress}
@@ -155,7 +156,11 @@ function InfoRowContainer({
   )
 }
 
-const hiddenTexts = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants' } as const
+// Not `aria-hidden`: a browser reads these texts in place of the label.
+const hiddenTexts = {
+  accessibilityElementsHidden: true,
+  importantForAccessibility: 'no-hide-descendants',
+} as const
 
 const { padding } = dsSizes
 

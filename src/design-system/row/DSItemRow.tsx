@@ -95,7 +95,12 @@ export function DSItemRow({
       </LumoPressable>
     )
   }
-  const loading = { accessible: true, 'aria-label': loadingAccessibilityLabel, 'aria-busy': true }
+  const loading = {
+    accessible: true,
+    role: 'group',
+    'aria-label': loadingAccessibilityLabel,
+    'aria-busy': true,
+  } as const
   return (
     <View
       {...(isLoading && loadingAccessibilityLabel ? loading : undefined)}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { type PressableProps, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { LumoPressable } from '../modal/LumoPressable'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
@@ -69,8 +70,7 @@ export function DSListRow({
     return (
       <LumoPressable
         accessibilityRole="button"
-        accessibilityLabel={label}
-        aria-valuetext={value}
+        {...rowLabelProps(label, value)}
         testID={testID}
         onPress={onPress}
         style={container}
@@ -81,8 +81,9 @@ export function DSListRow({
   }
   return (
     <View
-      accessibilityLabel={isLoading ? loadingAccessibilityLabel : label}
-      aria-valuetext={isLoading ? undefined : value}
+      {...(isLoading
+        ? { role: 'group', accessibilityLabel: loadingAccessibilityLabel }
+        : rowLabelProps(label, value))}
       aria-busy={isLoading}
       aria-disabled={state === 'disabled'}
       testID={testID}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { type PressableProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { LumoPressable } from '../modal/LumoPressable'
 import { useSemanticColors } from '../theme/useTheme'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -64,8 +65,7 @@ export function DSNavigationRow({
     return (
       <LumoPressable
         accessibilityRole="button"
-        accessibilityLabel={label}
-        aria-valuetext={value}
+        {...rowLabelProps(label, value)}
         clipAndroidRipple
         testID={testID}
         onPress={onPress}
@@ -78,8 +78,9 @@ export function DSNavigationRow({
   return (
     <View
       accessible
-      accessibilityLabel={(isLoading && loadingAccessibilityLabel) || label}
-      aria-valuetext={isLoading ? undefined : value}
+      {...(isLoading
+        ? { role: 'group', accessibilityLabel: loadingAccessibilityLabel || label }
+        : rowLabelProps(label, value))}
       aria-busy={isLoading}
       aria-disabled={isDisabled}
       testID={testID}

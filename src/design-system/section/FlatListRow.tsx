@@ -1,4 +1,5 @@
 import { type PressableProps, StyleSheet, Text, View } from 'react-native'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { LumoPressable } from '../modal/LumoPressable'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
@@ -31,7 +32,7 @@ export function FlatListRow({
   return (
     <LumoPressable
       accessibilityRole="button"
-      accessibilityLabel={primaryText}
+      {...rowLabelProps([primaryText, secondaryText, tertiaryText, trailingText].filter(Boolean).join(', '))}
       testID={testID}
       onPress={onPress}
       style={styles.target}

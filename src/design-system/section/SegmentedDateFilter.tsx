@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { type PressableProps, StyleSheet, Text, View } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { labelAndValueProps, selectedButtonProps } from '@/platform/accessibilityProps'
 import { message, useIntl } from '@wisp/intl'
-import { selectedButtonProps } from '@/platform/accessibilityProps'
 import { CancelCircleFilledIcon, MoreIcon } from '../icons/icons'
 import { LumoPressable } from '../modal/LumoPressable'
 import { useSemanticColors } from '../theme/useTheme'
@@ -106,8 +106,7 @@ export function SegmentedDateFilter({
         ))}
         <Pill
           isSelected={hiddenSelection !== undefined}
-          accessibilityLabel={intl.formatMessage(messages.more)}
-          aria-valuetext={hiddenSelection?.label}
+          {...labelAndValueProps(intl.formatMessage(messages.more), hiddenSelection?.label)}
           onPress={onMorePress}
         >
           <MoreMark isSelected={hiddenSelection !== undefined} />
@@ -119,7 +118,7 @@ export function SegmentedDateFilter({
   )
 }
 
-type PillProps = Pick<PressableProps, 'accessibilityLabel' | 'aria-valuetext' | 'onPress'> & {
+type PillProps = Pick<PressableProps, 'accessibilityLabel' | 'onPress'> & {
   isSelected: boolean
   children: ReactNode
 }

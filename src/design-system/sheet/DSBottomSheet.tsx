@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } fr
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { DSButton } from '../button/DSButton'
 import LumoModal from '../modal/LumoModal'
 import { useSemanticColors } from '../theme/useTheme'
@@ -106,7 +107,9 @@ export function DSBottomSheet({
             <HeaderSlot button={rightButton} />
           </View>
           {scrollable ? (
-            <ScrollView style={styles.scrollingBody}>{children}</ScrollView>
+            <ScrollView {...scrollRegionProps} style={styles.scrollingBody}>
+              {children}
+            </ScrollView>
           ) : (
             <View style={styles.body}>{children}</View>
           )}

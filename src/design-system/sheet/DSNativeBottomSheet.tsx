@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { useDSNativeBottomSheetHideSettingsButton } from '@/session/access/useNewUI'
 import { useIsInternal } from '@/session/records/useIsInternal'
 import { useSerializedNativePresentation } from '../modal/useSerializedNativePresentation'
@@ -104,6 +105,7 @@ export function DSNativeBottomSheet({
         content({ containerStyle: fit, scrollProps: { nestedScrollEnabled: true } })
       ) : (
         <ScrollView
+          {...scrollRegionProps}
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
           style={fit}

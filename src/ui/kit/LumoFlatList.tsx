@@ -1,6 +1,7 @@
 import { type Ref, useMemo } from 'react'
 import { FlatList, type FlatListProps } from 'react-native'
 import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { Row } from './list/Row'
 import { RefreshControl } from './RefreshControl'
 import { padFlatListContent } from './scroll/contentInsets'
@@ -29,6 +30,7 @@ export default function LumoFlatList<Item>({
   )
   return (
     <FlatList
+      {...scrollRegionProps}
       refreshControl={
         onRefresh && (
           <RefreshControl

@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { RefreshControl } from './RefreshControl'
 import { padScrollContent } from './scroll/contentInsets'
 
@@ -30,6 +31,7 @@ export default function LumoScrollView({
   )
   return (
     <ScrollView
+      {...scrollRegionProps}
       style={[styles.fill, style]}
       contentContainerStyle={contentStyle}
       keyboardDismissMode="on-drag"

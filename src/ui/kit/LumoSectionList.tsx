@@ -2,6 +2,7 @@ import { type ComponentType, type Ref, useMemo } from 'react'
 import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { Row } from './list/Row'
 import { RefreshControl } from './RefreshControl'
 import { padSectionListContent } from './scroll/contentInsets'
@@ -36,6 +37,7 @@ export default function LumoSectionList<Item, Section = object>({
   const List = showScrollShadow ? ShadowedSectionList : SectionList
   return (
     <List<Item, Section>
+      {...scrollRegionProps}
       refreshControl={
         onRefresh && (
           <RefreshControl

@@ -1,6 +1,8 @@
 import { ActivityIndicator, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { spinnerMessages } from '@/design-system/button/spinnerMessages'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { useIntl } from '@wisp/intl'
 
 type Tone = 'primary' | 'primaryPressed' | 'secondary' | 'secondaryPressed'
 
@@ -22,12 +24,18 @@ export default function LumoSpinner({
   spinnerStyle,
   testID,
 }: LumoSpinnerProps) {
+  const intl = useIntl()
   const { isDark } = useTheme()
   // A browser has no indicator colour of its own: the one it would get belongs to no theme.
   const platformColor = Platform.OS === 'web' ? wispColor('color.icon.subdued', isDark) : undefined
   return (
     <View testID={testID} style={[styles.box, styles[size], style]}>
-      <ActivityIndicator size={size} color={getColor(variant) ?? platformColor} style={spinnerStyle} />
+      <ActivityIndicator
+        accessibilityLabel={intl.formatMessage(spinnerMessages.loading)}
+        size={size}
+        color={getColor(variant) ?? platformColor}
+        style={spinnerStyle}
+      />
     </View>
   )
 }

@@ -8,6 +8,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useSemanticColors, useTheme } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { message, useIntl } from '@wisp/intl'
 
 export type ViewAllProps = {
@@ -46,10 +47,13 @@ export function ViewAll({
   const spoken = accessibilitySection
     ? intl.formatMessage(messages.viewAllOf, { section: accessibilitySection })
     : label
+  const name = accessibilityLabel ?? spoken
+  const total =
+    typeof totalCount === 'number' ? intl.formatMessage(messages.total, { count: totalCount }) : undefined
   return (
     <LumoPressable
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel ?? spoken}
+      {...(total ? rowLabelProps(name, total) : { accessibilityLabel: name })}
       testID={testID}
       onPress={() => onPress()}
       ios_pressedColor={is2026 ? undefined : 'color.background.form.pressed'}
@@ -66,9 +70,9 @@ export function ViewAll({
             {label}
           </LumoText>
         )}
-        {totalCount !== undefined && totalCount !== null && (
+        {total !== undefined && (
           <LumoText typography="body.small" color="color.text.subdued">
-            {intl.formatMessage(messages.total, { count: totalCount })}
+            {total}
           </LumoText>
         )}
       </View>

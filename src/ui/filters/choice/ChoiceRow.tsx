@@ -5,6 +5,7 @@ import { CheckIcon } from '@/design-system/icons/icons'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 
 type ChoiceRowProps = {
   role: 'checkbox' | 'radio'
@@ -30,7 +31,7 @@ export function ChoiceRow({
   return (
     <LumoPressable
       accessibilityRole={role}
-      accessibilityLabel={label}
+      {...rowLabelProps(label)}
       accessibilityHint={subtitle || undefined}
       aria-checked={isSelected}
       onPress={onPress}

@@ -14,6 +14,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { SheetFooter, type SheetFooterButton } from './SheetFooter'
 import { SheetHeader } from './SheetHeader'
 import { useSheetDrag } from './useSheetDrag'
@@ -144,6 +145,7 @@ function ScrollingBody({ scrollsToEnd, ...props }: ScrollViewProps & { scrollsTo
   const lastHeight = useRef(0)
   return (
     <ScrollView
+      {...scrollRegionProps}
       {...props}
       ref={scroller}
       onContentSizeChange={(_width, height) => {

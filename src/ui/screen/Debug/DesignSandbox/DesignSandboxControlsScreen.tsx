@@ -115,7 +115,6 @@ export function DesignSandboxControlsScreen() {
       </DesignSandboxGroup>
       <DesignSandboxGroup names={['LumoPopoverMenu']}>
         <LumoPopoverMenu
-          accessibilityLabel="Actions"
           triggerStyle={styles.trigger}
           items={[
             { id: 'edit', title: 'Edit', icon: EditIcon, onPress: () => showToast('neutral', 'Edit') },

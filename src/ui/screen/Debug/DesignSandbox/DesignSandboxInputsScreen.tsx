@@ -148,7 +148,6 @@ function CurrencyMenu() {
   return (
     <DSMenu
       disableWhenSingleOption
-      accessibilityLabel="Currency"
       items={currencies.map(({ id, name }) => ({
         id,
         title: name,

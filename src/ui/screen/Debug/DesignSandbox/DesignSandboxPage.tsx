@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { DesignSandboxComponentLabel } from './DesignSandboxComponentLabel'
 
 const { padding } = dsSizes
@@ -16,6 +17,7 @@ export function DesignSandboxPage({ onPress, children }: DesignSandboxPageProps)
   const { background } = useSemanticColors()
   return (
     <ScrollView
+      {...scrollRegionProps}
       contentInsetAdjustmentBehavior="automatic"
       style={{ backgroundColor: background.surface }}
       keyboardShouldPersistTaps="handled"

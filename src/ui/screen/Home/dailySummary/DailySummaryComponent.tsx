@@ -3,6 +3,7 @@ import { useRef } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { valueOrZero } from '@/ui/screen/Charts/data/ChartData'
 import { DailySummaryItem } from './DailySummaryItem'
 import { dailySummaryMessages } from './dailySummaryMessages'
@@ -23,6 +24,7 @@ export function DailySummaryComponent({ date, loading, ...series }: Props) {
   ]
   return (
     <ScrollView
+      {...scrollRegionProps}
       ref={scroller}
       horizontal
       pagingEnabled

@@ -3,6 +3,7 @@ import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 
 type Props = Pick<PressableProps, 'accessibilityLabel' | 'testID' | 'onPress' | 'onPressIn'> & {
   children: ReactNode
@@ -12,11 +13,12 @@ type Props = Pick<PressableProps, 'accessibilityLabel' | 'testID' | 'onPress' | 
 }
 
 /** One of the cards within the summary. */
-export function SummaryCard({ children, isStill = false, style, ...props }: Props) {
+export function SummaryCard({ accessibilityLabel, children, isStill = false, style, ...props }: Props) {
   const { background, button } = useSemanticColors()
   return (
     <LumoPressable
       {...props}
+      {...rowLabelProps(accessibilityLabel)}
       accessibilityRole="button"
       clipAndroidRipple
       android_ripple={isStill ? noRipple : undefined}

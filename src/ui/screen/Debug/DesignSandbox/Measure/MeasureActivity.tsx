@@ -5,6 +5,7 @@ import { TEXT, TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSemanticColors } from '@/design-system/tokens2026/dsSemanticColors'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { type Activity, activities } from './measureData'
 import { formatCents } from './formatCents'
 
@@ -40,7 +41,7 @@ function ActivityRow({ activity, isLast }: { activity: Activity; isLast: boolean
   return (
     <Pressable
       role="button"
-      aria-label={`${title}, ${detail}, ${formatCents(amount)}`}
+      {...rowLabelProps(`${title}, ${detail}, ${formatCents(amount)}`)}
       style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.background.fill }]}
     >
       <View style={[styles.icon, { backgroundColor: colors.background.fill }]}>
