@@ -2,11 +2,31 @@ import { resolve } from 'node:path'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import type { Persona } from '../local-backend/seed/scenario'
 import { startBackend } from '../local-backend/server'
+import { checkAccessibility } from './checkAccessibility'
 
 /** A person with a phone: the exported app in a browser, and a backend that nobody else uses. */
 export type Walk = { page: Page; address: string; close: () => Promise<void> }
 
 const phone = { width: 393, height: 852 }
+
+const openPages = new Set<Page>()
+const checkedPages = new Set<Page>()
+// Scripts take walks too, outside Jest.
+const isInTest = typeof afterEach === 'function'
+
+/** Every test ends with an accessibility check of its last screen, whether it closes its walk or shares it. */
+async function checkLastScreen(page: Page): Promise<void> {
+  if (!isInTest || checkedPages.has(page) || page.isClosed()) return
+  checkedPages.add(page)
+  await checkAccessibility(page)
+}
+
+if (isInTest) {
+  beforeEach(() => checkedPages.clear())
+  afterEach(async () => {
+    for (const page of openPages) await checkLastScreen(page)
+  })
+}
 
 export async function startWalk(options: BrowserContextOptions = {}): Promise<Walk> {
   const backend = await startBackend({
@@ -20,12 +40,18 @@ export async function startWalk(options: BrowserContextOptions = {}): Promise<Wa
   const context = await browser.newContext({ viewport: phone, ...options })
   const page = await context.newPage()
   await page.goto(backend.addresses.app)
+  openPages.add(page)
   return {
     page,
     address: backend.addresses.app,
     close: async () => {
-      await browser.close()
-      await backend.close()
+      openPages.delete(page)
+      try {
+        await checkLastScreen(page)
+      } finally {
+        await browser.close()
+        await backend.close()
+      }
     },
   }
 }

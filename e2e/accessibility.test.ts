@@ -1,0 +1,45 @@
+import { readdirSync } from 'node:fs'
+import { join, parse } from 'node:path'
+import { checkAccessibility } from './checkAccessibility'
+import { signIn, startWalk, type Walk } from './walk'
+
+let walk: Walk
+afterEach(() => walk.close())
+
+const sandbox = '/settings/debug/designSandbox'
+const sandboxPages = readdirSync(join(__dirname, '../app/(signedIn)', sandbox))
+  .map((file) => parse(file).name)
+  .filter((name) => name !== 'index')
+
+test.each(['light', 'dark'] as const)(
+  'every control of the design sandbox is accessible in the %s theme',
+  async (colorScheme) => {
+    // Several rules skip what is scrolled out of view.
+    walk = await startWalk({ colorScheme, viewport: { width: 393, height: 4000 } })
+    await signIn(walk)
+    for (const name of sandboxPages) {
+      await walk.page.goto(`${walk.address}${sandbox}/${name}`)
+      await walk.page.getByRole('dialog').getByRole('button').nth(1).waitFor()
+      await checkAccessibility(walk.page)
+    }
+  },
+  180_000,
+)
+
+test('modal screens and sheets are named by their headings, and a filter that is set is pressed', async () => {
+  walk = await startWalk()
+  const { page } = walk
+  await signIn(walk)
+  await page.getByRole('button', { name: 'Account and settings' }).click()
+  const settings = page.getByRole('dialog', { name: 'Settings' })
+  await settings.getByRole('button', { name: 'Close', exact: true }).click()
+
+  await page.getByRole('tab', { name: 'Payments' }).first().click()
+  await page.getByRole('button', { name: 'Status', exact: true, pressed: false }).click()
+  const sheet = page.getByRole('dialog', { name: 'Status' })
+  await sheet.getByRole('checkbox', { name: 'Failed' }).click()
+  await sheet.getByRole('checkbox', { name: 'Failed', checked: true }).waitFor()
+  await checkAccessibility(page)
+  await sheet.getByRole('button', { name: 'Apply' }).click()
+  await page.getByRole('button', { name: /Failed/, pressed: true }).waitFor()
+})
