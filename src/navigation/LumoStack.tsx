@@ -2,7 +2,6 @@ import { type NativeStackNavigationOptions, Stack } from 'expo-router'
 import type { ComponentProps } from 'react'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { DialogName } from '@/platform/DialogName'
 import { headerTitleFont } from './headerTitleFont'
 
 type StackProps = ComponentProps<typeof Stack>
@@ -36,19 +35,11 @@ function getDefaultOptions(isDark: boolean): NativeStackNavigationOptions {
   }
 }
 
-const nameModalScreen: StackProps['screenLayout'] = ({ options: { presentation = 'card' }, children }) => (
-  <>
-    {presentation !== 'card' && <DialogName fallback="Tillbook" />}
-    {children}
-  </>
-)
-
 /** The stack that all of the app's screens stand in, so that their headers and backgrounds look alike. */
 export default function LumoStack({ screenOptions, isModal: _isModal, ...props }: LumoStackProps) {
   const defaults = getDefaultOptions(useTheme().isDark)
   return (
     <Stack
-      screenLayout={nameModalScreen}
       {...props}
       screenOptions={(screen) => ({
         ...defaults,

@@ -15,6 +15,7 @@ import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useIntl } from '@wisp/intl'
 import { getStatusBarHeight, useFontScale, useIsScreenReaderOn } from '@/platform/accessibility'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { wispColor } from '../classic/wispColor'
 import LumoModal from '../modal/LumoModal'
 import { useTheme } from '../theme/useTheme'
@@ -37,6 +38,7 @@ export type LumoPopoverMenuProps = {
   /** Given, the menu shows as its owner says. */
   open?: boolean
   onOpenChange?: (open: boolean) => void
+  /** A trigger without a text needs one. */
   accessibilityLabel?: string
   testID?: string
   onLayout?: (event: LayoutChangeEvent) => void
@@ -52,7 +54,7 @@ export function LumoPopoverMenu({
   anchorOffset = 0,
   open,
   onOpenChange,
-  accessibilityLabel = 'Open menu',
+  accessibilityLabel,
   testID,
   onLayout,
 }: LumoPopoverMenuProps) {
@@ -127,7 +129,9 @@ export function LumoPopoverMenu({
         ref={trigger}
         accessible
         accessibilityRole="button"
-        accessibilityLabel={accessibilityLabel}
+        {...(accessibilityLabel
+          ? { accessibilityLabel }
+          : rowLabelProps(intl.formatMessage(menuMessages.open)))}
         aria-expanded={isOpen}
         collapsable={false}
         testID={testID}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Modal, type ModalProps } from 'react-native'
 import { AppLogger } from '@/observability/AppLogger'
-import { DialogName } from '@/platform/DialogName'
+import { DialogName } from '@/platform/dialogNames'
 import { modalProps } from '@/platform/accessibilityProps'
 import { AndroidPrivacyScreenModule } from '@/security/privacy/AndroidPrivacyScreenModule'
 import LumoAndroidToastHost from '../toast/LumoAndroidToastHost'

@@ -47,7 +47,8 @@ export function DSNavigationRow({
     style,
   ]
   const content = (
-    <View aria-hidden importantForAccessibility="no-hide-descendants">
+    // Not `aria-hidden`: a browser reads these texts in place of the label.
+    <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants">
       <DSItemRow
         primary={label}
         tertiary={value}

@@ -13,6 +13,7 @@ import {
 } from '@/observability/appObservability'
 import { initSentryAelIntegration } from '@/observability/initSentryAelIntegration'
 import { ObservabilityProvider } from '@/observability/ObservabilityProvider'
+import { useModalScreenNames } from '@/platform/dialogNames'
 import { trackNavigation } from '@/platform/errorClient'
 import { launchSplash } from '@/platform/launchSplash'
 import {
@@ -38,6 +39,7 @@ export function RootLayout() {
   const [areFontsLoaded, fontError] = useFonts(fontFiles)
   const [isStartComplete, setIsStartComplete] = useState(false)
   const container = useNavigationContainerRef()
+  useModalScreenNames()
 
   useEffect(() => {
     if (!container || isNavigationTracked) return

@@ -9,11 +9,13 @@ import {
 import { wispColor } from '@/design-system/classic/wispColor'
 import { MoreIcon } from '@/design-system/icons/icons'
 import { LumoPopoverMenu } from '@/design-system/menu/LumoPopoverMenu'
+import { menuMessages } from '@/design-system/menu/menuMessages'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { useNewUI } from '@/session/access/useNewUI'
 import LumoButton from '@/ui/kit/LumoButton'
 import { SurfaceFade } from '@/ui/kit/scroll/SurfaceFade'
+import { useIntl } from '@wisp/intl'
 
 /** The content fades out above the bar, so that none of it shows around the buttons. */
 const FADE_HEIGHT = 12
@@ -24,6 +26,7 @@ const FADE_HEIGHT = 12
  */
 export function ActionButton({ actions = [] }: { actions?: readonly ContextualAction[] }) {
   const isNewUI = useNewUI()
+  const intl = useIntl()
   const { track } = useAnalytics()
   const { isDark } = useTheme()
   const [first, ...others] = actions
@@ -48,6 +51,7 @@ export function ActionButton({ actions = [] }: { actions?: readonly ContextualAc
       />
       {others.length > 0 && (
         <LumoPopoverMenu
+          accessibilityLabel={intl.formatMessage(menuMessages.open)}
           items={others.map((action) => ({
             id: action.label,
             title: action.label,
