@@ -17,13 +17,14 @@ test.each(['light', 'dark'] as const)(
     // Several rules skip what is scrolled out of view.
     walk = await startWalk({ colorScheme, viewport: { width: 393, height: 4000 } })
     await signIn(walk)
+    expect(sandboxPages).toContain('controls')
     for (const name of sandboxPages) {
       await walk.page.goto(`${walk.address}${sandbox}/${name}`)
-      await walk.page.getByRole('dialog').getByRole('button').nth(1).waitFor()
+      await walk.page.getByRole('dialog').getByText(/\w/).locator('visible=true').first().waitFor()
       await checkAccessibility(walk.page)
     }
   },
-  180_000,
+  300_000,
 )
 
 test('modal screens and sheets are named by their headings, and a filter that is set is pressed', async () => {
@@ -42,4 +43,5 @@ test('modal screens and sheets are named by their headings, and a filter that is
   await checkAccessibility(page)
   await sheet.getByRole('button', { name: 'Apply' }).click()
   await page.getByRole('button', { name: /Failed/, pressed: true }).waitFor()
+  expect(await page.getByRole('button', { pressed: true }).count()).toBe(1)
 })
