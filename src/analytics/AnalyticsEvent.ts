@@ -1,6 +1,6 @@
 import { z } from 'zod'
 
-/** What the phone keeps of an event: the metadata survives inside `event_metadata`. */
+/** The stored form of an event. Its metadata is kept only inside `event_metadata`. */
 export const AnalyticsEventSchema = z.object({
   session_id: z.string(),
   codegen_version: z.string(),
@@ -14,10 +14,10 @@ export const AnalyticsEventSchema = z.object({
   event_metadata: z.string(),
 })
 
-/** An event as it is sent: every field of its metadata also stands at the top. */
+/** An event as it is sent: every metadata field is also a top-level field. */
 export type AnalyticsEvent = z.infer<typeof AnalyticsEventSchema> & Record<string, unknown>
 
-/** Drops what it cannot read, so that one broken event does not cost the others. */
+/** Drops invalid entries, so that one corrupt event does not invalidate the whole list. */
 export const AnalyticsEventsArraySchema = z
   .array(z.unknown())
   .catch([])

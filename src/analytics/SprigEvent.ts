@@ -1,4 +1,4 @@
-/** Events that the survey service knows: each may ask the person a question. */
+/** Events known to the survey service. Each may trigger a survey. */
 export const SprigEvent = {
   APP_OPENED: 'app_opened',
   PAYMENT_SUCCESS: 'payment_success',

@@ -12,7 +12,7 @@ jest.spyOn(AppLogger, 'warn').mockImplementation()
 test.each([
   { answers: [503, 200, 200], firstLogins: [true, true, false] },
   { answers: [0, 429, 400, 200], firstLogins: [true, true, true, false] },
-])('a device stays at its first login until one report got through: $answers', async (scene) => {
+])('logins count as the first on the device until one is reported successfully: $answers', async (scene) => {
   await resetAttributionState()
   await resetAppleAdsState()
   send.mockClear()

@@ -12,7 +12,7 @@ function classifyStatus(status: number): SendResult {
   return status >= 400 && status < 500 && status !== 429 ? 'non_retryable_failure' : 'retryable_failure'
 }
 
-/** Sends one event at once, past the queue, and never again by itself. */
+/** Sends one event immediately, bypassing the queue, with no retry. */
 export async function trackAttributionEvent(
   eventName: string,
   metadata: AnalyticsMetadata = {},
@@ -32,7 +32,7 @@ export async function trackAttributionEvent(
   }
 }
 
-/** For each sign-in and account switch. The device stays at its first login until one report got through. */
+/** Call on each sign-in and account switch. Logins count as the first until one is sent or permanently rejected. */
 export async function trackLoginAttribution(userId: string, accountId: string): Promise<void> {
   const { tracked } = await loginTrackedStorage.read({ tracked: false })
   const result = await trackAttributionEvent('apple_ads_attribution.login', {
@@ -65,7 +65,7 @@ export async function trackActivationComplete(): Promise<void> {
   await logFacebookEvent('app_submission')
 }
 
-/** Only the App Store says which advertisement led to an installation; Android has nothing to ask. */
+/** No-op: only the App Store reports which ad led to an install. Android has no equivalent. */
 export async function processAppleAdsAttribution(): Promise<void> {}
 
 export async function trackAttributionOnLaunch(): Promise<void> {

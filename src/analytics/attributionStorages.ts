@@ -17,7 +17,7 @@ export const appleAdsStorage = createDeviceStorage(
   }),
 )
 
-/** Whether a login on this device has been reported, or refused for good. */
+/** Whether a login on this device has been reported, or permanently rejected by the server. */
 export const loginTrackedStorage = createDeviceStorage(
   'attribution_login_tracked',
   z.object({ tracked: z.boolean() }),

@@ -15,7 +15,7 @@ const [, runTask] = jest.mocked(backgroundTasks.define).mock.calls[0] ?? []
 jest.spyOn(AppLogger, 'log').mockImplementation()
 const warn = jest.spyOn(AppLogger, 'warn').mockImplementation()
 
-test('the task is registered once, and only by a start in the foreground', async () => {
+test('the task is registered once, and only on a foreground launch', async () => {
   AppState.currentState = 'background'
   await registerAnalyticsBackgroundTask()
   expect(backgroundTasks.isRegistered).not.toHaveBeenCalled()

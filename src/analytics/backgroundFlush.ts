@@ -32,7 +32,7 @@ async function sendWithinTimeLimit(): Promise<boolean> {
   }
 }
 
-/** Called at each start. The phone keeps the registration, and a start in the background never makes one. */
+/** Called on every launch. The OS persists the registration; a background launch never registers. */
 export async function registerAnalyticsBackgroundTask(): Promise<void> {
   if (AppState.currentState !== 'active') return
   try {

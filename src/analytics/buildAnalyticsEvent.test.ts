@@ -2,7 +2,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import { AnalyticsEventsArraySchema } from './AnalyticsEvent'
 import { buildAnalyticsEvent } from './buildAnalyticsEvent'
 
-test('metadata stands at the top and whole; an empty context field is left out', () => {
+test('metadata is sent both as top-level fields and as JSON; an empty context field is omitted', () => {
   const metadata = { items: [1, 2], page_name: '/home', note: undefined }
   const first = buildAnalyticsEvent('opened', metadata, { user: 'usr_1', flags: '' })
   const second = buildAnalyticsEvent('opened', metadata)
@@ -16,13 +16,13 @@ test('metadata stands at the top and whole; an empty context field is left out',
   expect(second?.session_id).toBe(first?.session_id)
   expect(second?.event_id).not.toBe(first?.event_id)
 
-  // The phone keeps the metadata once, and one broken entry costs no other.
+  // Storage keeps only the JSON copy of the metadata, and an invalid entry does not affect the others.
   const { items: _items, page_name: _page, note: _note, ...kept } = { ...first }
   expect(AnalyticsEventsArraySchema.parse([first, { event_name: 'no id' }, 7])).toEqual([kept])
   expect(AnalyticsEventsArraySchema.parse({ 0: first })).toEqual([])
 })
 
-test('metadata that takes a reserved name makes no event', () => {
+test('metadata with a reserved key produces no event', () => {
   const error = jest.spyOn(AppLogger, 'error').mockImplementation()
   expect(buildAnalyticsEvent('paid', { amount: 1, lsid: 'x', user: 'y' })).toBeNull()
   expect(error.mock.calls).toEqual([

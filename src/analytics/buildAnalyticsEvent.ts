@@ -32,10 +32,10 @@ const contextNames = ['user', 'merchant', 'flags', 'experience_variant'] as cons
 
 export type AnalyticsMetadata = Record<string, unknown>
 
-/** Who and where: what the event carries beside its own metadata. Empty texts count as missing. */
+/** The user, account, flags and variant sent with the event's metadata. Empty strings are omitted. */
 export type AnalyticsContext = Partial<Record<(typeof contextNames)[number], string | null>>
 
-/** Null when the metadata uses a name that the event needs itself: then there is no event at all. */
+/** Returns null if the metadata uses a reserved key. */
 export function buildAnalyticsEvent(
   eventName: string,
   metadata: AnalyticsMetadata,

@@ -4,7 +4,7 @@ type Form = Record<string, string>
 
 const mockSent: Form[] = []
 let mockAnswer: (event: Form) => number
-/** A server that takes a request and never answers. */
+/** Simulates a server that accepts a request and never responds. */
 const mockSilence = -1
 let mockState: NetworkState
 let mockListener: (state: NetworkState) => void
@@ -29,7 +29,7 @@ jest.mock('expo-network', () => ({
 
 const load = <Module extends object>(path: string) => jest.requireActual<Module>(path)
 
-/** A fresh run of the app on a phone that holds `stored` events of an earlier run. */
+/** Simulates a fresh launch with `stored` events left over from an earlier run. */
 async function startApp(stored: string[] = []) {
   jest.resetModules()
   const storage = load<typeof import('@react-native-async-storage/async-storage').default>(
@@ -74,7 +74,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('an event tracked offline waits on the phone and goes out when the network is back', async () => {
+test('an event tracked offline is stored and sent on reconnect', async () => {
   mockState = offline
   const app = await startApp()
   expect(await app.track('opened', { screen: 'home' })).toBe(false)
@@ -90,7 +90,7 @@ test('an event tracked offline waits on the phone and goes out when the network 
   expect(await app.storedNames()).toBeNull()
 })
 
-test('events tracked in one turn all stay on the phone', async () => {
+test('events tracked in the same tick are all stored', async () => {
   mockState = offline
   const app = await startApp()
   await Promise.all(['opened', 'shown', 'pressed'].map((name) => app.track(name)))
@@ -116,7 +116,7 @@ test('an event that a busy server keeps refusing is tried four times, then dropp
   ])
 })
 
-test('a server that falls silent holds nothing up for long', async () => {
+test('a request that gets no response times out and is retried', async () => {
   mockAnswer = () => mockSilence
   const app = await startApp()
   void app.track('opened')
@@ -126,7 +126,7 @@ test('a server that falls silent holds nothing up for long', async () => {
   expect([sentNames(), await app.storedNames()]).toEqual([['opened', 'opened'], null])
 })
 
-test('an event refused as wrong is dropped at once', async () => {
+test('an event rejected with 400 is dropped without a retry', async () => {
   mockAnswer = () => 400
   const app = await startApp()
   expect(await app.track('opened')).toBe(false)
@@ -160,7 +160,7 @@ test('a sign-out while the stored events load leaves none of them behind', async
   expect(await app.storedNames()).toEqual(['new'])
 })
 
-test('the phone keeps the newest 200 events', async () => {
+test('storage keeps the newest 200 events', async () => {
   mockState = offline
   const app = await startApp(Array.from({ length: 200 }, (_, index) => `event ${index}`))
   await app.track('newest')

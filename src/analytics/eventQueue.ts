@@ -17,9 +17,9 @@ const drainInterval = 10_000
 const firstRetryDelay = 1000
 const maximumRetries = 3
 
-/** Keeps the event until it is delivered or refused. True when it was delivered at once. */
+/** Stores the event until it is delivered or dropped. Resolves to true if the first attempt delivered it. */
 export async function queueEvent(event: AnalyticsEvent): Promise<boolean> {
-  // Taken before it is queued, or a drain could send it too.
+  // Mark it in flight before queueing it, or a concurrent drain could send it too.
   inFlight.add(event.event_id)
   addBreadcrumb({
     category: 'analytics',
@@ -52,7 +52,7 @@ async function deliver(event: AnalyticsEvent, retries: number): Promise<boolean>
 }
 
 async function retry(event: AnalyticsEvent, retries: number): Promise<void> {
-  // Gone when its user has signed out meanwhile.
+  // No longer pending if the user has signed out in the meantime.
   if (isPending(event)) await deliver(event, retries)
   else inFlight.delete(event.event_id)
 }
@@ -69,7 +69,7 @@ function logDropped(event: AnalyticsEvent, status: number): void {
 
 let starting: Promise<void> | undefined
 
-/** Runs once: what an earlier run left behind goes out with the first event of this one. */
+/** Runs once, on the first event: sends events left over from an earlier run and starts the periodic drain. */
 async function start(): Promise<void> {
   try {
     const events = await getPendingEvents()

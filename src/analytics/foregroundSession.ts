@@ -10,7 +10,7 @@ import type { Analytics } from './useAnalytics'
 
 type ForegroundSession = { sessionId: string; startedAt: number }
 
-/** From one return to the foreground to the next departure. It belongs to the process, not to a screen. */
+/** Lasts from entering the foreground until entering the background. Shared by the process, not tied to a screen. */
 let session: ForegroundSession | undefined
 
 export function getOrCreateForegroundSession(): ForegroundSession {

@@ -2,7 +2,7 @@ import { randomUUID } from 'expo-crypto'
 
 let appSessionId: string | undefined
 
-/** One id for this run of the app: its events and its web pages share it. */
+/** One id per app launch, shared by analytics events and web views. */
 export function getAppSessionId(): string {
   appSessionId ??= randomUUID().toLowerCase()
   return appSessionId

@@ -4,9 +4,9 @@ import { installIdStorage } from './attributionStorages'
 
 let installId: Promise<string> | undefined
 
-/** A random id of this installation: it outlives sign-outs, not a reinstall. Never fails. */
+/** A random id for this installation. Survives sign-outs but not a reinstall. Never rejects. */
 export function getInstallId(): Promise<string> {
-  // One promise, or two early callers would make two ids.
+  // Share one promise, or two concurrent first calls would create two ids.
   installId ??= installIdStorage.read().catch(makeInstallId)
   return installId
 }

@@ -1,4 +1,4 @@
-/** Whether each event and its answer is logged. For a look while developing: return true here. */
+/** Whether each event and its response is logged. Return true here to debug locally. */
 export function isAnalyticsVerboseLoggingEnabled(): boolean {
   return false
 }

@@ -1,11 +1,11 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network'
 
-/** Some phones cannot tell whether the internet is reachable: a connection then counts. */
+/** Some devices cannot tell whether the internet is reachable; being connected then counts as online. */
 export function isOnlineState({ isConnected, isInternetReachable }: NetworkState): boolean {
   return isConnected !== false && isInternetReachable !== false
 }
 
-/** When the phone cannot say, trying is the way to find out. */
+/** Assumes online if the network state cannot be read. */
 export async function isInternetAvailable(): Promise<boolean> {
   try {
     return isOnlineState(await getNetworkStateAsync())

@@ -7,13 +7,13 @@ const storageLimit = 200
 const storage = createUserStorage('analytics_events', AnalyticsEventsArraySchema)
 const removeStored = storage.remove
 
-/** The events that wait, oldest first; undefined before the first load. Nothing else may rewrite the stored list. */
+/** Unsent events, oldest first; undefined before the first load. Only this module may write the stored list. */
 let pending: AnalyticsEvent[] | undefined
 let loading: Promise<void> | undefined
-/** Counts sign-outs: whatever began before one must not bring its user's events back. */
+/** Counts sign-outs, so that work started before one does not restore the previous user's events. */
 let signOuts = 0
 
-// A sign-out removes all user storages. What is in memory goes with it.
+// Sign-out removes all user storages. Clear the in-memory list at the same time.
 storage.remove = () => {
   signOuts++
   pending = []
@@ -37,7 +37,7 @@ async function load(): Promise<void> {
 export const isPending = ({ event_id: id }: AnalyticsEvent) =>
   pending?.some((event) => event.event_id === id) ?? false
 
-/** Still to be sent, and by nobody yet. */
+/** Pending and not in flight. */
 export const isWaiting = (event: AnalyticsEvent) => isPending(event) && !inFlight.has(event.event_id)
 
 /** False when the user signed out while the list was loading. */
@@ -45,7 +45,7 @@ export async function addPendingEvent(event: AnalyticsEvent): Promise<boolean> {
   const signOutsBefore = signOuts
   await getPendingEvents()
   if (signOuts !== signOutsBefore) return false
-  // Not the list that was awaited: others of the same turn have joined since.
+  // Use `pending`, not the awaited list: other events from the same tick may have been added since.
   pending = [...(pending ?? []), event]
   await savePendingEvents(pending)
   return true

@@ -8,10 +8,10 @@ import { getUserAgent } from '@/transport/http/getUserAgent'
 import { getPrivateMachineIdentifier } from '@/transport/http/machineIdentifiers'
 import { isAnalyticsVerboseLoggingEnabled } from './isAnalyticsVerboseLoggingEnabled'
 
-/** A connection that died silently would hold its event, and all that wait behind it, until the app ends. */
+/** Without a timeout, a dead connection would block its event, and those queued behind it, until the app exits. */
 const answerTimeout = 30_000
 
-/** Sends one event. Gives the answer's status, or 0 when there was no answer. */
+/** Sends one event. Resolves to the HTTP status, or 0 if there was no response. */
 export async function sendEventToServer(event: Record<string, unknown>): Promise<number> {
   const fields = { ...event, ...(await getClientFields()) }
   if (isAnalyticsVerboseLoggingEnabled()) AppLogger.debug('Analytics: Event params', fields)
@@ -56,7 +56,7 @@ async function getClientFields(): Promise<Record<string, unknown>> {
   }
 }
 
-/** Absent fields are left out; what is no text travels as JSON, null too. */
+/** Undefined fields are omitted; other non-string values, including null, are encoded as JSON. */
 function encodeForm(fields: Record<string, unknown>): string {
   const form = new URLSearchParams()
   for (const [name, value] of Object.entries(fields)) {

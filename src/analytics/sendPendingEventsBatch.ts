@@ -6,12 +6,12 @@ const chunkSize = 10
 
 export type BatchResult = { sentCount: number; failedCount: number }
 
-/** Sends what waits, once each, ten at a time. What fails stays for the next run. */
+/** Tries each pending event once, ten at a time. Failed events stay queued for the next run. */
 export async function sendPendingEventsBatch(): Promise<BatchResult> {
   const events = await getPendingEvents()
   const result: BatchResult = { sentCount: 0, failedCount: 0 }
   for (let start = 0; start < events.length; start += chunkSize) {
-    // The app's own queue may have taken or delivered some meanwhile, and a sign-out removes them all.
+    // The foreground queue may have picked up or delivered some in the meantime, and a sign-out removes them all.
     const chunk = events.slice(start, start + chunkSize).filter(isWaiting)
     const sent = await sendChunk(chunk)
     result.sentCount += sent.length
@@ -29,5 +29,5 @@ async function sendChunk(chunk: AnalyticsEvent[]): Promise<AnalyticsEvent[]> {
   return sent
 }
 
-/** Delivered, or refused for good: sending the same event again would not help. */
+/** Delivered or permanently rejected: retrying would not help. */
 const isDone = (status: number) => (status >= 200 && status < 300) || (status >= 400 && status < 500)

@@ -1,4 +1,4 @@
-/** Anything can be thrown; a log wants an error that says what it was. */
+/** Converts any thrown value to an Error that describes it, for logging. */
 export function toError(thrown: unknown): Error {
   if (thrown instanceof Error) return thrown
   if (thrown === null || thrown === undefined) return new Error(`Caught non-Error (${thrown})`)

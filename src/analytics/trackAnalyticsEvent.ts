@@ -3,7 +3,7 @@ import { queueEvent } from './eventQueue'
 
 export type ScreenContext = AnalyticsContext & { page_name?: string }
 
-/** For code outside screens: the event says nothing of who and where. True when it was delivered at once. */
+/** For code outside screens: sends no user, account or page. Resolves to true if the first attempt delivered it. */
 export function trackAnalyticsEvent(eventName: string, metadata?: AnalyticsMetadata): Promise<boolean> {
   return trackInContext(eventName, metadata, {})
 }

@@ -12,7 +12,7 @@ jest.mock('@/session/access/useFeatureFlagV2', () => ({
 jest.mock('@/session/access/useNewUI', () => ({ useNewUI: () => true }))
 jest.mock('./eventQueue')
 
-test('a screen keeps one `track`, which says where its person is now', async () => {
+test('`track` keeps its identity and uses the current user and page', async () => {
   const signIn = (token: string) =>
     jest.mocked(useSessionData).mockReturnValue({
       sessionInfo: { user: { token }, account: { token: 'acct_1' } },

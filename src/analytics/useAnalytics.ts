@@ -8,14 +8,14 @@ import { getPageName } from './getPageName'
 import { trackInContext } from './trackAnalyticsEvent'
 
 export type Analytics = {
-  /** True when the event was delivered at once; callers seldom wait for it. */
+  /** Resolves to true if the first attempt delivered the event. Callers rarely await it. */
   track: (eventName: string, metadata?: AnalyticsMetadata) => Promise<boolean>
 }
 
 function createScreenAnalytics(initial: AnalyticsContext) {
   let context = initial
   const analytics: Analytics = {
-    // The page is looked up here: followed, it would draw every screen again at every move.
+    // Read the route at call time: subscribing to it would re-render every screen on every navigation.
     track: (eventName, metadata) =>
       trackInContext(eventName, metadata, { ...context, page_name: getPageName(getFocusedSegments()) }),
   }
@@ -27,7 +27,7 @@ function createScreenAnalytics(initial: AnalyticsContext) {
   }
 }
 
-/** Product events that say who, in which business and on which page. The result stays the same for a screen's life. */
+/** Tracks product events with the current user, account and page. The returned object is stable across renders. */
 export function useAnalytics(): Analytics {
   const { sessionInfo } = useSessionData()
   const { enabledFlags } = useFeatureFlagV2()
@@ -38,7 +38,7 @@ export function useAnalytics(): Analytics {
     experience_variant: useNewUI() ? 'new_2026' : 'classic',
   }
   const [{ analytics, setContext }] = useState(() => createScreenAnalytics(context))
-  // Before any other effect, which may already track something.
+  // Runs before other effects, which may already track events.
   useInsertionEffect(() => setContext(context))
   return analytics
 }

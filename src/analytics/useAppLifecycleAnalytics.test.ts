@@ -24,7 +24,7 @@ async function go(...states: AppStateStatus[]) {
 const reported = () =>
   mockTrack.mock.calls.map(([name, metadata]) => [name, metadata['foreground_session_id']])
 
-test('each stay in the foreground has an id of its own, an interruption has none', async () => {
+test('each foreground session has its own id, and an interruption does not start a new one', async () => {
   jest.mocked(getNotificationPermission).mockRejectedValueOnce(new Error('no answer'))
   const first = renderHook(() => useAppLifecycleAnalytics())
   await go('inactive', 'active', 'background', 'background', 'active')

@@ -3,7 +3,7 @@ import { AppState } from 'react-native'
 import { forgetForegroundSession, reportBackground, reportForeground } from './foregroundSession'
 import { useAnalytics } from './useAnalytics'
 
-/** Whether this run of the app has reported its first foreground: signing in again is no return to the app. */
+/** Whether the first foreground event of this launch was sent, so that signing in again does not repeat it. */
 let hasReported = false
 
 export function resetLifecycleAnalytics(): void {
@@ -11,7 +11,7 @@ export function resetLifecycleAnalytics(): void {
   forgetForegroundSession()
 }
 
-/** Reports each return to the app and each departure, for as long as the signed-in part is shown. */
+/** Reports foreground and background transitions while the signed-in tree is mounted. */
 export function useAppLifecycleAnalytics(): void {
   const { track } = useAnalytics()
   useEffect(() => {

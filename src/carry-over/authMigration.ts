@@ -3,7 +3,7 @@ import { SecureStorageKeys } from '@/storage/keyNames'
 import { getStorageState } from '@/storage/secureItems'
 import { trackMigrationEvent } from './trackMigrationEvent'
 
-/** Whether the carry-over of credentials is done for good after such an outcome. */
+/** Whether each outcome completes the credential migration, so that it is not retried. */
 const isComplete = {
   succeeded: true,
   partial: true,
@@ -20,7 +20,7 @@ export const isCompleteAuthOutcome = (outcome: AuthMigrationOutcome): boolean =>
 
 export type AuthMigrationResult = {
   outcome: AuthMigrationOutcome
-  /** How many of the two credentials of a session are in place. */
+  /** How many of the two session credentials (session id and API key) are stored. */
   credentialsFound: number
   error?: unknown
 }

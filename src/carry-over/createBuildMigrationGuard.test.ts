@@ -51,7 +51,7 @@ test.each([
   expect(warn).toHaveBeenCalledTimes(latched === 'not JSON' ? 1 : 0)
 })
 
-test('failed runs are counted until the end, which clears the latch', async () => {
+test('failed runs are counted, and completing clears the latch', async () => {
   expect([await guard.recordAttempt(), await guard.recordAttempt()]).toEqual([1, 2])
   await storeLatch(latch(0))
   await guard.markComplete()
@@ -64,12 +64,12 @@ test('failed runs are counted until the end, which clears the latch', async () =
   expect(await readLatch()).toBeNull()
 })
 
-test('a new policy counts from the start again', async () => {
+test('a new policy version resets the attempt count', async () => {
   await store(record('skipped_permanent', 0))
   expect(await guard.recordAttempt()).toBe(1)
 })
 
-test('given up stays given up when only the latch can be stored', async () => {
+test('a permanent skip holds when only the latch can be stored', async () => {
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('No room'))
   await guard.markPermanentSkip('unknown')
   expect(warn).toHaveBeenCalledTimes(1)

@@ -9,10 +9,10 @@ import {
 } from '@/storage/migration/migrationErrors'
 import { deleteStorageItem, getStorageState, writeStorageItem } from '@/storage/secureItems'
 
-/** Raising it gives migrations that were given up another chance; a completed one stays completed. */
+/** Increment to retry permanently skipped migrations. Completed ones stay completed. */
 export const MIGRATION_POLICY_VERSION = 1
 
-// One latch for all guards: a phone that refuses to store a record would refuse those of the others too.
+// One latch for all guards: a device that cannot store one guard's record cannot store the others' either.
 const latchKey = 'migration_permanent_skip_latch_v1'
 
 const count = z.number().int().nonnegative()
@@ -35,11 +35,11 @@ const latchSchema = z.object({
 
 export type MigrationSkipLatch = z.infer<typeof latchSchema>
 
-/** Decides whether a migration runs at this start, and remembers over starts what became of it. */
+/** Decides whether a migration runs on this launch, and persists its outcome across launches. */
 export type BuildMigrationGuard = ReturnType<typeof createBuildMigrationGuard>
 
 export function createBuildMigrationGuard(storageKey: string) {
-  // The earlier form was only the build that completed the migration.
+  // The legacy format was a plain string: the build version that completed the migration.
   const storage = createDeviceStorage(storageKey, z.union([stateSchema, z.string()]))
 
   async function readState(): Promise<MigrationState | null> {
@@ -89,7 +89,7 @@ export function createBuildMigrationGuard(storageKey: string) {
       }
     },
 
-    /** Gives the number of failed runs so far, this one included. */
+    /** Returns the number of failed runs so far, including this one. */
     async recordAttempt(): Promise<number> {
       const state = await readState()
       const isNewPolicy =

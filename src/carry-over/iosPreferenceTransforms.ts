@@ -2,7 +2,7 @@ import { z } from 'zod'
 import type { ChartFilterId } from '@/charts/time/chartTime'
 import type { Appearance } from '@/security/reauth/devicePreferences'
 
-// On iOS the previous app used other words and forms than on Android.
+// The previous iOS app used different values and formats than the Android one.
 
 const appearances = new Map<string, Appearance>([
   ['system', 'auto'],

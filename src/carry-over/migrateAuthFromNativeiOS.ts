@@ -7,7 +7,7 @@ import { writeStorageItem } from '@/storage/secureItems'
 import { APP_GROUP } from '@/storage/secureStoreOptions'
 import { type AuthMigrationResult, reportAuthMigration, verifyCredentials } from './authMigration'
 
-// The previous app kept each of them in a keychain service of the item's own name.
+// The previous app stored each item in a keychain service named after the item's key.
 const items = [SecureStorageKeys.sessionID, SecureStorageKeys.sessionAPIKey]
 
 export async function migrateAuthFromNativeiOS(): Promise<AuthMigrationResult> {

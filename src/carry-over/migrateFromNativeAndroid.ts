@@ -10,7 +10,7 @@ import { writeStorageItem } from '@/storage/secureItems'
 import { CookieNames } from '@/transport/http/CookieNames'
 import { type AuthMigrationResult, reportAuthMigration, verifyCredentials } from './authMigration'
 
-/** How far the previous app's own storage layout has been followed. Kept under the store's default options. */
+/** The version of the previous app's storage layout migrated so far. Stored with the secure store's default options. */
 const versionKey = 'data_version'
 const currentVersion = 4
 
@@ -47,7 +47,7 @@ const mappings: readonly NativePreferenceMapping[] = [
   },
 ]
 
-/** Brings the previous app's session into the secure store, where this app finds a signed-in person. */
+/** Copies the previous app's session into the secure store, so that the user stays signed in. */
 export async function migrateFromNativeAndroid(): Promise<AuthMigrationResult> {
   if (!SharedPreferences) {
     AppLogger.error('[Migration] Prefs is null, skipping migration')
@@ -74,7 +74,7 @@ async function followDataVersion(preferences: Preferences): Promise<void> {
   AppLogger.log(
     `[Migration] Android: legacyVersion=${legacyVersion}, newVersion=${newVersion}, effective=${version}`,
   )
-  // The version is stored after its step, so that a failed step is repeated whole.
+  // Store the version after its step, so that a failed step is retried from the start.
   if (version === null) {
     await storeVersion(await migrateFromVersion(3, preferences))
     return
@@ -93,7 +93,7 @@ function parseVersion(text: string | null): number | null {
 
 const storeVersion = (version: number) => secureStore.setItem(versionKey, String(version))
 
-/** What the previous app kept before its third layout is of no use here. */
+/** Data from before version 3 of the previous app's layout is not migrated. */
 async function migrateFromVersion(version: number, preferences: Preferences): Promise<number> {
   if (version === 3) return migrate3to4(preferences)
   if (version > 3) AppLogger.log('Unknown data version:', version)

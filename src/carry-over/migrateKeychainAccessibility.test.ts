@@ -8,7 +8,7 @@ jest.mock('@/platform/secureStore')
 
 const { sessionID, reauthPassword } = SecureStorageKeys
 
-test('credentials are made anew once, on iPhones only, and a locked phone is tried again', async () => {
+test('credentials are recreated once, on iOS only, with a retry if the phone was locked', async () => {
   await secureStore.setItem(sessionID, 'sess_1', secureStoreOptions)
   await secureStore.setItem(reauthPassword, 'saved')
   const write = jest.spyOn(secureStore, 'setItem')

@@ -6,12 +6,12 @@ import { deleteStorageItem, getStorageState, writeStorageItem } from '@/storage/
 
 const doneStorage = createDeviceStorage('keychain_accessibility_migrated', z.boolean())
 
-// These two are written under options of their own.
+// These two are stored with their own options.
 const { reauthPassword: _password, biometricEnrollmentBinding: _binding, ...items } = SecureStorageKeys
 
 /**
- * Earlier versions stored items that an iPhone only shows while it is unlocked, so that what runs in the background found
- * nobody signed in. The keychain never changes that of an item: it has to be made anew. Nothing to do on Android.
+ * Earlier versions stored items that iOS can read only while unlocked, so background tasks found no session. An item's
+ * accessibility cannot be updated in place, so each is deleted and rewritten. No-op on Android.
  */
 export async function migrateKeychainAccessibility(): Promise<void> {
   if (Platform.OS !== 'ios' || (await doneStorage.read(false))) return

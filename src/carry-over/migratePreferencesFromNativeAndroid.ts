@@ -23,7 +23,7 @@ const steps: readonly (readonly [name: string, eventName: string, run: Preferenc
   ['testMode', 'test_mode', migrateTestMode],
 ]
 
-/** A step that fails costs its own setting only, and is not tried again once the carry-over is complete. */
+/** A failed step loses only its own setting, and is not retried once the migration is complete. */
 export async function migratePreferencesFromNativeAndroid(): Promise<PrefsMigrationResult> {
   const result: PrefsMigrationResult = { stepsSucceeded: 0, stepsFailed: 0 }
   if (!SharedPreferences) {

@@ -1,6 +1,6 @@
 import type { PrefsMigrationResult } from './migratePreferencesFromNativeAndroid'
 
-/** Nothing on that platform reads the previous app's preferences yet. */
+/** No-op: the previous app's preferences are not migrated on iOS yet. */
 export async function migratePreferencesFromNativeiOS(): Promise<PrefsMigrationResult> {
   return { stepsSucceeded: 0, stepsFailed: 0 }
 }

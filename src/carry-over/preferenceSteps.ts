@@ -19,13 +19,13 @@ import {
   transformChartPreferences,
 } from './preferenceTransforms'
 
-/** One setting of the previous app. Fails with the read or the write that failed. */
+/** Migrates one setting of the previous app. Rejects if a read or write fails. */
 export type PreferenceStep = (preferences: SharedPreferences) => Promise<void>
 
 const device = 'nonuser'
 const charts = 'ZORVAK_PREFERENCES'
 
-/** A later run of the carry-over meets what was chosen in this app since: that stays. */
+/** True if no valid value is stored yet. A retried migration must not overwrite what the user has since chosen. */
 async function isFree(read: () => Promise<unknown>): Promise<boolean> {
   try {
     await read()
@@ -131,7 +131,7 @@ export const migrateTestMode: PreferenceStep = async (preferences) => {
     AppLogger.log('[Migration:Prefs] No test mode setting found in native')
     return
   }
-  // A change writes the whole record, and nothing has read it yet at this point of the start.
+  // Setting one field writes the whole record, which has not been loaded yet this early in the launch.
   await initDebugSettingsFromStorage()
   if (!mayCarryOverCredentials()) return
   await setDebugSettings({ testMode })

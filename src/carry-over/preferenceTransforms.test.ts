@@ -48,6 +48,6 @@ test.each([
   [extractAccountId('ChartPreferences-acct_1'), 'acct_1'],
   [transformiOSGraphRange('PeriodToDateToday'), 'today'],
   [transformiOSGraphRange('Today'), undefined],
-])('%# what the previous app stored is read in the words of this one', (actual, expected) => {
+])('%# a value stored by the previous app is converted', (actual, expected) => {
   expect(actual).toEqual(expected)
 })

@@ -7,7 +7,7 @@ import {
   TodayWidgetStatTypeSchema,
 } from '@/ui/screen/TodayWidget/TodayWidgetConfigSchema'
 
-// What the previous app stored, in the words of this one. Whatever is in no table is dropped.
+// Maps the previous app's stored values to this app's. Unknown values are dropped.
 
 const appearances = new Map<string, Appearance>([
   ['system_default', 'auto'],
@@ -23,7 +23,7 @@ const charts = new Map<string, ChartTypeId>([
   ['CUSTOMERS', 'new_customer_count'],
   ['ARPU', 'average_volume_per_user'],
   ['CHURNED_REVENUE', 'churned_revenue'],
-  // Its customers were subscribers.
+  // In the previous app, these "customers" were subscribers.
   ['NEW_CUSTOMER_COUNT', 'new_subscriber_count'],
   ['CUSTOMER_LIFETIME_VALUE', 'customer_lifetime_value'],
   ['MONTHLY_RECURRING_REVENUE', 'monthly_recurring_revenue'],
@@ -75,7 +75,7 @@ export function extractWidgetId(key: string): number | undefined {
   return parts.length < 3 || Number.isNaN(id) ? undefined : id
 }
 
-/** Nothing for a widget without an account or without a figure that still exists. */
+/** Returns undefined if the widget has no account or no stat type that is still supported. */
 export function buildWidgetConfig(
   widgetId: number,
   accountToken: string | null,

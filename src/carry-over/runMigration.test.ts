@@ -3,12 +3,12 @@ import type * as RunMigration from './runMigration'
 
 type Files = Record<string, Record<string, string | number | boolean>>
 
-// What a phone keeps while the app is closed.
+// Device state that survives an app restart.
 let mockFiles: Files | null
 const mockStored = new Map<string, string>()
 const mockSecure = new Map<string, string>()
 const mockEvents: Record<string, unknown>[] = []
-/** Writes that the phone refuses. */
+/** Storage operations that should fail. */
 let mockRefused: { stored?: string; secure?: string; encrypted?: boolean }
 
 const mockRead = (file: string, key: string, isEncrypted: boolean) => {
@@ -79,7 +79,7 @@ const carriedOver = {
   debug_settings: expect.stringContaining('"testMode":true') as string,
 }
 
-/** The app as it is after a restart. */
+/** Reloads the modules, as an app restart does. */
 const start = () => {
   jest.resetModules()
   return {
@@ -100,7 +100,7 @@ beforeEach(() => {
   for (const level of ['log', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation()
 })
 
-test('session and settings are taken over once, however many ask', async () => {
+test('session and settings are migrated once, even with concurrent calls', async () => {
   const { runMigration } = start()
   await Promise.all([runMigration(), runMigration()])
   expect(Object.fromEntries(mockSecure)).toEqual({
@@ -156,7 +156,7 @@ test.each([
   expect(readRecord()).toMatchObject({ status: 'skipped_permanent', reason: category })
 })
 
-test('a setting that cannot be written costs no other, and what was chosen since stays', async () => {
+test('a failed setting does not affect the others, and newer choices are kept', async () => {
   mockRefused = { stored: 'enabled_charts-acct_1' }
   mockStored.set('appearance', '"light"')
   await start().runMigration()
@@ -168,7 +168,7 @@ test('a setting that cannot be written costs no other, and what was chosen since
   expect(getEvents('prefs.completed')).toMatchObject([{ steps_succeeded: 5, steps_failed: 1 }])
 })
 
-test('when its end cannot be recorded, the latch still stops the next run', async () => {
+test('when completion cannot be recorded, the latch still stops the next run', async () => {
   mockRefused = { stored: 'native_migration_build_version' }
   await start().runMigration()
   await start().runMigration()

@@ -26,8 +26,8 @@ const guard = createBuildMigrationGuard('native_migration_build_version')
 let running: Promise<void> | null = null
 
 /**
- * Takes over session and settings of the app that this one replaced, once. The start and the widgets may ask at the
- * same time and share one run. Never fails: what went wrong is reported, and tried again at a later start.
+ * Migrates the previous app's session and settings, once. App launch and the widgets may call this concurrently and
+ * share one run. Never rejects: failures are reported and retried on a later launch.
  */
 export function runMigration(): Promise<void> {
   running ??= runIfDue().finally(() => {
@@ -93,7 +93,7 @@ const describe = (error: unknown) => ({
 
 const stringifyError = (error: unknown) => getMigrationErrorKind(error).slice(0, 1000)
 
-/** Counts a failed run, or gives the carry-over up for good. After that, a run only reports what else fails. */
+/** The handler records a failed attempt or skips the migration permanently. After a skip it only reports errors. */
 function createErrorHandler(buildVersion: string) {
   let isFinal = false
 
@@ -108,7 +108,7 @@ function createErrorHandler(buildVersion: string) {
         terminal,
         error_message: [text, ...notes].join('; '),
       })
-    /** The last word, unless even that cannot be stored. */
+    /** Reports the failure as terminal, unless the skip cannot be stored either. */
     const giveUp = async (store: () => Promise<void>, ...notes: string[]) => {
       try {
         await store()
@@ -127,7 +127,7 @@ function createErrorHandler(buildVersion: string) {
     try {
       attempts = await guard.recordAttempt()
     } catch (failure) {
-      // Without a count it would run at every start for ever.
+      // Without an attempt count, the migration would run on every launch forever.
       const note = `recordAttempt also failed: ${stringifyError(failure)}`
       await giveUp(() => guard.writeLatch(category, 'migration_failed'), note)
       return
@@ -137,7 +137,7 @@ function createErrorHandler(buildVersion: string) {
   }
 }
 
-/** The work is done, only its record is missing: the latch keeps it from being done again. */
+/** The migration succeeded but could not be recorded: the latch keeps it from running again. */
 async function handlePersistFailure(error: unknown, buildVersion: string): Promise<void> {
   const { category, error_kind } = describe(error)
   const text = `Failed to persist migration state: ${stringifyError(error)}`

@@ -2,7 +2,7 @@ import { type AnalyticsMetadata, buildAnalyticsEvent } from '@/analytics/buildAn
 import { sendEventToServer } from '@/analytics/sendEventToServer'
 import { AppLogger } from '@/observability/AppLogger'
 
-/** Sent at once and only once: the event queue belongs to a user, and there is none yet. */
+/** Sent immediately, with no retry: the event queue is per user, and no user is signed in yet. */
 export function trackMigrationEvent(
   name: `native_migration.${string}`,
   metadata: AnalyticsMetadata = {},

@@ -1,9 +1,9 @@
 import { defaultLocale, locales, type SupportedLocale } from '@wisp/intl/config/constants'
 
-/** In this order: of several entries for a language, the first one serves its other regions. */
+/** Order matters: the first entry for a language is the fallback for its other regions. */
 export const MOBILE_SUPPORTED_LOCALES = locales
 
-/** The first device language that the app knows, exactly or at least by its language. */
+/** The locale for the first supported device language, matched by full tag or else by language. */
 export function chooseLocale(deviceTags: readonly string[]): SupportedLocale {
   for (const tag of deviceTags) {
     const match =

@@ -175,7 +175,7 @@ const names = {
 
 type CurrencyCode = keyof typeof names
 
-/** English names for the currencies that a phone may not know by name. */
+/** English fallback names for currencies that the device's Intl may not know. */
 export const currencyNames: Readonly<Record<CurrencyCode, { iso_code: string; name: string }>> =
   Object.freeze(
     Object.fromEntries(Object.entries(names).map(([iso_code, name]) => [iso_code, { iso_code, name }])),

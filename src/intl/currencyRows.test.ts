@@ -13,7 +13,7 @@ test.each([
   expect(currencyRow(locale, code)).toEqual({ code, fullName })
 })
 
-test('typing keeps the rows that hold the text, in order; nothing typed keeps the account’s order', () => {
+test('searching returns the matching rows, sorted; an empty search keeps the account’s order', () => {
   const rows = ['usd', 'eur', 'aud'].map((code) => currencyRow('en-US', code))
   const codes = (search: string) => filterCurrencyRows(rows, search).map(({ code }) => code)
   expect(codes('')).toEqual(['usd', 'eur', 'aud'])

@@ -2,17 +2,17 @@ import { currencyNames } from './currencyNames'
 
 export type CurrencyRow = { code: string; fullName: string }
 
-/** Names by locale and code: the platform takes its time to make a formatter, and the list asks on every letter. */
+/** Cached by locale and code: creating an Intl formatter is slow, and the list needs the names on every keystroke. */
 const platformNames = new Map<string, string>()
 
-/** "USD – US dollars", in the given language; the code alone for a currency that nobody can name. */
+/** "USD – US dollars", in the given locale; just the code if the currency has no known name. */
 export function currencyRow(locale: string, code: string): CurrencyRow {
   const upper = code.toUpperCase()
   const name = platformName(locale, upper) || englishCurrencyName(code)
   return { code, fullName: name ? `${upper} – ${name}` : upper }
 }
 
-/** While something is typed: the rows that hold it, in order. */
+/** The rows whose name contains `search`, sorted by name. An empty search returns the rows unchanged. */
 export function filterCurrencyRows(rows: readonly CurrencyRow[], search: string): readonly CurrencyRow[] {
   if (search === '') return rows
   const wanted = search.toLowerCase()
@@ -21,7 +21,7 @@ export function filterCurrencyRows(rows: readonly CurrencyRow[], search: string)
     .sort((one, other) => one.fullName.localeCompare(other.fullName))
 }
 
-/** Also for currencies that no platform knows. */
+/** Also covers currencies that Intl does not know. */
 export function englishCurrencyName(code: string): string | undefined {
   return Object.hasOwn(currencyNames, code)
     ? currencyNames[code as keyof typeof currencyNames].name
@@ -35,7 +35,7 @@ function platformName(locale: string, code: string): string {
   return name
 }
 
-/** Platforms name a currency only beside an amount, which is taken off again. */
+/** Intl gives a currency's name only as part of a formatted amount, so format 1 and strip the number. */
 function askPlatform(locale: string, code: string): string {
   try {
     const format = new Intl.NumberFormat(locale, {
@@ -47,7 +47,7 @@ function askPlatform(locale: string, code: string): string {
       .format(1)
       .replace(/[\d.,\s\u00a0\u202f\u2009]+/g, ' ')
       .trim()
-    // A code that the platform does not know comes back as its own name.
+    // For an unknown currency, Intl returns the code as the name.
     return name.toUpperCase() === code ? '' : name.charAt(0).toUpperCase() + name.slice(1)
   } catch {
     return ''

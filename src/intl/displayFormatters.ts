@@ -56,7 +56,7 @@ export function formatSortCode(code: string): string {
   return digits.length === 6 ? inGroups(digits, 2).join('-') : code
 }
 
-/** With blanks around the slash, as the card itself shows it. */
+/** With spaces around the slash, as printed on the card. */
 export function formatExpiryDate(month: number | string, year: number | string): string {
   return `${twoDigitMonth(month)} / ${String(year).slice(-2)}`
 }
@@ -65,7 +65,7 @@ export function formatCardExpiry(month?: number | null, year?: number | null): s
   return month && year ? `${twoDigitMonth(month)}/${String(year).slice(-2)}` : null
 }
 
-/** A card is good until the end of its month, by the device's calendar. */
+/** A card is valid through the end of its expiry month, in the device's time zone. */
 export function isCardExpired(expMonth?: number | null, expYear?: number | null, now = new Date()): boolean {
   if (!expMonth || !expYear) return false
   const year = now.getFullYear()

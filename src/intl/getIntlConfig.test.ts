@@ -26,7 +26,7 @@ test('the configuration carries the data of the device’s language', async () =
   expect(config).toMatchObject({ locale: 'de-DE', timeZone: 'UTC', localeData: { locale: 'de-DE' } })
 })
 
-test('every locale brings its own bundle and catalogues, with a pattern for each date style', async () => {
+test('every locale loads its own bundle and catalogues, with a pattern for each date style', async () => {
   for (const locale of MOBILE_SUPPORTED_LOCALES) {
     const data = await loadLocaleData(locale)
     expect(data).toMatchObject({ locale, messages: {} })

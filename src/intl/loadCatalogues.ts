@@ -2,7 +2,7 @@ import type { SupportedLocale } from '@wisp/intl/config/constants'
 
 type Catalogue = Promise<{ default: Record<string, string> }>
 
-/** The app's own texts and those it shares with other products, each locale's loaded for it alone. English is in the code. */
+/** Lazy loaders for each locale's app and shared (cross-product) messages. The en-US messages are in the code. */
 export const loadCatalogues: Record<
   Exclude<SupportedLocale, 'en-US'>,
   () => [app: Catalogue, shared: Catalogue]

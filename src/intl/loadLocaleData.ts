@@ -5,7 +5,7 @@ import { DEFAULT_LOCALE_DATA } from '@wisp/intl/config/defaultConfig'
 import { AppLogger } from '@/observability/AppLogger'
 import { loadCatalogues } from './loadCatalogues'
 
-/** Written out, because the bundler follows plain paths only. Each runs for its own locale alone. */
+/** Listed one by one because the bundler only resolves static paths. Each is loaded only for its own locale. */
 const bundles: Record<Exclude<SupportedLocale, 'en-US'>, () => Promise<{ default: LocaleBundle }>> = {
   'de-DE': () => import('@wisp/intl/data/de-DE.json'),
   'en-GB': () => import('@wisp/intl/data/en-GB.json'),
@@ -23,14 +23,14 @@ const bundles: Record<Exclude<SupportedLocale, 'en-US'>, () => Promise<{ default
   'zh-Hans': () => import('@wisp/intl/data/zh-Hans.json'),
 }
 
-/** English is built in: its texts are the ones in the code. */
+/** en-US needs no loading: its messages are the defaults in the code. */
 export async function loadLocaleData(locale: SupportedLocale): Promise<LocaleData> {
   if (locale === 'en-US') return DEFAULT_LOCALE_DATA
   try {
     const [bundle, app, shared] = await Promise.all([bundles[locale](), ...loadCatalogues[locale]()])
     return { ...bundle.default, messages: { ...shared.default, ...app.default } }
   } catch (error) {
-    // In a browser the data comes over the network; the app starts in English rather than not at all.
+    // In a browser the data is fetched over the network. Fall back to English rather than fail to start.
     AppLogger.error('[Intl] Failed to load the data of a locale, continuing in English', { locale, error })
     return DEFAULT_LOCALE_DATA
   }

@@ -9,7 +9,7 @@ export type AppErrorBoundaryProps = {
   children?: ReactNode
 }
 
-/** Shows `fallback` for good once something below failed to render. */
+/** Renders `fallback` permanently once a descendant throws while rendering. */
 export class AppErrorBoundary extends Component<AppErrorBoundaryProps, { hasError: boolean }> {
   override state = { hasError: false }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 
-/** Stands outside theme and language: whatever failed may have been one of them. */
+/** Uses neither the theme nor intl: either provider may be what failed. */
 export function AppErrorBoundaryFallback() {
   return (
     <View style={styles.screen} testID="error-boundary-fallback">

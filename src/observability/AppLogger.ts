@@ -3,8 +3,8 @@
 type Level = 'log' | 'info' | 'warn' | 'error' | 'debug'
 
 /**
- * Writes one line. The message begins with the bracketed tag of its area, such as "[Storage]"; what belongs to it
- * follows as fields or as an error. Never pass a secret, a whole address or what someone typed.
+ * Logs one line. Start the message with its area's tag, such as "[Storage]", and pass details as fields or an error.
+ * Never pass a secret, a full URL or user input.
  */
 type Write = (message: string, ...details: unknown[]) => void
 

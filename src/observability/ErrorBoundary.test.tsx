@@ -11,7 +11,7 @@ function Fragile() {
 
 const ErrorView = ({ reset }: ErrorViewProps) => <Text onPress={reset}>Try again</Text>
 
-test('a render error is reported three ways, then to the owner, and can be tried again', () => {
+test('a render error is sent as report, event and metric, then to onError, and can be retried', () => {
   jest.spyOn(console, 'error').mockImplementation()
   const calls: [string, ...unknown[]][] = []
   const note =

@@ -9,9 +9,9 @@ import { useReports } from './useReports'
 export type ErrorViewProps = { error: unknown; reset: () => void }
 
 type OwnProps = {
-  /** Fixed by whoever places the boundary. */
+  /** A constant that identifies this boundary in reports. */
   uuid: string
-  /** The name of what is guarded. */
+  /** The name of the wrapped component. */
   component: string
   errorView: ComponentType<ErrorViewProps>
   onError?: (error: unknown, info: ErrorInfo) => void
@@ -28,7 +28,7 @@ type Sinks = {
 
 export type ErrorBoundaryProps = OwnProps & Partial<Sinks>
 
-/** Catches a render error below, reports it in the names of the nearest provider, and offers to try again. */
+/** Catches render errors, reports them under the nearest provider's project and service, and offers a retry. */
 export const ErrorBoundary = memo(function ErrorBoundary(props: ErrorBoundaryProps) {
   const sinks = {
     analyticsTrack: useAnalytics().track,

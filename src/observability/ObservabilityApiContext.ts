@@ -13,19 +13,19 @@ export class UninitializedObservabilityProviderError extends Error {
 
 export type ObservabilityApi = { analytics: AnalyticsFns; metrics: MetricsFns; reports: ReportsFns }
 
-/** Null where no provider stands above. */
+/** Null outside a provider. */
 export const ObservabilityApiContext = createContext<ObservabilityApi | null>(null)
 
 export function useObservabilityApi(): ObservabilityApi | null {
   return useContext(ObservabilityApiContext)
 }
 
-/** The clients that the component's latest render saw, for functions that outlive a render. */
+/** A ref to the latest render's clients, for callbacks that outlive a render. */
 export const useLatestApi = () => useLatest(useObservabilityApi())
 
 export const ObservabilityConfigContext = createContext<ObservabilityConfig | undefined>(undefined)
 
-/** The nearest provider's configuration, with what it inherits from those around it. */
+/** The nearest provider's configuration, merged with those of its ancestors. */
 export function useObservabilityConfig(): ObservabilityConfig | undefined {
   return useContext(ObservabilityConfigContext)
 }

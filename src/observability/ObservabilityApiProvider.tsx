@@ -10,14 +10,14 @@ import { ReportsServer } from './reports/ReportsServer'
 
 export type ObservabilityApiProviderProps = { updateMainHubOnMount?: boolean; children?: ReactNode }
 
-/** Creates the three clients of the nearest configuration. */
+/** Creates the analytics, metrics and reports clients for the nearest configuration. */
 export function ObservabilityApiProvider({
   updateMainHubOnMount = false,
   children,
 }: ObservabilityApiProviderProps) {
   const isOutermost = useObservabilityApi() === null
   const config = useObservabilityConfig()
-  // Clients live as long as their configuration: what they are made of must not be made again on a render.
+  // Identity matters: the clients must be recreated only when the configuration changes.
   const api = useMemo(
     () =>
       config
@@ -29,7 +29,7 @@ export function ObservabilityApiProvider({
         : null,
     [config],
   )
-  // Before the children render: a failure of their first render is to reach the right hub already.
+  // Runs before the children render, so that an error in their first render already reaches the right hub.
   useState(() => {
     if (updateMainHubOnMount && isOutermost) api?.reports.getMainHub()?.makeMain()
   })

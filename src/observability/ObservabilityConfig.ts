@@ -4,7 +4,7 @@ type Injected = (config: ObservabilityConfig, eventName: string, parameters?: Pa
 
 export type ErrorsConfig = {
   disabled?: boolean
-  /** From a reporting project's name to its destination. */
+  /** Maps a project's name to its report destination. */
   projects?: Record<string, string>
   tags?: Record<string, string>
   extras?: Record<string, unknown>
@@ -17,7 +17,7 @@ export type ErrorsConfig = {
 
 export type AnalyticsConfig = {
   disabled?: boolean
-  /** Parameters of every event under "*", of one event under its name. */
+  /** Default parameters: under "*" for every event, under an event's name for that event. */
   parameters?: Record<string, Parameters>
   parametersAllowList?: string[]
   disableCookies?: boolean
@@ -33,7 +33,7 @@ export type MetricsConfig = {
   useAelMetricsEndpoint?: boolean
 }
 
-/** What a subtree says about itself in every event, metric and report. */
+/** The configuration applied to every event, metric and report from a subtree. */
 export type ObservabilityConfig = {
   service?: string
   project?: string

@@ -40,7 +40,7 @@ test('clients stay while the configuration has equal values, and are all replace
   expect(second?.reports).not.toBe(first?.reports)
 })
 
-test('a nested provider adds to the outer one and cannot switch on by accident what is off', () => {
+test('a nested provider extends the outer one and does not re-enable what is disabled', () => {
   const Outer = within({
     service: 'shop',
     errors: { disabled: true, tags: { area: 'cards', step: '1' } },
@@ -67,7 +67,7 @@ test('a nested provider adds to the outer one and cannot switch on by accident w
   })
 })
 
-test('the record of functions keeps its identity and always reaches the latest configuration', () => {
+test('the returned functions keep their identity and always use the latest configuration', () => {
   const [first, second] = [jest.fn(), jest.fn()]
   const seen: ReturnType<typeof useObservabilityFns>[] = []
   function Child() {

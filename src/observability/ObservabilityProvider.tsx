@@ -7,7 +7,7 @@ import { ObservabilityApiProvider } from './ObservabilityApiProvider'
 import type { ObservabilityConfig } from './ObservabilityConfig'
 
 export type ObservabilityProviderProps = ObservabilityConfig & {
-  /** Also makes this provider's project the one that global captures report to. Only the outermost one can. */
+  /** Also sends globally captured errors to this provider's project. Only works on the outermost provider. */
   updateMainHubOnMount?: boolean
   children?: ReactNode
 }
@@ -22,7 +22,7 @@ export function ObservabilityProvider({
   children,
   ...own
 }: ObservabilityProviderProps) {
-  // Each new record costs new clients below.
+  // Keep the identity stable: a new config object recreates the clients.
   const config = useStable(mergeObservabilityConfig(useObservabilityConfig() ?? defaultConfig, own))
   return (
     <ObservabilityConfigContext value={config}>

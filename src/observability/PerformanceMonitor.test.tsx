@@ -14,7 +14,7 @@ const Provider = ({ children }: { children: ReactNode }) => (
   <ObservabilityApiContext value={{ analytics: { track } } as never}>{children}</ObservabilityApiContext>
 )
 
-/** Asks for something when it appears and draws the answer. */
+/** Simulates a request on mount and renders the response. */
 function Answer({ name, after }: { name: string; after: number }) {
   const trackStart = usePerformanceMonitorTrackStart()
   const trackStop = usePerformanceMonitorTrackStop()
@@ -39,7 +39,7 @@ beforeEach(() => {
   track.mockClear()
 })
 
-test('it measures until the last answer is drawn, a nested monitor reports first and counts in', () => {
+test('it measures until the last response is rendered; a nested monitor reports first and is included', () => {
   render(
     <PerformanceMonitor id="Outer">
       <Answer name="First" after={200} />
@@ -61,7 +61,7 @@ test('it measures until the last answer is drawn, a nested monitor reports first
   expect(JSON.stringify(sent())).not.toContain('equal key')
 })
 
-test('a screen that is left reports what it was still waiting for', () => {
+test('an unmounted screen reports its pending tracks', () => {
   const screen = render(
     <PerformanceMonitor id="Home">
       <Answer name="Slow" after={5000} />
@@ -73,7 +73,7 @@ test('a screen that is left reports what it was still waiting for', () => {
   expect(sent()).toMatchObject([{ stop_reason: 'unmount', pending_tracks: ['Slow'] }])
 })
 
-test('an answer that is certain to be drawn is waited for until it is', () => {
+test('a track that expects a render stays open until that render', () => {
   let endTrack = () => {}
   function Certain() {
     const trackStart = usePerformanceMonitorTrackStartWithRender()
@@ -96,7 +96,7 @@ test('an answer that is certain to be drawn is waited for until it is', () => {
   expect(track).toHaveBeenCalledTimes(1)
 })
 
-test('without a monitor a track leads nowhere', () => {
+test('without a monitor a track reports nothing', () => {
   render(<Answer name="Alone" after={10} />, { wrapper: Provider })
   pass(1000)
   expect(track).not.toHaveBeenCalled()

@@ -8,14 +8,14 @@ export type PerformanceMonitorProps = {
   id: string
   /** Prints every measurement to the console. */
   debug?: boolean
-  /** Whether a monitor further out counts this one in. */
+  /** Whether a parent monitor includes this one in its measurement. */
   trackChild?: boolean
   children?: ReactNode
 }
 
 /**
- * Measures how long its subtree takes until it has drawn everything that it waited for. What the props say at the
- * first render holds for its life. React reports renders in development and profiling builds only.
+ * Measures how long its subtree takes to render all the data it waits for. Props are read only on the first render.
+ * React reports renders only in development and profiling builds.
  */
 export function PerformanceMonitor({
   id,
@@ -26,7 +26,7 @@ export function PerformanceMonitor({
   const parent = useContext(PerformanceMonitorContext)
   const analytics = useAnalytics()
   const [monitor] = useState(() => new Monitor({ id, debug, trackChild, parent, analytics }))
-  // Before any layout effect of the subtree, which may already wait for something.
+  // Runs before the subtree's layout effects, which may already start tracks.
   useInsertionEffect(() => {
     monitor.mount()
     return () => monitor.unmount()

@@ -2,8 +2,8 @@ import { nativeApplicationVersion } from 'expo-application'
 import type { ErrorsConfig, MetricsConfig, ObservabilityConfig } from './ObservabilityConfig'
 
 /**
- * What the whole app says about itself. Global captures stay with the crash reporter, which also works while the
- * library's own reports are switched off.
+ * The app-wide config. Global errors are still captured by the crash reporter, which works even when the library's own
+ * reports are disabled.
  */
 export const baseObservabilityConfig: ObservabilityConfig = {
   project: 'mobile_apps',

@@ -14,7 +14,7 @@ test.each<[string, boolean, Event, object, boolean]>([
 ])(
   'the event log takes a copy of an error that will be sent, and of nothing else: %s',
   (_what, isOn, event, hint, isForwarded) => {
-    // A wrapped integration that ruins what it is given: the report must not notice.
+    // The wrapped integration mutates its input; the original report must be unaffected.
     const processEvent = jest
       .spyOn(SentryAelIntegration.prototype, 'processEvent')
       .mockImplementation((copy) => {

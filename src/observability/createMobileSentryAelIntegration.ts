@@ -4,7 +4,7 @@ import { getDropReason } from './reports/errorFilter'
 import type { Integration } from './reports/Hub'
 import { SentryAelIntegration } from './reports/SentryAelIntegration'
 
-/** Copies the crash reporter's errors to the event log while `isEnabled` says so. The reports stay as they are. */
+/** Copies the crash reporter's errors to the event log while `isEnabled` returns true. Reports are not modified. */
 export function createMobileSentryAelIntegration(
   config: ObservabilityConfig,
   isEnabled: () => boolean,

@@ -3,7 +3,7 @@ import { createReactNativeObservabilityFetch } from './createReactNativeObservab
 
 jest.mock('@/platform/network')
 
-test('a request names the app, whatever the caller says, and a failure is nothing to throw about', async () => {
+test('a request always carries the app’s Origin and User-Agent, and a failure does not throw', async () => {
   const request = createReactNativeObservabilityFetch(() => 'Tillbook/1')
   const answer = new Response('{}')
   jest.mocked(networkFetch).mockResolvedValueOnce(answer).mockRejectedValueOnce(new TypeError('offline'))

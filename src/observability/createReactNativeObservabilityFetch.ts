@@ -1,7 +1,7 @@
 import { networkFetch } from '@/platform/network'
 import type { ObservabilityFetch } from './sendSoon'
 
-/** A fetch that names the app as its origin and never throws into whoever only wanted to report something. */
+/** A fetch that sets the app's Origin and User-Agent. Never rejects: resolves to undefined on failure. */
 export function createReactNativeObservabilityFetch(getUserAgent: () => string): ObservabilityFetch {
   return async (url, options) => {
     try {

@@ -1,6 +1,6 @@
 const excluded = new WeakSet<object>()
 
-/** For an error that has been reported already, in more useful terms than a crash report has. */
+/** Keeps an error out of crash reports because it was already reported with better context. */
 export function excludeFromCrashReports(error: unknown): void {
   if (typeof error === 'object' && error !== null) excluded.add(error)
 }

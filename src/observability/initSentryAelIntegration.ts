@@ -2,7 +2,7 @@ import { addIntegration } from '@/platform/errorReporting'
 import { createMobileSentryAelIntegration } from './createMobileSentryAelIntegration'
 import type { ObservabilityConfig } from './ObservabilityConfig'
 
-/** Installs the copying of crash reports to the event log. The client keeps one integration of a name. */
+/** Starts copying crash reports to the event log. The client keeps only one integration per name. */
 export function initSentryAelIntegration(
   config: ObservabilityConfig,
   isEnabled: () => boolean,

@@ -2,8 +2,8 @@ import type { AnalyticsConfig, ErrorsConfig, ObservabilityConfig } from './Obser
 import type { Parameters } from './sinks'
 
 /**
- * What a provider inside another one sees: everything of the outer one that it does not set itself. Settings merge
- * key by key, so that what the app switched off stays off below a screen that only adds tags.
+ * A nested provider's config: the outer config with its own settings on top. Settings merge key by key, so what the app
+ * disabled stays disabled under a screen that only adds tags.
  */
 export function mergeObservabilityConfig(
   outer: ObservabilityConfig,
@@ -36,7 +36,7 @@ function mergeAnalytics(
   return { ...overlay(outer, own), parameters }
 }
 
-/** A field that is absent or null sets nothing. */
+/** Undefined and null fields do not override. */
 function overlay<Fields extends object>(
   outer: Fields | null | undefined,
   own: Fields | null | undefined,

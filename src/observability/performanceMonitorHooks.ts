@@ -7,7 +7,7 @@ import { usePerformanceMonitor } from './performance/PerformanceMonitorContext'
 const ignore = (_reasonOrKey: string): void => {}
 const noTrack: TrackStart = () => () => {}
 
-/** Begins a new measurement of the nearest monitor, for example when a filter changes. */
+/** Returns a function that restarts the nearest monitor's measurement, for example when a filter changes. */
 export const usePerformanceMonitorStart = () => usePerformanceMonitor()?.start ?? ignore
 
 /** Reads the nearest monitor's running measurement; undefined while there is none. */
@@ -16,19 +16,19 @@ export function usePerformanceMonitorState(): () => MeasurementState | undefined
   return () => (monitor ? monitorStates.get(monitor.uuid) : undefined)
 }
 
-/** Ends the nearest monitor's measurement now, whatever is still awaited. */
+/** Returns a function that stops the nearest monitor's measurement, even with tracks pending. */
 export const usePerformanceMonitorStop = () => usePerformanceMonitor()?.stop ?? ignore
 
 /**
- * Begins a track, something that the nearest monitor waits for, and gives what ends it. The name is reported; the key
- * only finds the track again and may hold anything.
+ * Returns a function that starts a track (work that the nearest monitor waits for) and returns a callback to end it.
+ * The name is reported; the key is only used to look the track up and may contain anything.
  */
 export const usePerformanceMonitorTrackStart = (): TrackStart =>
   usePerformanceMonitor()?.trackStart ?? noTrack
 
-/** Like `usePerformanceMonitorTrackStart`, for what is certain to be drawn: the monitor waits for that render too. */
+/** Like `usePerformanceMonitorTrackStart`, for work that always causes a render: the monitor waits for that too. */
 export const usePerformanceMonitorTrackStartWithRender = (): TrackStart =>
   usePerformanceMonitor()?.trackStartWithRender ?? noTrack
 
-/** Ends the track that was begun under the same key; a second end changes nothing. */
+/** Returns a function that ends the track with the given key. Ending a track twice is a no-op. */
 export const usePerformanceMonitorTrackStop = () => usePerformanceMonitor()?.trackStop ?? ignore

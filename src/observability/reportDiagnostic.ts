@@ -3,7 +3,7 @@ import { getEnvironment } from './getEnvironment'
 
 const reported = new Set<string>()
 
-/** Tells a developer of a mistake in the code, once a run. Release builds and tests stay silent. */
+/** Logs a programming error, once per message per launch. Silent in release builds and tests. */
 export function reportDiagnostic(error: Error): void {
   if (getEnvironment() !== 'development' || reported.has(error.message)) return
   reported.add(error.message)

@@ -1,4 +1,4 @@
-/** Resolves to nothing when the request failed; never rejects. */
+/** Resolves to undefined if the request failed; never rejects. */
 export type ObservabilityFetch = (url: string, options?: RequestInit) => Promise<Response | undefined>
 
 const batchDelay = 1000
@@ -7,13 +7,13 @@ let request: ObservabilityFetch | undefined
 const waiting = new Map<string, unknown[]>()
 let timer: ReturnType<typeof setTimeout> | undefined
 
-/** The app hands in how its requests leave. What was recorded before waits for it. */
+/** Sets the fetch used for sending. Items recorded earlier stay queued until this is called. */
 export function setObservabilityFetch(next: ObservabilityFetch): void {
   request = next
   if (waiting.size > 0) schedule()
 }
 
-/** Sends an item with all others that come for the same address within a second. */
+/** Batches the item with others for the same URL and sends them within a second. */
 export function sendSoon(url: string, item: unknown): void {
   const items = waiting.get(url)
   if (items) items.push(item)

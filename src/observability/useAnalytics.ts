@@ -27,8 +27,8 @@ function forwardTo(latest: { readonly current: ObservabilityApi | null }): Analy
 }
 
 /**
- * The analytics of the nearest provider. The record stays the same for the component's life. A component whose
- * first render had no provider stays silent.
+ * The nearest provider's analytics. The returned object is stable across renders. If there was no provider on the first
+ * render, its functions stay no-ops.
  */
 export function useAnalytics(): AnalyticsFns {
   const hasApi = useObservabilityApi() !== null

@@ -16,7 +16,7 @@ function forwardTo(latest: { readonly current: ObservabilityApi | null }): Metri
   }
 }
 
-/** The metrics of the nearest provider. Unlike analytics and reports, they start as soon as one appears. */
+/** The nearest provider's metrics. Unlike analytics and reports, they start working if a provider appears later. */
 export function useMetrics(): MetricsFns {
   const hasApi = useObservabilityApi() !== null
   const latest = useLatestApi()

@@ -8,6 +8,6 @@ export default function useObservabilityFns(): ObservabilityFns {
   const analytics = useAnalytics()
   const metrics = useMetrics()
   const errors = useReports()
-  // Operations carry this record: a new one would look like a change to them.
+  // This object is part of each operation's context, where a new identity would count as changed options.
   return useMemo(() => ({ analytics, metrics, errors }), [analytics, metrics, errors])
 }

@@ -17,7 +17,7 @@ function forwardTo(latest: { readonly current: ObservabilityApi | null }): Repor
   }
 }
 
-/** The error reports of the nearest provider, with the same life as `useAnalytics`. */
+/** The nearest provider's error reporting. Stable, and a no-op without a provider, like `useAnalytics`. */
 export function useReports(): ReportsFns {
   const hasApi = useObservabilityApi() !== null
   const latest = useLatestApi()

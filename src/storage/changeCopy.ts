@@ -20,8 +20,8 @@ function hasSameFields(left: Part, right: Part): boolean {
 }
 
 /**
- * Lets `change` work in place on a copy of records and lists, and returns the result. What it left alone keeps its
- * identity; each record and list on the way to a change is new, and so is the outermost one.
+ * Lets `change` mutate a deep copy of plain objects and arrays, and returns the result with structural sharing:
+ * unchanged parts keep their identity; the root and every object or array on the path to a change are new.
  */
 export function changeCopy<Value>(value: Value, change: (copy: Value) => void): Value {
   const originals = new Map<unknown, Part>()

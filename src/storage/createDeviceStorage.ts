@@ -1,6 +1,6 @@
 import { createTypedStorage, type Schema, type TypedStorage } from './typedStorage'
 
-/** A value of this installation: it outlives a sign-out. Writes are not ordered; wait for one before the next. */
+/** A per-installation value that survives sign-out. Writes are not queued: await one before starting the next. */
 export function createDeviceStorage<Value>(key: string, schema: Schema<Value>): TypedStorage<Value> {
   return createTypedStorage(key, schema)
 }

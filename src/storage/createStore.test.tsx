@@ -42,7 +42,7 @@ test('a screen renders again only when its selection changes', async () => {
   expect(result.current).toEqual(['volume'])
 })
 
-test('a selector that builds a new list each time does not render without end', async () => {
+test('a selector that builds a new array each time does not cause a render loop', async () => {
   const store = createStore<number | undefined>(undefined)
   const { result } = renderHook(() => store.useSelector((state) => [state]))
   await act(async () => store.set(0))

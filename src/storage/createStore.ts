@@ -4,18 +4,18 @@ import { useSelected } from './useSelected'
 export type Store<State> = {
   getState: () => State
   set: (next: State) => void
-  /** The function changes a copy in place: records (also nested ones) and lists. */
+  /** `change` mutates a deep copy of the state's plain objects and arrays, which becomes the new state. */
   setValue: (change: (copy: State) => void) => void
-  /** Back to the state it was created with. */
+  /** Restores the initial state. */
   reset: () => void
-  /** Draws the caller again when the selected value changes; without `isEqual`, when it is another object. */
+  /** Re-renders the caller when the selected value changes. `isEqual` defaults to `Object.is`. */
   useSelector: <Selected>(
     selector: (state: State) => Selected,
     isEqual?: (previous: Selected, next: Selected) => boolean,
   ) => Selected
 }
 
-/** A piece of app-wide state in memory. Whoever owns it loads and writes what must survive a restart. */
+/** App-wide in-memory state. Not persisted: its owner loads and saves whatever must survive a restart. */
 export function createStore<State>(initialState: State): Store<State> {
   const listeners = new Set<() => void>()
   let state = initialState

@@ -11,8 +11,8 @@ type Removable = Pick<TypedStorage<unknown>, 'key' | 'remove'>
 const handles = new Set<Removable>()
 
 /**
- * A value of the signed-in user: gone after a sign-out. Writes of one handle are made in call order; two handles of
- * one key know nothing of each other, so create each once, also those of an account.
+ * A per-user value, removed on sign-out. Writes through one handle run in call order. Two handles for the same key do
+ * not share a queue, so create each handle once, including per-account ones.
  */
 export function createUserStorage<Value>(key: string, schema: Schema<Value>): TypedStorage<Value> {
   const storage = createTypedStorage(key, schema)
@@ -30,7 +30,7 @@ export function getUserStorageKeys(): string[] {
   return [...handles].map(({ key }) => key)
 }
 
-/** Values of earlier runs, for example of an account that nobody opened since the app started. */
+/** User keys from earlier launches that have no handle yet, such as those of an account not opened since launch. */
 async function findForgottenKeys(): Promise<string[]> {
   const opened = new Set(getUserStorageKeys())
   const stored = await AsyncStorage.getAllKeys()
@@ -60,7 +60,7 @@ async function removeForgotten(): Promise<Failure[]> {
   }
 }
 
-/** For sign-out. Never fails: one value that cannot be removed must not keep the others. */
+/** For sign-out. Never rejects: one failed removal must not stop the others. */
 export async function clearAllUserStorages(): Promise<void> {
   const failures = (await Promise.all([removeAll(handles), removeForgotten()])).flat()
   if (failures.length === 0) return

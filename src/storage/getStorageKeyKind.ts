@@ -8,7 +8,7 @@ const kindsByFragment: readonly (readonly [fragments: string[], kind: string])[]
   [['widget'], 'widget'],
 ]
 
-/** What a log may say of a storage key: keys themselves can carry account tokens and widget ids. */
+/** A log-safe label for a storage key. Keys themselves can contain account tokens and widget ids. */
 export function getStorageKeyKind(key: string): string {
   if (plainKeys.includes(key)) return key
   const pattern = keyPatterns.find(({ matches }) => matches.test(key))

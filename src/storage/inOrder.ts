@@ -1,4 +1,4 @@
-/** Runs what it is given one after another. A failure reaches its own caller and never blocks the next. */
+/** Returns a queue that runs actions one at a time. A failure rejects its own promise and does not block the next. */
 export function inOrder(): <Result>(action: () => Promise<Result>) => Promise<Result> {
   let last: Promise<unknown> = Promise.resolve()
   return (action) => {

@@ -49,11 +49,11 @@ export const plainKeys: readonly string[] = [
 type KeyPattern = {
   matches: RegExp
   kind: string
-  /** Whether the keys belong to the signed-in user or outlive a sign-out. */
+  /** "user" keys are removed on sign-out; "device" keys are kept. */
   owner: 'user' | 'device'
 }
 
-/** Keys that carry an account, a mode or a widget. The first match counts. */
+/** Keys that contain an account, a mode or a widget id. The first match wins. */
 export const keyPatterns: readonly KeyPattern[] = [
   {
     matches: /^balances_has_financial_accounts-.+$/,
@@ -85,8 +85,8 @@ export const keyPatterns: readonly KeyPattern[] = [
 ]
 
 /**
- * Every user storage whose key never varies. A sign-out removes them also when this run of the app never opened
- * them, so a new user storage belongs on this list or among the patterns above.
+ * Every user storage with a fixed key. Sign-out removes these even if they were never opened since launch, so add each
+ * new user storage to this list or to the patterns above.
  */
 const fixedUserKeys: ReadonlySet<string> = new Set([
   'analytics_events',

@@ -3,7 +3,7 @@ import { createUserStorage } from './createUserStorage'
 
 export const pushTokenStorage = createUserStorage('push_notification_token', z.string())
 
-/** When the permission dialog was shown, in milliseconds since 1970. That it is there is what counts. */
+/** When the permission dialog was shown, in milliseconds since 1970. Only its presence matters. */
 export const permissionDialogShownStorage = createUserStorage(
   'push_notification_permission_dialog_shown',
   z.number(),

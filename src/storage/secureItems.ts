@@ -5,7 +5,7 @@ import { inOrder } from './inOrder'
 import { secureStoreOptions } from './secureStoreOptions'
 import { getErrorKind } from './storageErrors'
 
-// Stands in place of a value that could not be deleted.
+// Written over a value that could not be deleted.
 const tombstone = '__DELETED__'
 
 const queues = new Map<string, ReturnType<typeof inOrder>>()
@@ -17,23 +17,23 @@ function queueOf(key: string): ReturnType<typeof inOrder> {
   return queue
 }
 
-/** The stored text, or null. Fails when the secure store does. */
+/** Resolves to the stored string, or null. Rejects if the secure store fails. */
 export async function getStorageState(key: string): Promise<string | null> {
   const value = await secureStore.getItem(key, secureStoreOptions)
   return value === tombstone ? null : value
 }
 
-/** Deletes an item and, unlike `setStorageItemAsync`, tells the caller when that fails. For sign-out. */
+/** Deletes an item. Unlike `setStorageItemAsync`, rejects on failure. For sign-out. */
 export function deleteStorageItem(key: string): Promise<void> {
   return queueOf(key)(() => secureStore.deleteItem(key, secureStoreOptions))
 }
 
-/** Writes an item and, unlike `setStorageItemAsync`, tells the caller when that fails. */
+/** Writes an item. Unlike `setStorageItemAsync`, rejects on failure. */
 export function writeStorageItem(key: string, value: string): Promise<void> {
   return queueOf(key)(() => secureStore.setItem(key, value, secureStoreOptions))
 }
 
-/** Writes an item, or deletes it when there is no value. Never fails: failures are logged. */
+/** Writes an item, or deletes it if the value is null or undefined. Never rejects: failures are logged. */
 export function setStorageItemAsync(key: string, value: string | null | undefined): Promise<void> {
   return queueOf(key)(() => (value === null || value === undefined ? deleteOrBury(key) : write(key, value)))
 }

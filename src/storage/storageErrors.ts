@@ -20,7 +20,7 @@ export class StorageDataError extends Error {
   }
 }
 
-/** What a log may say of a failure: messages can quote what was stored. */
+/** A log-safe description of an error. Never its message, which can quote stored data. */
 export function getErrorKind(error: unknown): string {
   return error instanceof Error ? error.name : typeof error
 }

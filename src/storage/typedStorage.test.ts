@@ -16,7 +16,7 @@ describe('reading', () => {
   const storage = createDeviceStorage('enabled_charts-acct_1', z.array(z.string()))
   const fields = (failure_kind: string) => ({ key_kind: 'enabled_charts-<account>', failure_kind })
 
-  test('an absent value fails by name, or gives any default that was passed', async () => {
+  test('a missing value rejects with a named error, or resolves to any default that was passed', async () => {
     await expect(storage.read()).rejects.toMatchObject({
       name: 'StorageKeyNotFoundError',
       message: 'No value found for key "enabled_charts-acct_1" and no default provided',
@@ -28,7 +28,7 @@ describe('reading', () => {
   test.each([
     ['{"volume"', 'json', 'error', '[Storage] Stored value could not be parsed'],
     ['{"a":1}', 'schema', 'warn', '[Storage] Invalid stored value; returning default'],
-  ] as const)('stored text %s is a failure of kind %s and stays', async (text, kind, level, message) => {
+  ] as const)('stored text %s is a failure of kind %s and is not removed', async (text, kind, level, message) => {
     await AsyncStorage.setItem(storage.key, text)
     await expect(storage.read()).rejects.toMatchObject({ name: 'StorageDataError', failureKind: kind })
     expect(logged.error.mock.calls).toEqual([['[Storage] Invalid stored data', fields(kind)]])
@@ -38,7 +38,7 @@ describe('reading', () => {
     expect(await AsyncStorage.getItem(storage.key)).toBe(text)
   })
 
-  test('a failing store reaches the caller, unless there is a default', async () => {
+  test('a storage failure rejects, unless there is a default', async () => {
     const broken = new Error('disk')
     jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(broken).mockRejectedValueOnce(broken)
     await expect(storage.read()).rejects.toBe(broken)
@@ -61,7 +61,7 @@ test('updates of one user storage land in call order, also after one that the sc
   expect(await storage.read()).toBe(3)
 })
 
-test('a sign-out removes all that was the user’s, also from earlier runs, and nothing of the device', async () => {
+test('a sign-out removes all user values, including those of earlier runs, and keeps device values', async () => {
   const open = createUserStorage('enabled_charts-acct_1', z.string())
   const failing = createUserStorage('push_notification_token', z.string())
   failing.remove = () => Promise.reject(new RangeError('no'))
@@ -93,6 +93,6 @@ test.each([
   ['acct_1-tap-to-pay-location-test', '<account>-tap-to-pay-location-test'],
   ['mySessionToken', 'session'],
   ['userPassword:7', 'secret'],
-])('a log calls the key %s %s', (key, kind) => {
+])('the key %s is logged as %s', (key, kind) => {
   expect(getStorageKeyKind(key)).toBe(kind)
 })

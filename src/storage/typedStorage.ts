@@ -13,7 +13,7 @@ export type TypedStorage<Value> = {
   remove: () => Promise<void>
 }
 
-/** Without a default, a missing or unreadable value fails. Any given default counts, also null, 0, "" and false. */
+/** Without a default, rejects if the value is missing or invalid. Any default counts, even null, 0, "" and false. */
 type Read<Value> = {
   (): Promise<Value>
   <Default>(fallback: Default): Promise<Value | Default>

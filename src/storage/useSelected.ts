@@ -5,8 +5,8 @@ type Selector<State, Selected> = (state: State) => Selected
 type IsEqual<Selected> = (previous: Selected, next: Selected) => boolean
 
 /**
- * Selects once for the same state and selector, or a selector that builds a new list each time would make React
- * render without end. An equal selection keeps its identity.
+ * Caches the selection per state and selector; otherwise a selector that builds a new array each time would cause an
+ * infinite render loop. An equal selection keeps its identity.
  */
 function rememberSelection<State, Selected>() {
   let latest: { state: State; selector: Selector<State, Selected>; value: Selected } | undefined

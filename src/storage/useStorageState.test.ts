@@ -15,7 +15,7 @@ afterEach(() => jest.clearAllMocks())
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
-test('a delete that fails leaves a mark that reads as no value, and never the value', async () => {
+test('a failed delete overwrites the value with a tombstone that reads as null', async () => {
   await setStorageItemAsync(authToken, 'secret')
   jest.spyOn(secureStore, 'deleteItem').mockRejectedValueOnce(new TypeError('locked'))
   await setStorageItemAsync(authToken, null)

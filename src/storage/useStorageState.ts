@@ -4,7 +4,7 @@ import { createStore } from './createStore'
 import { getStorageKeyKind } from './getStorageKeyKind'
 import { getStorageState, setStorageItemAsync } from './secureItems'
 
-/** What the app knows of its secure items: nothing yet, null for no value, or the text. */
+/** An in-memory copy of the secure items: undefined until loaded, null if there is no value. */
 const mirror = createStore<Partial<Record<string, string | null>>>({})
 
 export function getStorageStateSnapshot(key: string): string | null | undefined {
@@ -38,7 +38,7 @@ export function useStorageState(key: string): StorageState {
   useEffect(() => {
     if (getStorageStateSnapshot(key) === undefined) void load(key)
   }, [key])
-  // Callers hang effects on the setter and on the pair.
+  // Callers use the setter and the pair as effect dependencies.
   const setValue = useMemo(() => (value: string | null) => updateStorageState(key, value), [key])
   return useMemo(() => [[entry === undefined, entry ?? null], setValue], [entry, setValue])
 }

@@ -1,4 +1,4 @@
-/** Compares lists and plain records by what they hold, everything else by identity. */
+/** Deep equality for arrays and plain objects; everything else is compared by identity. */
 export function isEqualByValue(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true
   if (Array.isArray(one) && Array.isArray(other)) {

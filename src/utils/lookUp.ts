@@ -1,4 +1,4 @@
-/** The entry of a table under a key that came from outside: "constructor" stands in no table of ours. */
+/** Looks up an untrusted key, ignoring inherited properties such as "constructor". */
 export function lookUp<Value>(
   table: Readonly<Record<string, Value>>,
   key: string | null | undefined,

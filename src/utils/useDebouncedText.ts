@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** The text as it last stood unchanged for `delayMs`; on the first render, the text itself. */
+/** Returns `text` once it has been unchanged for `delayMs`. The first render returns it immediately. */
 export function useDebouncedText(text: string, delayMs: number): string {
   const [settled, setSettled] = useState(text)
   useEffect(() => {

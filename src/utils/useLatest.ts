@@ -1,12 +1,12 @@
 import { useInsertionEffect, useRef } from 'react'
 
 /**
- * A holder, always the same one, whose `current` is the value of the latest render. For effects, timers and callbacks,
- * not for use during a render.
+ * A stable ref whose `current` is the value from the latest render. For effects, timers and callbacks; do not read it
+ * during render.
  */
 export function useLatest<Value>(value: Value): { readonly current: Value } {
   const latest = useRef(value)
-  // Before all other effects of the same render.
+  // Runs before the layout and passive effects of the same commit.
   useInsertionEffect(() => {
     latest.current = value
   })

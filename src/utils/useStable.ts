@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { isEqualByValue } from './isEqualByValue'
 
-/** The same value for as long as its content is the same, so that an equal record starts nothing anew. */
+/** Keeps the previous identity while the value is deeply equal, so that effects and requests do not restart. */
 export function useStable<Value>(value: Value): Value {
   const [kept, keep] = useState(() => value)
   if (isEqualByValue(kept, value)) return kept

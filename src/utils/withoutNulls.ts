@@ -1,4 +1,4 @@
-/** The entries of a list from the server, which may hold null where one entry could not be resolved. */
+/** Drops nulls from a server list, which has null for each entry that could not be resolved. */
 export function withoutNulls<Item>(list: readonly (Item | null | undefined)[] | null | undefined): Item[] {
   return (list ?? []).filter((item) => item !== null && item !== undefined)
 }

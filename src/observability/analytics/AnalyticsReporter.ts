@@ -25,10 +25,7 @@ export type ReporterConfig = {
 
 type SendEvent = (eventName: string, parameters?: Parameters) => void
 
-/**
- * Sends events to the tracking endpoint. A phone has neither cookies nor a domain to keep them under, so the
- * settings about them change nothing here.
- */
+/** Sends events to the tracking endpoint. The cookie and domain settings have no effect: a native app has neither. */
 export class AnalyticsReporter implements Record<Verb, SendEvent> {
   readonly #config: ReporterConfig
   readonly #allowed: Readonly<Record<string, boolean>>

@@ -59,7 +59,7 @@ const errorReports = [
 
 const errorBoundaries = ['errorBoundaryUuid', 'uuid']
 
-/** Parameters that say nothing about a person and may be sent as they are. */
+/** Parameters that contain no personal data and may be sent unscrubbed. */
 export const DEFAULT_PARAMETERS_ALLOW_LIST: readonly string[] = [
   ...requests,
   ...translations,

@@ -2,7 +2,7 @@ import type { Parameters } from '../sinks'
 import { AnalyticsReporter, type ReporterConfig } from './AnalyticsReporter'
 import type { Verb } from './verbs'
 
-/** Sends each event to a first endpoint, and to a second one unless it is left out there. */
+/** Sends each event to the first endpoint, and also to the second unless the event is excluded from it. */
 export class DualReporter implements Record<Verb, (eventName: string, parameters?: Parameters) => void> {
   readonly #first: AnalyticsReporter
   readonly #second: AnalyticsReporter

@@ -45,7 +45,7 @@ function standing(): ObservabilityConfig {
   return { analytics: { parameters: { '*': { a: 1 }, paid: { a: 2 } } } }
 }
 
-test('an injected sink takes its own verb; the others go to the reporter; disabled, nothing moves', () => {
+test('an injected sink handles its own verb, the reporter the others; nothing is sent when disabled', () => {
   const viewed = jest.fn()
   const config = { service: 'shop', project: 'qoz', _internal_observability: { analytics: { viewed } } }
   const analytics = new Analytics(config)
@@ -68,7 +68,7 @@ test('without a service there is no reporter; equal settings share one', () => {
   expect(createAnalyticsReporter({ ...settings, useLegacyEndpoint: true })).toBeInstanceOf(DualReporter)
 })
 
-test('settings that are unset take their defaults, others stay, also 0', () => {
+test('unset settings get their defaults; set ones are kept, including 0', () => {
   expect(reporterConfig('shop', {})).toMatchObject({
     useCookies: 'newCookies',
     maxPageLength: 300,
@@ -81,7 +81,7 @@ test('settings that are unset take their defaults, others stay, also 0', () => {
   })
 })
 
-test('what nobody declared harmless does not leave the phone', () => {
+test('parameters that are not on the allow list are not sent', () => {
   const config = {
     service: 'shop',
     page: '/pay?token=secret&currency=usd#name',

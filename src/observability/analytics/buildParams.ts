@@ -1,7 +1,7 @@
 import type { ObservabilityConfig } from '../ObservabilityConfig'
 import type { Parameters } from '../sinks'
 
-/** An event's parameters: the configuration's, then those it adds to every event and to this one, then the caller's. */
+/** Merges an event's parameters. Later ones win: config fields, "*" defaults, this event's defaults, the caller's. */
 export function buildParams(
   config: ObservabilityConfig,
   eventName: string,

@@ -21,7 +21,7 @@ export function createAnalyticsProvider<Reporter>(reporter: Reporter, Context: A
 
 export const createAnalyticsConsumer = <Reporter,>(context: AnalyticsContext<Reporter>) => context.Consumer
 
-/** Analytics on their own, for a tree without an observability provider. */
+/** Standalone analytics, for a tree without an observability provider. */
 export function createAnalytics(config: ReporterConfig) {
   const reporter = new AnalyticsReporter(config)
   const analyticsContext = createAnalyticsContext(reporter)
@@ -36,7 +36,7 @@ export function createAnalytics(config: ReporterConfig) {
 export const createDualReporter = (...args: ConstructorParameters<typeof DualReporter>) =>
   new DualReporter(...args)
 
-/** The same, with events going to two endpoints. */
+/** Like `createAnalytics`, but sends events to two endpoints. */
 export function createDualAnalytics(...args: ConstructorParameters<typeof DualReporter>) {
   const reporter = createDualReporter(...args)
   const dualContext = createAnalyticsContext(reporter)

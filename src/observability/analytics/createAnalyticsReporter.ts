@@ -18,7 +18,7 @@ const defaultSessionizationDomain = '.zorvak.com'
 
 const reporters = new Map<string, AnalyticsReporter | DualReporter | undefined>()
 
-/** One reporter for all events with equal settings. Without a service there is none. */
+/** Returns one shared reporter per distinct settings, or undefined if no service is set. */
 export function createAnalyticsReporter(
   settings: ReporterSettings,
 ): AnalyticsReporter | DualReporter | undefined {

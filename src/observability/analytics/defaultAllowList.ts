@@ -1,4 +1,4 @@
-/** Fields of an event: true to send them as they are, false for an address that has to be cleaned. */
+/** Allowed event fields: true to send the value as is, false for a URL that must be scrubbed first. */
 export const defaultAllowList: Readonly<Record<string, boolean>> = {
   client_id: true,
   created: true,

@@ -1,4 +1,4 @@
-/** Parameters that an address keeps when it is sent. */
+/** Query parameters that are kept when a URL is reported. */
 export const defaultQueryParamsAllowList: Readonly<Record<string, boolean>> = {
   utm_campaign: true,
   utm_content: true,

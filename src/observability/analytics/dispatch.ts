@@ -2,7 +2,7 @@ import { buildParams } from './buildParams'
 import { report } from './report'
 import { forEachVerb } from './verbs'
 
-/** What components call: an injected sink gets the event first, the reporter only without one. */
+/** Sends an event to the injected sink for its verb, or to the reporter if there is none. */
 export const dispatch = forEachVerb((verb) => (config, eventName, parameters) => {
   if (!config || config.analytics?.disabled) return
   const sink = config._internal_observability?.analytics?.[verb]
@@ -13,7 +13,7 @@ export const dispatch = forEachVerb((verb) => (config, eventName, parameters) =>
   try {
     report[verb](config, eventName, parameters)
   } catch (error) {
-    // The caller only reports something: the failure surfaces as an unhandled rejection, not in its face.
+    // Analytics must not throw into the caller, so surface the failure as an unhandled rejection.
     void Promise.reject(error)
   }
 })

@@ -4,7 +4,7 @@ import { defaultQueryParamsAllowList } from './defaultQueryParamsAllowList'
 import { toQueryString } from './toQueryString'
 
 type ScrubberOptions = {
-  /** By parameter: true to send it as it is, false for an address that has to be cleaned. */
+  /** Per parameter: true to send the value as is, false for a URL that must be scrubbed first. */
   allowed?: Readonly<Record<string, boolean>>
   allowedQuery?: Readonly<Record<string, boolean>>
   maxPageLength?: number
@@ -12,7 +12,7 @@ type ScrubberOptions = {
 
 const isListed = (list: Readonly<Record<string, boolean>>, name: string) => Object.hasOwn(list, name)
 
-/** Keeps what is known to say nothing about a person; all else stays on the phone. */
+/** Keeps only allow-listed parameters, so that no personal data leaves the device. */
 export function piiScrubber(parameters: Parameters, options: ScrubberOptions = {}): Parameters {
   const { allowed = defaultAllowList, allowedQuery = defaultQueryParamsAllowList, maxPageLength } = options
   const kept = Object.entries(parameters).filter(([name]) => isListed(allowed, name))

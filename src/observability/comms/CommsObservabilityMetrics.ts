@@ -13,7 +13,7 @@ export const USE_CASES = {
 
 type UseCase = (typeof USE_CASES)[keyof typeof USE_CASES]
 
-/** Sends a messenger's metrics, each with the messenger's use. */
+/** Sends a messenger's metrics, tagged with its use case. */
 export class CommsObservabilityMetrics implements CommsMetrics {
   readonly #useCase: UseCase
   readonly #metrics = new Metrics(OBSERVABILITY_CONFIG)

@@ -15,15 +15,15 @@ export type ManagedMessengerOptions<ByType extends Schemas> = {
   logger: CommsLogger
   metrics: CommsMetrics
   schemasByType: ByType
-  /** The channel: both sides give the same. */
+  /** The channel id. Both sides must use the same one. */
   communicationId: string
 }
 
 type Envelope = { communicationId: string; type: string; payload: unknown }
 
 /**
- * Exchanges messages of known shape with one other party. What does not fit its schema is dropped, fields that a
- * schema does not list too, and so is whatever comes from another origin.
+ * Exchanges schema-validated messages with one other party. Drops invalid messages and messages from other origins, and
+ * strips fields that the schema does not list.
  */
 export class ManagedMessenger<ByType extends Schemas> {
   readonly #options: ManagedMessengerOptions<ByType>
@@ -40,7 +40,7 @@ export class ManagedMessenger<ByType extends Schemas> {
     remote.context.post({ communicationId, type, payload: visible } satisfies Envelope, remote.origin)
   }
 
-  /** Returns what stops the listening. */
+  /** Returns an unsubscribe function. */
   onMessageType<Type extends keyof ByType & string>(
     type: Type,
     onMessage: (payload: z.output<ByType[Type]>) => void,

@@ -1,6 +1,6 @@
 import type { ObservabilityConfig } from '../ObservabilityConfig'
 
-/** How the messengers' own logs and metrics name themselves. */
+/** The service and project under which the messengers' own logs and metrics are reported. */
 export const OBSERVABILITY_CONFIG = {
   service: 'wisp-comms',
   project: 'secure_frameworks',

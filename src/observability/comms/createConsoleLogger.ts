@@ -5,7 +5,7 @@ export type CommsLogger = Record<
   (message: string, ...values: unknown[]) => void
 >
 
-/** From the gravest to the least: a threshold shows its own level and those before it. */
+/** From most to least severe. A threshold shows its own level and the more severe ones. */
 export const LOG_LEVELS = { DANGER: 0, WARNING: 1, SUCCESS: 2, INFO: 3, DEBUG: 4 } as const
 
 export type LogLevel = keyof typeof LOG_LEVELS

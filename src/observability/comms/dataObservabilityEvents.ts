@@ -9,11 +9,11 @@ const optionalFlag = nonsensitive(z.boolean().optional())
 // Their input holds the password that the user has just typed.
 const secretOperations = new Set(['SendPhoneCodeMutation', 'WebAuthnTokenMutation'])
 
-/** Whether an operation's variables must not leave the request, not even for a developer's eyes. */
+/** Whether an operation's variables must be hidden, even from the developer tools. */
 export const hasSecretVariables = (operationName: string | undefined): boolean =>
   operationName !== undefined && secretOperations.has(operationName)
 
-/** How one operation of the data library went. */
+/** The outcome of one data library operation. */
 export const wispDataObservabilityEventSchema = z
   .object({
     type: text,
@@ -32,7 +32,7 @@ export const wispDataObservabilityEventSchema = z
   })
   .overwrite((event) => (hasSecretVariables(event.operation_name) ? { ...event, variables: '{}' } : event))
 
-/** A query that was fetched ahead in vain, or that should have been. */
+/** A query that was prefetched but not used, or used but not prefetched. */
 export const wispDataPrefetchCounterEventSchema = z.object({
   typeOfMetric: nonsensitive(z.enum(['overprefetch', 'underprefetch'])),
   operationName: text,

@@ -14,7 +14,7 @@ export const noopMetrics: CommsMetrics = { increment: () => {}, gauge: () => {},
 const write = (text: string, tags: Tags | undefined) =>
   log('SUCCESS', LOG_LEVELS.SUCCESS, tags ? `${text}, tags: ${JSON.stringify(tags)}` : text)
 
-/** Shows a messenger's metrics while it is being worked on. */
+/** Logs a messenger's metrics to the console, for development. */
 export const consoleMetrics: CommsMetrics = {
   increment: (name, tags) => write(`increment: ${name}`, tags),
   gauge: (name, duration, tags) => write(`gauge event: ${name}, duration: ${duration}`, tags),

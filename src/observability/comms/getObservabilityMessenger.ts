@@ -7,7 +7,7 @@ import { ManagedMessenger, TRUST_LEVELS } from './ManagedMessenger'
 import { targetContextFromWindow } from './targetContextFromWindow'
 
 declare global {
-  /** Set by the developers' browser extension where it is attached. */
+  /** Set by the developer tools browser extension when it is present. */
   var WISP_CORE_DEV_TOOLS_PRESENT: boolean | undefined
 }
 
@@ -20,7 +20,7 @@ export type ObservabilityMessenger = ManagedMessenger<typeof schemasByType>
 
 let messenger: ObservabilityMessenger | undefined
 
-/** The line to the developers' extension, or nothing where none is attached. */
+/** The messenger to the developer tools extension, or undefined if the extension is not present. */
 export function getObservabilityMessenger(): ObservabilityMessenger | undefined {
   if (typeof window === 'undefined' || !globalThis.WISP_CORE_DEV_TOOLS_PRESENT) return undefined
   messenger ??= createMessenger(window)

@@ -34,7 +34,7 @@ function createMessenger(context: TargetContext, trustLevel: 'trusted' | 'untrus
   })
 }
 
-test('a message arrives only from the right origin, on the right line and in the right shape', () => {
+test('a message is delivered only with the right origin, channel and shape', () => {
   const { context, receive } = createPage()
   const onMessage = jest.fn()
   const stop = createMessenger(context).onMessageType('FORCE', onMessage)
@@ -87,7 +87,7 @@ describe('with developer tools attached', () => {
   })
 })
 
-test('a log line joins its values, and a metric keeps the use that its messenger was made for', () => {
+test('a log line joins its values, and a metric keeps the use case of its messenger', () => {
   const formatMessage = (text: string, values: unknown[]) =>
     CommsObservabilityLogger.formatMessage(text, values)
   expect(formatMessage('a', [])).toBe('a')

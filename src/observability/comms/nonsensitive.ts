@@ -2,13 +2,13 @@ import type { z } from 'zod'
 
 const marked = new WeakSet<z.ZodType>()
 
-/** Marks a field that may stand in logs and reach a party that is not trusted. */
+/** Marks a field as safe to log and to send to an untrusted party. */
 export function nonsensitive<Schema extends z.ZodType>(schema: Schema): Schema {
   marked.add(schema)
   return schema
 }
 
-/** The part of a message that anyone may see. */
+/** Returns only the fields marked `nonsensitive`. */
 export function nonsensitiveFields(schema: z.ZodObject, payload: Record<string, unknown>) {
   return Object.fromEntries(
     Object.entries(payload).filter(([name]) => {

@@ -1,19 +1,19 @@
 export type ReceivedMessage = { data: unknown; origin: string }
 
-/** Where a messenger posts to and listens. */
+/** The transport that a messenger posts to and listens on. */
 export type TargetContext = {
   post: (message: unknown, origin: string) => void
-  /** Returns what stops the listening. */
+  /** Returns an unsubscribe function. */
   listen: (onMessage: (message: ReceivedMessage) => void) => () => void
 }
 
-/** A page that talks to itself: a developer tool's script in the same page hears and answers. */
+/** Posts to and listens on the same window, where the developer tool's content script also runs. */
 export function targetContextFromWindow(target: Window): TargetContext {
   return {
     post: (message, origin) => target.postMessage(message, origin),
     listen(onMessage) {
       const onEvent = ({ source, data, origin }: MessageEvent) => {
-        // Frames inside the page can post to it too.
+        // Ignore messages from iframes, which can post to this window too.
         if (source === target) onMessage({ data, origin })
       }
       target.addEventListener('message', onEvent)

@@ -1,17 +1,17 @@
 export type MeasurementEvent = {
-  /** A nested render is one that only a monitor further down took part in. */
+  /** "render-nested" is a commit that a nested monitor also reported. */
   type: 'start' | 'stop' | 'render' | 'render-nested' | 'track'
   name: string
-  /** Times and lengths are in milliseconds of the monotonic clock. */
+  /** Times and durations are in milliseconds, on the monotonic clock. */
   start: number
   end: number
   duration: number
 }
 
-/** The longest or shortest of something; without a name there is none. */
+/** The longest or shortest render or track. `name` is null if there is none. */
 export type Extreme = { duration: number; name: string | null }
 
-/** What a nested monitor adds to the one around it. */
+/** What a nested monitor reports to its parent. */
 export type ChildSummary = {
   ttnInclusive: number
   longestRenderDurationInclusive: number
@@ -30,12 +30,12 @@ export type EndChild = (stopReason: string, summary: ChildSummary) => void
 
 export type MeasurementState = {
   events: MeasurementEvent[]
-  /** Names the running measurement; null once it is reported. */
+  /** The name of the running measurement; null once it is reported. */
   measure: string | null
   sequence: number
   /** Names of the tracks that have not ended. */
   inflight: string[]
-  /** Whether a measurement runs. */
+  /** Whether a measurement is running. */
   work: boolean
   childInflight: number
   parentEnd: EndChild | null

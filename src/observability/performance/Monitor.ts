@@ -14,13 +14,13 @@ import { summarizeMeasurement } from './summarizeMeasurement'
 
 export const DEFAULT_TRACK_CHILD_VALUE = true
 
-/** A screen that asks for nothing and draws nothing for so long is done. */
+/** A screen counts as settled after this long with no pending tracks and no renders. */
 const quietTime = 100
 
 export type MonitorOptions = {
   id: string
   debug: boolean
-  /** Whether the monitor around this one counts it in. */
+  /** Whether the parent monitor includes this one in its measurement. */
   trackChild: boolean
   parent: Monitor | null
   analytics: Pick<AnalyticsFns, 'track'>
@@ -30,7 +30,7 @@ export type TrackStart = (name: string, key: string) => () => void
 
 type Track = { name: string; key: string; start: number; isDrawn: boolean }
 
-/** Measures from a start to the render that follows the last thing the subtree waited for. */
+/** Measures from a start to the render that follows the subtree's last track. */
 export class Monitor {
   readonly uuid = randomUUID()
   readonly #options: MonitorOptions
@@ -48,7 +48,7 @@ export class Monitor {
     this.#options = options
   }
 
-  /** Effects run from the inside out, but a nested monitor can only report to one that has begun. */
+  /** Mounts the parent first: child effects run before parent effects, but a child can only join a started monitor. */
   mount(): void {
     if (this.#isMounted) return
     this.#isMounted = true
@@ -61,7 +61,7 @@ export class Monitor {
     this.stop('unmount')
   }
 
-  /** Ends what is being measured and begins anew. */
+  /** Stops the current measurement and starts a new one. */
   readonly start = (reason: string): void => {
     this.stop('restart')
     this.#begin(reason, performance.now())
@@ -80,11 +80,11 @@ export class Monitor {
 
   readonly trackStart: TrackStart = (name, key) => this.#openTrack({ name, key, isDrawn: false })
 
-  /** For an answer that is drawn for certain: the measurement waits for that render. */
+  /** For a response that always causes a render: the measurement also waits for that render. */
   readonly trackStartWithRender: TrackStart = (name, key) => this.#openTrack({ name, key, isDrawn: true })
 
   readonly trackStop = (key: string): void => {
-    // Callers end a track by its function and then by its key. The second must not hit another track of equal key.
+    // Callers end a track twice, by callback and then by key. The second call must not end another track with that key.
     const wasEnded = this.#lastEndedKey === key
     this.#lastEndedKey = null
     if (wasEnded) return
@@ -92,7 +92,7 @@ export class Monitor {
     if (track) this.#closeTrack(track)
   }
 
-  /** The times and the length that React gives for a commit in which this subtree took part. */
+  /** Records a commit of this subtree, with the timings from React's Profiler. */
   render(phase: string, duration: number, start: number, end: number): void {
     const isNested = phase !== 'mount' && this.#nestedCommit === end
     this.#options.parent?.noteNestedCommit(end)

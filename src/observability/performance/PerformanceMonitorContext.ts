@@ -3,5 +3,5 @@ import type { Monitor } from './Monitor'
 
 export const PerformanceMonitorContext = createContext<Monitor | null>(null)
 
-/** The nearest monitor, or null where nobody measures. */
+/** The nearest monitor, or null outside one. */
 export const usePerformanceMonitor = () => useContext(PerformanceMonitorContext)

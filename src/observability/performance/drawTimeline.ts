@@ -10,7 +10,7 @@ export function drawTimeline(id: string, summary: MeasurementSummary, withMarks:
     devtools: { dataType: 'track-entry', trackGroup: 'PerformanceMonitor', track: id, color },
   })
   const measure = (name: string, start: number, end: number, color: Color) => {
-    // Without a start or a render there is no such span, and the timeline would throw.
+    // Without a start or a render the span is invalid, and `performance.measure` would throw.
     if (Number.isFinite(start) && Number.isFinite(end) && start <= end) {
       performance.measure?.(name, { start, end, detail: details(color) })
     }

@@ -2,7 +2,7 @@ import { createMeasurementState } from './MeasurementState'
 import { printSummary } from './printSummary'
 import { summarizeMeasurement } from './summarizeMeasurement'
 
-test('a measurement is printed as one folded group', () => {
+test('a measurement is printed as one collapsed group', () => {
   const title = jest.spyOn(console, 'groupCollapsed').mockImplementation()
   const lines = jest.spyOn(console, 'log').mockImplementation()
   const events = [

@@ -59,7 +59,7 @@ test('the event describes renders and tracks; among equals the earliest is short
   })
 })
 
-test('without a render there are no figures, and a list that is too long is left out', () => {
+test('without a render the statistics are null, and an oversized event list is omitted', () => {
   expect(summarize('s:go e:x').record).toMatchObject({
     render_count: 0,
     longest_render_name: null,
@@ -71,7 +71,7 @@ test('without a render there are no figures, and a list that is too long is left
   expect(summarize(`s:go r:${name}:1 e:x`).record.data).toBeNull()
 })
 
-test('a nested measurement counts in; on a tie each keeps its own', () => {
+test('a nested measurement is included; on a tie each keeps its own value', () => {
   const nested = summarize('s:go r:Nested:5 t:Fetch:9 r:Last:5 e:x', { renderCount: new Set(['1', '2']) })
   const state = {
     ...createMeasurementState(1),

@@ -19,7 +19,7 @@ const round = (value: number) => Math.round(value * 10) / 10
 /** A measurement may lack its start or any render; what cannot be computed then is sent as null. */
 const adjust = (value: number): number | null => (Number.isFinite(value) ? round(value) : null)
 
-/** The render that drew the last answer, or the first one where nothing was waited for. */
+/** The index of the render after the last track, or of the first render if there is no such render. */
 function findSettlingRender(events: readonly MeasurementEvent[]): number {
   const afterTrack = events.findLastIndex((event, index) => {
     const previous = events[index - 1]

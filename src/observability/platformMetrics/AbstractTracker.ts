@@ -1,4 +1,4 @@
-/** Counts something in memory until a report takes the counts away. */
+/** Accumulates counts in memory until they are reported and dropped. */
 export abstract class AbstractTracker<Value, Arguments extends unknown[]> {
   readonly name: string
   protected data: Record<string, Value> = emptyMap()
@@ -7,7 +7,7 @@ export abstract class AbstractTracker<Value, Arguments extends unknown[]> {
     this.name = name
   }
 
-  /** Bound to its tracker: callers hold it as a free function. */
+  /** Must be bound: callers use it as a standalone function. */
   abstract readonly track: (key: string, ...args: Arguments) => void
 
   get eventName(): string {
@@ -19,13 +19,13 @@ export abstract class AbstractTracker<Value, Arguments extends unknown[]> {
     return this.data
   }
 
-  /** Replaces the map: whoever took it before keeps the old counts. */
+  /** Replaces the map instead of clearing it, so that earlier references keep the old counts. */
   drop(): void {
     this.data = emptyMap()
   }
 }
 
-/** Keys come from callers: none may meet an inherited one, such as "constructor". */
+/** A map without a prototype, so that a caller's key cannot collide with an inherited one such as "constructor". */
 export function emptyMap<Value>(): Record<string, Value> {
   return Object.create(null) as Record<string, Value>
 }

@@ -14,7 +14,7 @@ function Wrapper({ children }: { children: ReactNode }) {
   )
 }
 
-test('counts are captured live, reported once each, and start anew after a drop', () => {
+test('counts are captured live, reported once each, and reset by a drop', () => {
   const { result } = renderHook(usePlatformMetricsReporter, { wrapper: Wrapper })
   const { capture, drop, report } = result.current
   metrics.trackBannerCount('constructor')

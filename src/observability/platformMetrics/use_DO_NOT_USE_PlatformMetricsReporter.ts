@@ -21,9 +21,9 @@ const reportTo =
 /** Sends the platform layer's counters: capture them, report what was captured, drop the counts. */
 function usePlatformMetricsReporter() {
   const analytics = useAnalytics()
-  // Callers list the record in effect dependencies.
+  // Callers use the returned object as an effect dependency.
   return useMemo(() => ({ report: reportTo(analytics), capture, drop }), [analytics])
 }
 
-// The warning stands in the name that others see; the lint knows hooks by the inner one.
+// The exported name carries the warning; the inner name is the one that the linter recognizes as a hook.
 export { usePlatformMetricsReporter as use_DO_NOT_USE_PlatformMetricsReporter }

@@ -17,7 +17,7 @@ export type HubOptions = {
   enabled: boolean
   release: string | undefined
   initialScope: { user: { id?: string }; tags: Tags; extras: Record<string, unknown> }
-  /** Each hub needs integrations of its own: some remember the last event. */
+  /** A factory, because some integrations are stateful and hubs must not share them. */
   integrations: () => Integration[]
   beforeSend: (event: ErrorEvent, hint: EventHint) => ErrorEvent | null
 }
@@ -25,8 +25,8 @@ export type HubOptions = {
 export type ReportContext = { tags: Tags; extras: Record<string, unknown>; level: 'error' | 'warning' }
 
 /**
- * One reporting project's client with its scope. Every provider makes a hub for every project, and most of them
- * never report anything: the client is made when the hub is first needed.
+ * One reporting project's client and scope. Every provider creates a hub per project and most never report anything, so
+ * the client is created lazily.
  */
 export class Hub {
   readonly #destination: string
@@ -46,13 +46,13 @@ export class Hub {
     scope.captureException(error)
   }
 
-  /** From now on the global calls of the error-reporting client report here. */
+  /** Routes the error-reporting library's global calls to this hub. */
   makeMain(): void {
     this.#fill(getCurrentScope())
     setCurrentClient(this.start())
   }
 
-  /** Puts the integrations to work, also those that catch errors by themselves. */
+  /** Creates the client on the first call and installs its integrations, including global error handlers. */
   start(): BrowserClient {
     if (this.#client) return this.#client
     const { enabled, release, integrations, beforeSend } = this.#options
@@ -72,7 +72,7 @@ export class Hub {
 
   #fill(scope: Scope): void {
     const { user, tags, extras } = this.#options.initialScope
-    // An empty user would hide the one that the session has set for the whole app.
+    // An empty user would override the one that the session set for the whole app.
     if (user.id) scope.setUser(user)
     scope.setTags(tags).setExtras(extras)
   }

@@ -21,7 +21,7 @@ const arrived = () => new Promise((resolve) => setTimeout(resolve, 20))
 const base: ObservabilityConfig = { service: 'shop', project: 'mobile_apps', userId: 'usr_1' }
 const [wispCore, mobileApps] = ['1', '2']
 
-test('a report goes to the configured project with what the configuration and the caller say', async () => {
+test('a report goes to the configured project with the tags of the configuration and the caller', async () => {
   const reports = new ReportsServer({ ...base, errors: { tags: { service: 'other', area: 'cards' } } })
   const { error } = reports
   error('No card', { tags: { step: 'load' }, extras: { id: 'card_1' } })
@@ -38,7 +38,7 @@ test('a report goes to the configured project with what the configuration and th
   expect(sent[0]?.tags).toMatchObject({ error_message: 'No card', error_handled: 'true' })
 })
 
-test('a warning can name another project, but keeps saying where it comes from', async () => {
+test('a warning can go to another project, but keeps its own project tag', async () => {
   new ReportsServer(base).warning(new TypeError('Odd'), { project: 'wisp_core' })
   await arrived()
   expect(sent).toMatchObject([{ project: wispCore, level: 'warning', tags: { project: 'mobile_apps' } }])
@@ -56,7 +56,7 @@ test.each<[string, ObservabilityConfig, unknown, ReportOptions]>([
   expect(sent).toEqual([])
 })
 
-test('without a hub of its own project a reporter still serves the others', async () => {
+test('without a hub for its own project, a reporter can still report to other projects', async () => {
   const reports = new ReportsServer({ project: 'unheard_of' })
   expect(reports.getMainHub()).toBeUndefined()
   reports.error('Lost')

@@ -44,7 +44,7 @@ export class ReportsServer implements ReportsFns {
     }
     const mainHub = this.#hubs.get(project)
     if (!mainHub) reportDiagnostic(new Error(`Missing hub ${project}`))
-    // It has to listen before anything is reported through it.
+    // Start it now: it must be listening for unhandled errors before the first explicit report.
     else if (errors?.captureUnhandledErrors && !errors.disabled) mainHub.start()
   }
 }

@@ -5,7 +5,7 @@ import { sendSoon } from '../sendSoon'
 import type { Integration } from './Hub'
 import { errorParameters } from './observabilityIntegration'
 
-/** Also writes each error to the event log, where it stands beside the product events. */
+/** Also writes each error to the event log, alongside the product events. */
 export class SentryAelIntegration implements Integration {
   readonly name = 'SentryAelIntegration'
   readonly #config: ObservabilityConfig

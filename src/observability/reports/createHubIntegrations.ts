@@ -15,7 +15,7 @@ import type { Integration } from './Hub'
 import { observabilityIntegration } from './observabilityIntegration'
 import { SentryAelIntegration } from './SentryAelIntegration'
 
-/** A part of the app that did not load: the network's fault, and the next attempt loads it. */
+/** Failed chunk loads are network errors that a retry fixes, so they are not reported. */
 const failedImports = [
   /^Loading (CSS )?chunk \S+ failed/i,
   /dynamically imported module/i,
@@ -46,7 +46,7 @@ export function createHubIntegrations(config: ObservabilityConfig, isMainHub = f
   ]
 }
 
-/** The same script lies elsewhere on every phone and every host: without its folder, equal errors meet. */
+/** Strips directories from stack frames: they differ per device and host, and would stop equal errors from grouping. */
 const staticAssetsIntegration = () =>
   rewriteFramesIntegration({
     iteratee: (frame) =>

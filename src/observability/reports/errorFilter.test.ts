@@ -1,6 +1,6 @@
 import { beforeBreadcrumb, beforeSend } from './errorFilter'
 
-test('neither a report nor the steps before it tell what an address or a log line carried', () => {
+test('reports and breadcrumbs contain no URL parameters or log arguments', () => {
   const kept = [
     beforeSend(
       {

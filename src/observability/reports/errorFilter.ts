@@ -1,12 +1,12 @@
 import type { Breadcrumb, ErrorEvent, Event, EventHint } from '@sentry/react'
 import { isExcludedFromCrashReports } from '../excludeFromCrashReports'
 
-/** Why an event will not be sent, or nothing if it will. */
+/** Why an event will be dropped, or undefined if it will be sent. */
 export function getDropReason(_event: Event, hint: EventHint): string | undefined {
   return isExcludedFromCrashReports(hint.originalException) ? 'reported elsewhere' : undefined
 }
 
-/** The last word on every event: what is dropped, and that no address takes its parameters along. */
+/** The final filter: drops excluded errors, and strips URL parameters and all headers except User-Agent. */
 export function beforeSend(event: ErrorEvent, hint: EventHint): ErrorEvent | null {
   if (getDropReason(event, hint)) return null
   if (!event.request) return event
@@ -23,7 +23,7 @@ export function beforeSend(event: ErrorEvent, hint: EventHint): ErrorEvent | nul
 
 const addressFields = ['url', 'from', 'to']
 
-/** The steps before an error name the pages and requests, not what was asked of them, nor what log lines carry. */
+/** Strips query strings and fragments from breadcrumb URLs, and the arguments from console breadcrumbs. */
 export function beforeBreadcrumb({ data, ...breadcrumb }: Breadcrumb): Breadcrumb {
   if (!data || breadcrumb.category === 'console') return breadcrumb
   const cleaned = Object.entries(data).map(([name, value]: [string, unknown]) => [

@@ -5,7 +5,7 @@ import type { Integration } from './Hub'
 
 const maxTagLength = 200
 
-/** Fills in what only the finished event knows, and lets analytics count the error. */
+/** Adds tags derived from the finished event, and tracks the error as an analytics event. */
 export function observabilityIntegration(
   config: ObservabilityConfig,
   analytics: Pick<AnalyticsVerbs, 'track'>,
@@ -20,7 +20,7 @@ export function observabilityIntegration(
   }
 }
 
-/** The event in the few terms that analytics and the event log know. */
+/** The fields of an error event that are sent to analytics and the event log. */
 export function errorParameters(event: Event) {
   const { service, release, project, error_issue_id, error_issue_url } = event.tags ?? {}
   return { service, release, project, error_issue_id, error_issue_url, ...describe(event) }

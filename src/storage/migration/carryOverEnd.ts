@@ -24,21 +24,21 @@ function createMark(key: string) {
   }
 }
 
-// A failed carry-over runs again at a later start, or beside the open app for a widget. By then the person may have
-// signed in anew, or signed out for good: what the previous app left must not undo that.
+// A failed migration runs again on a later launch, or for a widget while the app is open. By then the user may have
+// signed in again or signed out, and the previous app's data must not undo that.
 const credentials = createMark('native_migration_credentials_ended')
 const userData = createMark('native_migration_user_data_ended')
 
-/** Fails when nobody can tell, and then nothing may be carried over. */
+/** Loads the end markers. Rejects if they cannot be read, in which case nothing may be migrated. */
 export const loadCarryOverEnd = () => Promise.all([credentials.load(), userData.load()])
 
-/** Ask right before a write, after the last wait. */
+/** Check this right before a write, after the last await. */
 export const mayCarryOverCredentials = () => !credentials.isSet()
 
-/** What the previous app kept for its user rather than for the phone. */
+/** Whether the previous app's per-user data (as opposed to device settings) may still be migrated. */
 export const mayCarryOverUserData = () => !userData.isSet()
 
-/** Call it before the credentials change. Takes effect at once and never fails. */
+/** Call before the credentials change. Takes effect synchronously and never rejects. */
 export async function endCarryOver(event: 'sign_in' | 'sign_out'): Promise<void> {
   const marks = event === 'sign_out' ? [credentials, userData] : [credentials]
   try {

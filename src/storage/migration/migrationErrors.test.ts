@@ -21,7 +21,7 @@ test.each([
   [new Error('User interaction is not allowed.'), 'keychain_locked'],
   [new Error('other'), 'unknown'],
   ['Keystore key generation', 'unknown'],
-])('%# a failure is sorted', (error, category) => {
+])('%# a failure is classified', (error, category) => {
   expect(classifyMigrationError(error)).toBe(category)
 })
 
@@ -32,7 +32,7 @@ test.each([
   ['keystore', 1],
   ['data_validation', 2],
   ['unknown', 2],
-] as const)('%s is forgiven %i times', (category, times) => {
+] as const)('%s is retried %i times', (category, times) => {
   expect([1, 2, 3].filter((attempts) => shouldRetry(category, attempts))).toHaveLength(times)
 })
 

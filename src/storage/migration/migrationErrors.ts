@@ -11,7 +11,7 @@ export const migrationErrorCategorySchema = z.enum([
 
 export type MigrationErrorCategory = z.infer<typeof migrationErrorCategorySchema>
 
-// The platform's own numbers for a full disk, a refused write and a refused read.
+// NSCocoaErrorDomain codes for a full disk, no write permission and no read permission.
 const fileErrors: Partial<Record<string, MigrationErrorCategory>> = {
   '640': 'filesystem_no_space',
   '513': 'filesystem_access',
@@ -28,7 +28,7 @@ export function classifyMigrationError(error: unknown): MigrationErrorCategory {
   return 'unknown'
 }
 
-// A full disk stays full; a locked phone or a busy key store may be over at the next start.
+// A full disk is likely to stay full; a locked phone or a busy keystore may have recovered by the next launch.
 const maxAttempts: Record<MigrationErrorCategory, number> = {
   filesystem_no_space: 1,
   filesystem_access: 2,
@@ -38,11 +38,11 @@ const maxAttempts: Record<MigrationErrorCategory, number> = {
   unknown: 3,
 }
 
-/** Whether a later start may try again, after so many failed runs. */
+/** Whether a later launch may retry after `attempts` failed runs. */
 export const shouldRetry = (category: MigrationErrorCategory, attempts: number): boolean =>
   attempts < maxAttempts[category]
 
-/** What logs and events may say of a failure. Never its message, which can quote what was read. */
+/** A log-safe description of an error. Never its message, which can quote the data that was read. */
 export function getMigrationErrorKind(error: unknown): string {
   if (!(error instanceof Error)) return typeof error
   return 'code' in error && typeof error.code === 'string' ? `${error.name} (${error.code})` : error.name

@@ -1,24 +1,24 @@
 type Flags = Readonly<Record<string, boolean>>
 type Experiments = Readonly<Record<string, string>>
 
-/** What the provider is told. */
+/** The `config` prop of `AccessProvider`. */
 export type AccessConfig = {
   name?: string
   flags: Flags
-  /** Without them the flags answer for the gates too. */
+  /** Defaults to `flags`. */
   gates?: Flags
-  /** From each experiment to its treatment group. */
+  /** Maps each experiment to its treatment group. */
   experiments: Experiments
   enableMetrics?: boolean
-  /** Goes along with the events of experiments. */
+  /** Sent with experiment events, as `arb_id`. */
   analyticsRbEventId?: string
 }
 
 /** What the hooks read. */
 export type AccessValues = { experiments: Experiments; flags: Flags; gates: Flags }
 
-/** Fixed by the library: they win over every configuration, and nobody can force them. */
+/** Values fixed by the library. They override every configuration and cannot be forced. */
 export const baseValues: AccessValues = { experiments: {}, flags: {}, gates: {} }
 
-/** Of a tree without a provider; recognised by identity. */
+/** Used when there is no provider, which is detected by comparing with this object. */
 export const defaultAccessConfig: AccessConfig = { flags: {}, experiments: {} }

@@ -14,11 +14,11 @@ type AccessProviderProps = { config: AccessConfig; children?: ReactNode }
 
 const nothingForced: AccessValues = { experiments: {}, flags: {}, gates: {} }
 
-/** Says which flags, gates and experiments hold below it. A developer can force single ones on the device. */
+/** Provides flags, gates and experiments to its subtree. A developer can override individual ones on the device. */
 export function AccessProvider({ config, children }: AccessProviderProps) {
   const { name = 'default', experiments, flags, gates = flags } = config
   const [forced, setForced] = useState(nothingForced)
-  // Everything below that reads one renders again when they change.
+  // Memoized: every consumer re-renders when this object changes.
   const values = useMemo<AccessValues>(
     () => ({
       experiments: { ...experiments, ...forced.experiments, ...baseValues.experiments },

@@ -28,7 +28,7 @@ function open<Result>(hook: () => Result, isProvided = true) {
 
 beforeEach(() => jest.clearAllMocks())
 
-test('flags answer for gates without a table of their own, and can be forced but where the library fixes them', () => {
+test('gates default to the flags, and values can be forced unless the library fixes them', () => {
   const fixed = jest.replaceProperty(baseValues, 'flags', { fixed: true })
   const { result } = open(() => ({
     values: [useFlag('on'), useFlag('off'), useFlag('unknown'), useFlag('fixed'), useGate('on')],
@@ -83,7 +83,7 @@ test('without a provider every flag is off, and that is reported once', () => {
   expect(String(error.mock.calls[0])).toContain('[@wisp/access] Make sure to provide the required config')
 })
 
-test('developers’ tools learn the values, and force flags of their own provider only', () => {
+test('developer tools receive the values, and force flags only in the provider they name', () => {
   let hear: (event: object) => void = () => {}
   const page = {
     postMessage: jest.fn(),

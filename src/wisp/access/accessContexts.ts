@@ -7,7 +7,7 @@ export type AccessForceActions = {
   forceGate: (name: string, enabled: boolean) => void
 }
 
-/** Told of every value that is read. */
+/** Callbacks that are called whenever a value is read. */
 export type AccessRegistries = {
   experimentsRegistry: (name: string, group: string | undefined, fields?: Record<string, unknown>) => void
   flagsRegistry: (name: string, enabled: boolean | undefined) => void

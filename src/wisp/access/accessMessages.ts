@@ -4,10 +4,10 @@ import { z } from 'zod'
 const text = nonsensitive(z.string())
 const flag = z.object({ providerName: text, flagName: text, enabled: nonsensitive(z.boolean()) })
 
-/** A developer switches a flag. */
+/** A request from the developer tools to force a flag. */
 export const wispAccessFlagForceSchema = flag
 
-/** What became of it. */
+/** The confirmation that a flag was forced. */
 export const wispAccessFlagUpdatedSchema = z.object(flag.shape)
 
 export const wispAccessConfigSchema = z.object({

@@ -29,7 +29,7 @@ const optionsOf = (page: Window) => {
   }
 }
 
-/** The line from the developers' extension, or nothing where none is attached. */
+/** The messenger that receives from the developer tools extension, or undefined if it is not present. */
 export function getReceiverMessenger() {
   if (!hasDeveloperTools()) return undefined
   const communicationId = 'wisp-toolkit-extension-to-page'
@@ -37,7 +37,7 @@ export function getReceiverMessenger() {
   return receiver
 }
 
-/** The line to it. */
+/** The messenger that sends to the developer tools extension, or undefined if it is not present. */
 export function getSenderMessenger() {
   if (!hasDeveloperTools()) return undefined
   const communicationId = 'wisp-toolkit-page-to-extension'

@@ -10,7 +10,7 @@ const control = 'control'
 /** The treatment group that the user is in. */
 export const useExperiment = (name: string): string => useAccessValue(experiments, name) ?? control
 
-/** The same for code that may never ask. */
+/** Like `useExperiment`, but the read is only recorded when the returned function is called. */
 export function useLazyExperiment(name: string): () => string {
   const read = useLazyAccessValue(experiments, name)
   return () => read() ?? control

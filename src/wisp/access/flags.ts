@@ -6,10 +6,10 @@ const flags: AccessKind<boolean> = {
   registryOf: (registries) => registries.flagsRegistry,
 }
 
-/** Whether a flag is on. One that nobody configured is off. */
+/** Whether a flag is on. Unknown flags are off. */
 export const useFlag = (name: string): boolean => useAccessValue(flags, name) ?? false
 
-/** The same for code that may never ask. */
+/** Like `useFlag`, but the read is only recorded when the returned function is called. */
 export function useLazyFlag(name: string): () => boolean {
   const read = useLazyAccessValue(flags, name)
   return () => read() ?? false
@@ -17,7 +17,7 @@ export function useLazyFlag(name: string): () => boolean {
 
 export const useFlags = () => useAccessValues(flags)
 
-/** A flag that every development build has on. */
+/** Like `useFlag`, but always on in development builds. */
 export function useDevEnabledFlag(name: string): boolean {
   const isOn = useFlag(name)
   return isOn || getEnvironment() === 'development'

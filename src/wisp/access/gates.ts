@@ -8,7 +8,7 @@ const gates: AccessKind<boolean> = {
 /** Whether a gate is open. */
 export const useGate = (name: string): boolean => useAccessValue(gates, name) ?? false
 
-/** The same for code that may never ask. */
+/** Like `useGate`, but the read is only recorded when the returned function is called. */
 export function useLazyGate(name: string): () => boolean {
   const read = useLazyAccessValue(gates, name)
   return () => read() ?? false

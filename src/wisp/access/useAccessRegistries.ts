@@ -6,7 +6,7 @@ import { useMetrics } from '@/observability/useMetrics'
 import type { AccessConfig } from './AccessConfig'
 import type { AccessRegistries } from './accessContexts'
 
-/** Counts which flags are read, each once in a provider, and tells of every experiment that is looked at. */
+/** Counts the first read of each flag per provider, and tracks an event for every read of an experiment. */
 export function useAccessRegistries({ enableMetrics, analyticsRbEventId }: AccessConfig): AccessRegistries {
   const analytics = useAnalytics()
   const metrics = useMetrics()

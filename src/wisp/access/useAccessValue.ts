@@ -3,7 +3,7 @@ import type { AccessValues } from './AccessConfig'
 import { type AccessRegistries, AccessRegistriesContext, AccessValuesContext } from './accessContexts'
 import { useAccessConfig } from './useAccessConfig'
 
-/** Flags, gates or experiments: where their values stand, and who is told that one is read. */
+/** Selects the values and the read callback for one kind: flags, gates or experiments. */
 export type AccessKind<Value> = {
   valuesOf: (values: AccessValues) => Readonly<Record<string, Value>>
   registryOf: (registries: AccessRegistries) => (name: string, value: Value | undefined) => void
@@ -14,7 +14,7 @@ export function useAccessValues<Value>({ valuesOf }: AccessKind<Value>) {
   return valuesOf(useContext(AccessValuesContext))
 }
 
-/** A function that reads the value. Only what it is called for counts as read. */
+/** Returns a getter. The read is only recorded when the getter is called. */
 export function useLazyAccessValue<Value>(kind: AccessKind<Value>, name: string): () => Value | undefined {
   const value = useAccessValues(kind)[name]
   const register = kind.registryOf(useContext(AccessRegistriesContext))

@@ -2,7 +2,7 @@ import type { HeaderRecord } from './FetchFunction'
 
 type Source = HeaderRecord | HeadersInit
 
-/** A bag of request headers. Names are compared without regard to case and sent as they were last written. */
+/** Request headers. Names are case-insensitive and are sent in the casing they were last set with. */
 export class Headers {
   private readonly entries = new Map<string, [name: string, value: string]>()
 

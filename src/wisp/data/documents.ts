@@ -4,7 +4,7 @@ import { hashText } from './hashText'
 
 export type Document<Data, Variables extends Record<string, unknown>> = TypedDocumentNode<Data, Variables>
 
-// Two features may each have a fragment of one name: a document holds its own, so they never meet.
+// Two features may use the same fragment name. Each document embeds its own fragments, so they never collide.
 disableFragmentWarnings()
 
 /** A call of the REST API, written as GraphQL. Its types are generated: `npm run contracts`. */
@@ -23,10 +23,10 @@ export function graphql<Data = unknown, Variables extends Record<string, unknown
   return tagged('graphql', parse(text, ...parts))
 }
 
-// The parser returns one document for one text; so must the tags, since documents serve as keys.
+// The parser returns the same document for the same text. The tags must too, since documents are used as keys.
 const documents = new WeakMap<DocumentNode, DocumentNode>()
 
-/** Says on the operation itself which schema runs it: the client copies documents, and directives travel along. */
+/** Records the schema in a directive on the operation, because directives survive the client's copying of documents. */
 function tagged(schema: string, document: DocumentNode): DocumentNode {
   const known = documents.get(document)
   if (known) return known

@@ -8,13 +8,13 @@ type ApolloErrorOptions = {
   errorMessage?: string
 }
 
-/** How every failed query, lazy query or mutation fails, whatever the client underneath. */
+/** The error type of every failed query, lazy query and mutation, independent of the underlying client. */
 export class ApolloError extends Error {
   override readonly name = 'ApolloError'
-  /** What the server refused; empty when the request never got an answer. */
+  /** The errors that the server returned; empty if there was no response. */
   readonly graphQLErrors: readonly GraphQlErrorRecord[]
   readonly clientErrors: readonly Error[]
-  /** Why no usable answer arrived. */
+  /** Set if no usable response arrived. */
   readonly networkError: Error | null
 
   constructor({
@@ -31,15 +31,15 @@ export class ApolloError extends Error {
   }
 }
 
-/** One GraphQL error that a link of ours makes. */
+/** A GraphQL error created by one of our links. */
 export class GraphQlError extends Error {
   override readonly name = 'GraphQlError'
 }
 
-/** A request that got no answer, or none that could be read. */
+/** A request that got no response, or an unreadable one. */
 export class unstable_DataNetworkError extends Error {
   override readonly name = 'DataNetworkError'
-  /** The HTTP status, -1 when no answer arrived. */
+  /** The HTTP status, or -1 if there was no response. */
   readonly status: number
   readonly requestId: string | null
 

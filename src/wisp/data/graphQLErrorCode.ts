@@ -5,7 +5,7 @@ type Failure = WithErrors | readonly GraphQlErrorRecord[] | Error | null | undef
 
 const isList = (failure: Failure): failure is readonly GraphQlErrorRecord[] => Array.isArray(failure)
 
-/** The server's code for what went wrong, such as "resource_missing". None after a network failure. */
+/** The server's error code, such as "resource_missing". Undefined after a network failure. */
 export function getGraphQLErrorCode(error: Failure): string | undefined {
   const errors = isList(error) ? error : (error as WithErrors | null | undefined)?.graphQLErrors
   return errors?.[0]?.extensions?.error?.code

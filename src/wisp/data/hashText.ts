@@ -1,4 +1,4 @@
-/** Ten hexadecimal digits that tell texts apart: a label, no protection. */
+/** A non-cryptographic hash of ten hex digits, for use as a label. */
 export function hashText(text: string): string {
   let high = 0x9dc5
   let low = 0x811c9dc5

@@ -4,14 +4,14 @@ import type { BaseToken } from './client/baseToken'
 import type { SchemaConfig } from './client/DataConfig'
 import type { FetchFunction, HeaderRecord } from './FetchFunction'
 
-/** What every part of the library agrees on: how an operation travels, who asks, and what a failure looks like. */
+/** Types shared across the library: the operation context and the shapes of errors. */
 
 /** The server's own error, as it sends it. */
 export type ApiError = {
   code?: string
-  /** The HTTP status, -1 when no answer arrived. */
+  /** The HTTP status, or -1 if there was no response. */
   status?: number
-  /** The status that a gateway error named itself; `status` is then that of the response around it, usually 200. */
+  /** The status inside a gateway error. `status` is then that of the enclosing HTTP response, usually 200. */
   endpointStatus?: number
   source?: string
   message?: string
@@ -35,9 +35,9 @@ export type GraphQlErrorRecord = {
 
 type EndTrack = () => void
 
-/** What the hooks hand to the links with each operation, and what the links tell one another. */
+/** The context that hooks pass to the links with each operation, and that links use to communicate. */
 export type OperationContext = {
-  /** New with every change of the record. */
+  /** A new symbol whenever the context changes, so that the client's deep comparison notices. */
   revision?: symbol
   client?: ApolloClient
   component?: string
@@ -56,14 +56,14 @@ export type OperationContext = {
   boundaryViewToken?: string
   interoperabilityLayer?: InteroperabilityLayer
   token?: BaseToken
-  /** The read of a screen that still waits for it: it starts again when the caches are emptied. */
+  /** True while a mounted screen still needs this query, which then restarts after a cache reset. */
   isWanted?: { readonly current: boolean }
-  /** Which together have an operation's root fields, where its tag does not name one schema for all. */
+  /** The schemas to route the root fields to, for an operation that may span several. Overrides its tag. */
   schemas?: readonly SchemaConfig[]
   trackStart?: (name: string, key: string) => EndTrack
   trackStop?: (key: string) => void
 
-  // Set on the way by the links.
+  // Set by the links.
   headers?: HeaderRecord
   queryTag?: string
   operationHash?: string
@@ -75,7 +75,7 @@ export type OperationContext = {
   responses?: Response[]
 }
 
-/** May stand in for the way an operation goes on. The app has none. */
+/** A link through which an embedding host can take over operations. The app has none. */
 export type InteroperabilityLayer = { link: ApolloLink }
 
 export const getOperationContext = (operation: ApolloLink.Operation) =>

@@ -12,7 +12,7 @@ export function getOperation(document: DocumentNode): OperationDefinitionNode | 
   return document.definitions.find((definition) => definition.kind === Kind.OPERATION_DEFINITION)
 }
 
-/** The empty text when there is none. */
+/** Returns an empty string if the operation has no name. */
 export const getOperationName = (document: DocumentNode) => getOperation(document)?.name?.value ?? ''
 
 export const getOperationType = (document: DocumentNode) => getOperation(document)?.operation
@@ -24,7 +24,7 @@ export function getRootFields(document: DocumentNode): FieldNode[] {
 
 export const keyOf = (field: FieldNode) => (field.alias ?? field.name).value
 
-/** Without its root field an answer tells nothing: a change may or may not have happened. */
+/** Whether any root field is non-null. If none is, it is unknown whether a mutation took effect. */
 export const hasAnswer = (document: DocumentNode, data: object) =>
   getRootFields(document).some((field) => (data as Record<string, unknown>)[keyOf(field)] != null)
 
@@ -44,7 +44,7 @@ export const argumentsOf = (node: WithArguments, variables?: Record<string, unkn
 
 export const isCondition = ({ name }: DirectiveNode) => name.value === 'include' || name.value === 'skip'
 
-/** Whether @include and @skip let a field in. */
+/** Whether a field is included, given its @include and @skip directives. */
 export const isIncluded = (
   { directives = [] }: { directives?: readonly DirectiveNode[] },
   variables: Record<string, unknown>,
@@ -55,6 +55,6 @@ export const isIncluded = (
       (directive) => Boolean(argumentsOf(directive, variables).if) === (directive.name.value === 'include'),
     )
 
-/** Written `@private` behind the operation's name: card numbers, tokens and passwords stay out of cache and logs. */
+/** Whether the operation is marked `@private`, which keeps card numbers, tokens and passwords out of cache and logs. */
 export const isPrivateDocument = (document: DocumentNode) =>
   getDirective(getOperation(document), 'private') !== undefined

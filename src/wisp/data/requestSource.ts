@@ -13,7 +13,7 @@ const unknown = '<unknown>'
 
 type Source = { service?: string; project?: string; component?: string; operation?: string }
 
-/** Which part of the app asks, for the backend's logs and for our own reports. */
+/** Identifies the part of the app that sends a request, for the backend's logs and our own reports. */
 export const getRequestSourceInformation = ({
   service,
   project,

@@ -16,7 +16,7 @@ const kinds = {
   Other: { object: '*' },
 }
 
-/** A small REST API of the library's own, so that its tests follow no feature. */
+/** A small REST API for this library's tests, so that they do not depend on any feature's contract. */
 export const testTables = { types, answers, kinds, overrides: { query: {}, mutation: {} } }
 
 export const testSchema = {

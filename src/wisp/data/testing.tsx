@@ -14,7 +14,7 @@ import { getV1SchemaConfig, unstable_getV1SchemaConfig } from './v1/getV1SchemaC
 import type { V1ContextInput } from './v1/V1Context'
 import { V1Provider } from './v1/V1Provider'
 
-/** What reached the server. `input` holds the parameters of path, query and body, or the gateway's arguments. */
+/** A recorded request. `input` holds the path, query and body parameters, or the gateway field's arguments. */
 export type TestRequest = {
   name: string
   input: Record<string, unknown>
@@ -24,18 +24,18 @@ export type TestRequest = {
 }
 
 /**
- * By call ("GET /v1/payouts/:payout") or, for the gateway, by root field ("v2RetrieveWorkspace"): the answer, or a
- * function that makes it of the request.
+ * Mock responses, keyed by endpoint ("GET /v1/payouts/:payout") or by gateway root field ("v2RetrieveWorkspace"). Each
+ * is a value or a function of the request.
  */
 export type TestAnswers = Record<string, unknown>
 
 type TestOptions = {
   v1Context?: V1ContextInput
-  /** Instead of the contract's. */
+  /** Replaces the schema generated from the contract. */
   v1Schema?: SchemaConfig
 }
 
-/** An answer with which the server refuses. */
+/** Thrown by a mock handler to produce an error response. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -49,7 +49,7 @@ export const refuse = (status: number, error: ApiError) => () => {
   throw new Refusal(status, error)
 }
 
-/** The request gets no answer, as without a network. */
+/** A mock handler that simulates a network failure. */
 export const loseConnection = () => {
   throw new TypeError('Network request failed')
 }
@@ -62,9 +62,9 @@ const account: V1ContextInput = {
 }
 
 /**
- * The real data library with a server inside the test:
- * `const data = createTestData({ 'GET /v1/payouts': { data: [], has_more: false } })`, then render with
- * `{ wrapper: data.Provider }`. An answer may be a function of the request, also an async one.
+ * The real data library with a mock server: `const data = createTestData({ 'GET /v1/payouts': { data: [], has_more:
+ * false } })`, then render with `{ wrapper: data.Provider }`. A response may be a function of the request, sync or
+ * async.
  */
 export function createTestData(answers: TestAnswers = {}, options: TestOptions = {}) {
   const { v1Context = account } = options
@@ -102,9 +102,9 @@ export function createTestData(answers: TestAnswers = {}, options: TestOptions =
   return {
     requests,
     config,
-    /** Changes what the server answers from now on. */
+    /** Adds or replaces mock responses. */
     serve: (more: TestAnswers) => Object.assign(served, more),
-    /** What sign-out and every switch of account or mode do. */
+    /** Resets the caches, as sign-out and every account or mode switch do. */
     clear: () => client?.clearStore(),
     Provider: ({ children }: { children?: ReactNode }) => (
       <DataProvider config={config}>
@@ -166,7 +166,7 @@ function readGatewayContract(): GraphQLSchema {
   )
 }
 
-/** Answers from the contract: a field that the answer lacks is null, and a missing one that must not be is an error. */
+/** Executes against the contract: a field missing from the mock response is null, or an error if it is non-null. */
 function createGatewayLink(answer: Serve): ApolloLink {
   return new ApolloLink(({ query, variables, getContext }) => {
     gatewayContract ??= readGatewayContract()

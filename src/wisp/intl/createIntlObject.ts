@@ -28,14 +28,16 @@ import type {
 
 type Maybe<Value> = Value | null | undefined
 
-/** Amounts, numbers and dates that are not known come out as "—" and are reported: pass them as they are. */
+/** Missing or invalid amounts, numbers and dates format as "—" and are reported, so pass them without a fallback. */
 export type IntlObject = {
   formatBasisPoints: (value: Maybe<number>, options?: NumberOptions) => string
   /** The amount is in minor units. */
   formatCurrency: (amount: Maybe<number>, options: CurrencyOptions) => string
   formatCurrencyToParts: (amount: Maybe<number>, options: CurrencyOptions) => NumberParts
   formatDateTime: (date: Maybe<Date | number>, options?: DateTimeOptions) => string
-  /** An empty text when the code has no name, nothing when the names cannot be read: show the code then. */
+  /**
+   * Returns an empty string if the code has no name, and undefined if the lookup fails. Show the code in both cases.
+   */
   formatDisplayName: (code: string | null | undefined, options: DisplayNameOptions) => string | undefined
   formatList: {
     (items: readonly (string | number)[], options?: ListOptions): string

@@ -6,7 +6,7 @@ const fail = (error: unknown) => {
   throw error
 }
 
-/** A minute before new year in New York; in UTC it has begun. */
+/** One minute before New Year in New York; in UTC it is already the new year. */
 const newYear = Date.UTC(2027, 0, 1, 4, 59)
 const timeZone = 'America/New_York'
 
@@ -32,7 +32,7 @@ const cases: Record<string, (intl: IntlObject) => string> = {
   distance: (intl) => intl.formatRelativeTime(Date.now() - 7_200_000),
 }
 
-/** "_" is a blank that does not break a line, "~" a narrow one. */
+/** "_" is a no-break space, "~" a narrow no-break space. */
 const expected: Record<SupportedLocale, Record<keyof typeof cases, string>> = {
   'en-US': {
     money: '-€1,234,567.89',

@@ -2,7 +2,7 @@ import type { SupportedLocale } from './config/constants'
 import { DEFAULT_LOCALE_DATA } from './config/defaultConfig'
 import type { IntlConfig, LocaleBundle } from './types'
 
-/** For tests: a configuration whose data is there at once. */
+/** For tests: a configuration with synchronously loaded data. */
 export function testIntlConfig(
   locale: SupportedLocale,
   messages: Record<string, string> = {},

@@ -51,7 +51,7 @@ export type IntlAnalytics = Pick<AnalyticsFns, 'track'>
 export type NumberOptions = {
   locale?: string
   notation?: 'standard' | 'compact'
-  /** Above this value the number is written in its short form. */
+  /** Above this absolute value the number uses compact notation. */
   forceCompactAboveValue?: number
   minimumFractionDigits?: number
   maximumFractionDigits?: number
@@ -68,20 +68,20 @@ export type RoundingMode =
 export type CurrencyStyle =
   'symbol' | 'symbol-narrow' | 'code' | 'accounting' | 'accounting-symbol-narrow' | 'no-currency'
 
-/** A formatted number in pieces that join to its text. */
+/** A formatted number, split into parts that concatenate to the full text. */
 export type NumberParts = {
   prefix: string
-  /** With its grouping marks. */
+  /** The integer part, with grouping separators. */
   whole: string
   /** With its decimal separator; empty without decimals. */
   fraction: string
   suffix: string
-  /** The number counts thousands, millions, …: its fraction is not cents. */
+  /** True in compact notation (thousands, millions, …), where the fraction is not cents. */
   isShortened: boolean
 }
 
 export type CurrencyOptions = {
-  /** Either case. */
+  /** Case-insensitive. */
   currency: string
   locale?: string
   style?: CurrencyStyle

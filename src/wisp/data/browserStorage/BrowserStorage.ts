@@ -4,7 +4,7 @@ type Area = { getItem(key: string): string | null; setItem(key: string, value: s
 
 export type CookieOptions = { maxAge?: number; path?: string; sameSite?: 'strict' | 'lax' | 'none' }
 
-/** What a host gives the library to keep values in. The hooks hand it to the adapters and never look inside. */
+/** The storage that a host provides. The hooks only pass it on to the adapters. */
 export type BrowserStorage = {
   localStorage?: Area
   sessionStorage?: Area

@@ -1,7 +1,7 @@
 import type { ReportsFns } from '@/observability/sinks'
 import type { BrowserStorage, CookieOptions, StorageAdapter, StorageChange } from './BrowserStorage'
 
-/** Listeners of each storage that a host provides; they go with it. */
+/** Listeners per storage object, garbage-collected with it. */
 function createListeners<Event>() {
   const all = new WeakMap<BrowserStorage, Set<(event: Event) => void>>()
   const of = (storage: BrowserStorage) => {
@@ -17,7 +17,7 @@ function createListeners<Event>() {
   }
 }
 
-/** A full or forbidden storage is no reason to fail: the value is then kept by nobody. */
+/** A full or blocked storage must not throw: reports a warning and returns `otherwise`. */
 function attempt<Result>(reports: ReportsFns, otherwise: Result, act: () => Result): Result {
   try {
     return act()

@@ -8,7 +8,7 @@ const YEAR = 365 * 24 * 60 * 60
 const answer = (value: 'all' | 'none') => (storage: BrowserStorage, reports: ReportsFns) =>
   cookieStore.set(storage, COOKIE, value, reports, { maxAge: YEAR, path: '/', sameSite: 'lax' })
 
-/** What the visitor said about cookies. Nothing said yet means that the banner shows. */
+/** The user's cookie consent. The banner shows until they have chosen. */
 export const consentStore = {
   allowAll: answer('all'),
   rejectAll: answer('none'),

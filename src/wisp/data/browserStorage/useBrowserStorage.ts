@@ -6,7 +6,7 @@ import type { BrowserStorage, StorageAdapter, StorageChange } from './BrowserSto
 
 type Stored = [value: string | null, set: (value: string) => void]
 
-/** A stored value that follows its storage: setting it changes the state only once the storage says so. */
+/** State that mirrors a stored value. The setter writes to storage; the state updates on the change event. */
 export function useBrowserStorage(storage: BrowserStorage, adapter: StorageAdapter, key: string): Stored {
   const reports = useReports()
   const [value, setValue] = useState(() => adapter.get(storage, key, reports))

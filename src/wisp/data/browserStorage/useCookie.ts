@@ -9,7 +9,7 @@ export function useCookie(name: string) {
   const reports = useReports()
   const [value, setValue] = useState(() => cookieStore.get(storage, name, reports))
   useEffect(() => {
-    // Cookies only tell that one of them has changed.
+    // The event does not say which cookie changed, so read this one again.
     const listener = () => setValue(cookieStore.get(storage, name, reports))
     cookieStore.subscribe(storage, listener)
     return () => cookieStore.unsubscribe(storage, listener)

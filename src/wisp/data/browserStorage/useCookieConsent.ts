@@ -6,7 +6,7 @@ import { useConfiguredStorage } from './useBrowserStorage'
 export function useCookieConsent() {
   const storage = useConfiguredStorage()
   const reports = useReports()
-  // A banner lists these in its effects.
+  // The consent banner uses these as effect dependencies.
   return useMemo(
     () => ({
       allowAll: () => consentStore.allowAll(storage, reports),

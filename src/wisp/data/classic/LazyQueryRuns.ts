@@ -66,7 +66,7 @@ export class LazyQueryRuns<Data, Variables extends ClientVariables> {
         if (this.latest === run) this.show(result, variables)
         if (result.loading || run.isSettled) return
         run.isSettled = true
-        // An emptied cache is nobody's answer: whoever waits must ask again.
+        // A cache reset is not a result: reject, so that the caller can run the query again.
         if (result.error instanceof DataResetError) reject(result.error)
         else resolve(toOutcome(result as { data?: Data; error?: unknown }))
         if (this.latest !== run || this.listeners.size === 0) run.stop()
@@ -76,7 +76,7 @@ export class LazyQueryRuns<Data, Variables extends ClientVariables> {
     })
   }
 
-  /** The watcher behind the shown result. */
+  /** The watched query of the latest run. */
   get query() {
     return this.latest?.query
   }

@@ -17,16 +17,16 @@ export type DataOf<Document> = Document extends TypedDocumentNode<infer Data, ne
 export type VariablesOf<Document> =
   Document extends TypedDocumentNode<unknown, infer Variables> ? Variables : never
 
-/** The library's own options; they travel in the operation context. */
+/** Options specific to this library, passed to the links in the operation context. */
 export type ContextOptions = {
-  /** Narrowed to this operation. Without one that holds its permissions, skip the operation. */
+  /** A token narrowed to this operation. Skip the operation if no token has the required permissions. */
   token?: BaseToken | null
   /** The calling component, for reports. */
   component?: string
-  /** Codes that the screen handles itself. The error still arrives, but is no fault. */
+  /** Error codes that the screen handles itself. The error is still returned, but is reported as expected. */
   expectedErrors?: readonly (string | number)[]
   mutedErrors?: readonly (string | number)[]
-  /** Lets the request finish after the page has gone. */
+  /** Lets the request finish after the page unloads. */
   keepAlive?: boolean
 }
 
@@ -58,14 +58,14 @@ export type UpdateQuery<Data> = (previous: Data, options: { fetchMoreResult: Dat
 
 export type QueryResult<Data, Variables> = {
   data: Data | undefined
-  /** What stood in `data` before the variables changed. */
+  /** The value of `data` before the variables changed. */
   previousData: Data | undefined
   loading: boolean
   error: ApolloError | undefined
   networkStatus: NetworkStatus
   called: boolean
   variables: Variables | undefined
-  /** Asks the network, with these variables laid over the current ones. Rejects with an `ApolloError`. */
+  /** Refetches from the network, merging these variables over the current ones. Rejects with an `ApolloError`. */
   refetch: (variables?: Partial<Variables>) => Promise<OperationOutcome<Data>>
   fetchMore: (options: {
     variables?: Partial<Variables>
@@ -79,12 +79,12 @@ export type LazyQueryOptions<Data, Variables> = QueryOptions<Data, Variables>
 export type RunOptions<Variables> = LoadOptions & { variables?: Variables; token?: BaseToken | null }
 export type LazyQueryResult<Data, Variables> = QueryResult<Data, Variables>
 
-/** Resolves with its failure in `error`; rejects only when the caches were emptied meanwhile. */
+/** Resolves with any failure in `error`. Rejects only if the caches are reset while it runs. */
 export type RunQuery<Data, Variables> = (
   options?: RunOptions<Variables> | null,
 ) => Promise<OperationOutcome<Data>>
 
-/** A document runs all its mounted queries again; one with variables runs as it stands. */
+/** A document refetches all its mounted queries; an entry with variables runs exactly that query. */
 export type RefetchEntry =
   DocumentNode | { query: DocumentNode; variables?: Record<string, unknown> } | string
 
@@ -98,11 +98,11 @@ export type MutationOptions<Data, Variables> = ContextOptions & {
   awaitRefetchQueries?: boolean
   update?: MutationUpdaterFunction<Data, Record<string, unknown>, ApolloCache>
   onCompleted?: (data: Data) => void
-  /** What it throws makes the call reject. */
+  /** If it throws, the mutation's promise rejects. */
   onError?: (error: ApolloError) => void
 }
 
-/** The data is there only when there is no error: look at `error` first. */
+/** `data` is only guaranteed when there is no error: check `error` first. */
 export type MutationOutcome<Data> =
   | { data: Data; error?: undefined; errors?: undefined }
   | { data: Data | undefined; error: ApolloError; errors: ApolloError }
@@ -117,6 +117,6 @@ export type MutationState<Data> = {
   error: ApolloError | undefined
   loading: boolean
   called: boolean
-  /** Forgets the last call's data and error. */
+  /** Clears the last call's data and error. */
   reset: () => void
 }

@@ -9,7 +9,7 @@ export function toOutcome<Data>({ data, error }: ClientResult<Data>): OperationO
   return { data, error: failure, errors: failure.graphQLErrors }
 }
 
-/** The same promise in the library's shapes. A caller may leave it alone: that is no unhandled rejection. */
+/** Converts the result and error to this library's types. Ignoring the promise causes no unhandled rejection. */
 export function withOutcome<Data>(promise: Promise<ClientResult<Data>>): Promise<OperationOutcome<Data>> {
   const outcome = promise.then(toOutcome<Data>, (error: unknown) => {
     throw toApolloError(error)

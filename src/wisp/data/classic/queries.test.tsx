@@ -27,7 +27,7 @@ const create = (answer: unknown = payouts) =>
   createTestData({ 'GET /v1/payouts': answer }, { v1Schema: testSchema })
 
 describe('a query', () => {
-  test('reads its answer once, however often an equal record of options comes in', async () => {
+  test('fetches once, however often it re-renders with equal options', async () => {
     const data = create()
     const onCompleted = jest.fn()
     const { result, rerender } = renderHook(() => useV1Query(listQuery, { ...limited(3), onCompleted }), {
@@ -68,7 +68,7 @@ describe('a query', () => {
     expect(data.requests).toHaveLength(length)
   })
 
-  test('shows no old answer in place of a new one that the network owes', async () => {
+  test('a failed network-only query does not fall back to cached data', async () => {
     const data = create()
     const { result, rerender } = renderHook(
       ({ skip }: { skip: boolean }) => ({
@@ -92,7 +92,7 @@ describe('a query', () => {
     await waitFor(() => expect(result.current.price).toMatchObject({ data: {}, error: undefined }))
   })
 
-  test('says that it loads during a refetch only where it is asked to', async () => {
+  test('reports loading during a refetch only with notifyOnNetworkStatusChange', async () => {
     const data = create()
     const { result } = renderHook(
       () => ({
@@ -114,7 +114,7 @@ describe('a query', () => {
     await waitFor(() => expect(result.current.open.loading).toBe(false))
   })
 
-  test('asks for nothing while skipped, not even on a refetch', async () => {
+  test('sends no request while skipped, not even on a refetch', async () => {
     const data = create()
     const { result, rerender } = renderHook(
       ({ skip }: { skip: boolean }) => useV1Query(listQuery, { skip }),
@@ -135,7 +135,7 @@ describe('a query', () => {
     expect(data.requests).toHaveLength(1)
   })
 
-  test('loads no more once it is skipped, and is done after the skip with the same answer too', async () => {
+  test('stops loading when skipped, and finishes after the skip even if the response is unchanged', async () => {
     const data = create()
     const { result, rerender } = renderHook(
       ({ skip }: { skip: boolean }) => useV1Query(listQuery, { skip, fetchPolicy: 'network-only' }),
@@ -152,7 +152,7 @@ describe('a query', () => {
     expect(result.current.data).toBeDefined()
   })
 
-  test('shows cached data while "cache-and-network" loads, and then asks no more by itself', async () => {
+  test('shows cached data while "cache-and-network" loads, and then sends no further request', async () => {
     const data = create()
     const { result, rerender } = renderHook(
       ({ fetchPolicy }: { fetchPolicy?: 'cache-and-network' }) => ({
@@ -174,7 +174,7 @@ describe('a query', () => {
 })
 
 describe('a lazy query', () => {
-  test('asks the network at each run, with the variables of that run alone', async () => {
+  test('sends a request on each run, with only the variables of that run', async () => {
     const data = create()
     const onCompleted = jest.fn()
     const options = { fetchPolicy: 'network-only', onCompleted } as const
@@ -200,7 +200,7 @@ describe('a lazy query', () => {
     expect(result.current[1].data?.v1Payouts.data).toHaveLength(1)
   })
 
-  test('gives overlapping runs their own answers, and shows that of the latest', async () => {
+  test('gives overlapping runs their own responses, and shows the latest', async () => {
     const waiting = new Map<unknown, (answer: unknown) => void>()
     const data = create(
       ({ input }: TestRequest) => new Promise((resolve) => void waiting.set(input.limit, resolve)),

@@ -1,2 +1,2 @@
-/** Who reports loading times to the performance monitor: each request's link, or (when off) the query hook. */
+/** When on, the link reports each request's timing to the performance monitor; when off, the query hook does. */
 export const linkLevelTracking = { isOn: false }

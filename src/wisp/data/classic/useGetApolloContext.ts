@@ -25,10 +25,10 @@ export function useGetApolloContext(options: ContextOptions & { fetchPolicy?: st
   const queryProject = useProject()
   const { service, boundaryViewToken } = useObservabilityConfig() ?? {}
   const interoperabilityLayer = useInteroperabilityLayer()
-  // The client compares options to see whether they changed, so an unchanged context must stay the same record.
+  // The client compares options to detect changes, so an unchanged context must keep its identity.
   return useMemo(
     () => ({
-      // The client compares by content and functions by their text: without this it would keep an outdated fetch.
+      // The client compares deeply, and functions by source text. Without this symbol it would keep a stale fetch.
       revision: Symbol('operation context'),
       client,
       component,

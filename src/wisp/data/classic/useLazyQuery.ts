@@ -21,7 +21,7 @@ const noOptions = {}
 
 type ClientVariables = Record<string, unknown>
 
-/** A query that runs when the code says so. Runs may overlap: each promise gets the answer of its own request. */
+/** A query that runs on demand. Runs may overlap: each promise resolves with the response to its own request. */
 export function useLazyQuery<Data, Variables extends ClientVariables>(
   document: TypedDocumentNode<Data, Variables>,
   options: LazyQueryOptions<Data, Variables> = noOptions,

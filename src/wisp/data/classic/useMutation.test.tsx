@@ -66,13 +66,13 @@ test.each([
   expect(result.current[1]).toMatchObject({ loading: false, error: outcome.error })
 })
 
-test('an answer without a body is a success where the call has none', async () => {
+test('an empty response is a success for an endpoint that returns no body', async () => {
   const data = createTestData({ 'POST /ajax/notes': null }, { v1Schema: testSchema })
   const { result } = renderHook(() => useV1Mutation(noteMutation), { wrapper: data.Provider })
   await act(async () => expect(await result.current[0]()).toMatchObject({ data: { result: {} } }))
 })
 
-test('an onError that raises makes the call reject, and it can run again', async () => {
+test('an onError that throws makes the call reject, and it can run again', async () => {
   const raise = (error: Error) => {
     throw error
   }
@@ -87,7 +87,7 @@ test('an onError that raises makes the call reject, and it can run again', async
   }
 })
 
-test('a success reloads the mounted queries it names by document, and stays one when that fails', async () => {
+test('a success refetches the mounted queries it names, and stays a success if the refetch fails', async () => {
   let amount = 1
   const data = createTestData(
     {
@@ -116,7 +116,7 @@ test('a success reloads the mounted queries it names by document, and stays one 
   expect(outcome.error).toBeUndefined()
 })
 
-test('a refusal of the gateway has the same shape, and its submission a key too', async () => {
+test('a gateway error has the same shape, and the request carries an idempotency key too', async () => {
   const data = createTestData({ v2UpdateFinancialAccount: refuse(400, { code: 'account_closed' }) })
   const { result } = renderHook(() => useMutation(updateMutation), { wrapper: data.Provider })
   await act(async () => {

@@ -17,7 +17,7 @@ const idle = { data: undefined, error: undefined, loading: false, called: false 
 
 type ClientVariables = Record<string, unknown>
 
-/** A change on the server. Its promise resolves with a failure in `error`. */
+/** Runs a mutation. On failure the promise resolves with `error` instead of rejecting. */
 export function useMutation<Data, Variables extends ClientVariables>(
   document: TypedDocumentNode<Data, Variables>,
   options: MutationOptions<Data, Variables> = noOptions,
@@ -80,7 +80,7 @@ async function run<Data, Variables extends ClientVariables>(
     if (result.error) return failed(data, toApolloError(result.error))
     if (!data || !hasAnswer(document, data))
       return failed(data, new ApolloError({ errorMessage: 'The server did not say what came of it.' }))
-    // Not by the client: it would run skipped queries too, and fail the change when one of them fails.
+    // Not the client's own refetchQueries: it would run skipped queries too, and fail the mutation if a refetch fails.
     const reload = refetchQueries({ client, resultStore }, options.refetchQueries ?? [], context)
     if (options.awaitRefetchQueries) await reload
     return { data }

@@ -49,18 +49,18 @@ export function useQuery<Data, Variables extends ClientVariables>(
   const nextFetchPolicy = ensureCorrectNextFetchPolicy(fetchPolicy, options.nextFetchPolicy)
   const operationContext = useGetApolloContext({ ...options, fetchPolicy })
   const isWanted = useRef(false)
-  // The client lets the request run on when its query is skipped, and a reset would repeat it for whoever is next.
+  // The client keeps a skipped query's request running. Without this flag a reset would resend it for the next account.
   useInsertionEffect(() => {
     isWanted.current = !skip
     return () => void (isWanted.current = false)
   }, [skip])
-  // One record for one content: the client runs a query again when its options differ.
+  // Keep the identity stable: the client reruns a query when its options change.
   const context = useMemo(
     () => ({ ...operationContext, isWanted, trackStart, trackStop }),
     [operationContext, trackStart, trackStop],
   )
 
-  // From a skip until the next answer the client must not be quiet: it would keep an answer equal to the last to itself.
+  // Forces status updates from a skip until the next response, or the client would not emit one equal to the last.
   const [isOpening, setIsOpening] = useState(skip)
   usePrefetchCounter({ operationContext, query: document, variables, skip })
   const result = useClientQuery<Data, ClientVariables>(document, {
@@ -73,7 +73,7 @@ export function useQuery<Data, Variables extends ClientVariables>(
     ...(fetchPolicy && { fetchPolicy }),
     ...(nextFetchPolicy && { nextFetchPolicy }),
   })
-  // The client goes on showing what a query had before it was skipped.
+  // The client keeps returning a skipped query's earlier data, so hide it.
   const data = skip ? undefined : (result.data as Data | undefined)
   const error = skip || !result.error ? undefined : toApolloError(result.error)
   const loading = !skip && result.loading
@@ -95,13 +95,13 @@ export function useQuery<Data, Variables extends ClientVariables>(
   const isCounted = useDataConfig().graphql?.prefetch?.enableMismatchMetrics
   const latest = useLatest({ skip, operationName, context: operationContext, reports, variables, isCounted })
   const { refetch, fetchMore, startPolling, stopPolling } = result
-  // Not as an option of the client: it would poll on when the interval is left out again.
+  // Not passed as a client option: the client would keep polling after the interval is removed.
   useEffect(() => {
     if (!pollInterval) return undefined
     startPolling(pollInterval)
     return stopPolling
   }, [pollInterval, startPolling, stopPolling])
-  // Screens list these functions in their effects.
+  // Screens use these functions as effect dependencies.
   const actions = useMemo(
     () => ({
       refetch: (changed?: Partial<Variables>) => {

@@ -8,7 +8,7 @@ type Result<Data, Variables> = Pick<
   'data' | 'error' | 'networkStatus' | 'variables'
 >
 
-/** Calls back once for each load that ends, not for what other operations change in the cache. */
+/** Calls `onCompleted` or `onError` once per finished load, but not for cache updates from other operations. */
 export function useQueryCallbacks<Data, Variables>(
   { data, error, networkStatus, variables }: Result<Data, Variables>,
   options: Pick<QueryOptions<Data, Variables>, 'onCompleted' | 'onError' | 'skip'>,

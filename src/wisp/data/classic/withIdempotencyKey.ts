@@ -4,7 +4,7 @@ import { getOperation } from '../readDocument'
 
 export const IDEMPOTENCY_KEY_HEADER = 'idempotency-key'
 
-/** A REST document declares the key as a variable; an operation of the gateway carries it in a header. */
+/** REST documents declare the key as a variable; gateway operations send it in a header. */
 export function withIdempotencyKey<Context extends Pick<OperationContext, 'headers'>>(
   document: DocumentNode,
   variables: Record<string, unknown>,

@@ -2,7 +2,7 @@ import { type Cache, InMemoryCache, ObservableQuery } from '@apollo/client'
 import { getRootFields } from '../readDocument'
 import { setQuietTimeout } from './setQuietTimeout'
 
-/** The client's cache. Whoever watches it still does after a reset, and can be told again what changed. */
+/** The client's cache. Watches survive a reset, and their last result can be broadcast again. */
 export class DataCache extends InMemoryCache {
   private readonly watching = new Set<Cache.WatchOptions>()
   private isTellingAgain = false
@@ -24,8 +24,8 @@ export class DataCache extends InMemoryCache {
   }
 
   /**
-   * Soon, and once for all who ask for it meanwhile. Whoever shows it already does nothing. That something is missing
-   * is not told again: after a reset, screens would ask for it with the account that is left.
+   * Rebroadcasts each watch's last result on the next tick, coalescing calls. Up-to-date watchers ignore it. Incomplete
+   * results are left out: after a reset, screens would refetch them with the previous account.
    */
   tellAgain(): void {
     if (this.isTellingAgain) return
@@ -36,7 +36,7 @@ export class DataCache extends InMemoryCache {
     }, 0)
   }
 
-  /** Which root fields somebody watches, by the names under which they are stored. */
+  /** The store field names of all watched root fields. */
   getWatchedRootFields(): Set<string> {
     const names = [...this.watching].flatMap(({ query, variables }) =>
       getRootFields(query).map((field) =>
@@ -52,8 +52,8 @@ export class DataCache extends InMemoryCache {
   }
 
   /**
-   * Empties the cache without telling anyone: a mounted screen that heard of its missing data would ask for it
-   * again, with the account it is about to leave.
+   * Empties the cache without notifying watchers: a mounted screen would otherwise refetch its missing data with the
+   * account that the user is leaving.
    */
   override reset(options?: Cache.ResetOptions): Promise<void> {
     const done = super.reset({ ...options, discardWatches: true })
@@ -65,7 +65,7 @@ export class DataCache extends InMemoryCache {
   }
 }
 
-/** What has to come from the network, such as a price, must not turn into an old one from the cache if it fails. */
+/** A network-only query without data (a price, say) must not fall back to stale cached data if its request fails. */
 const wantsTheNetwork = (watcher: object | undefined) =>
   watcher instanceof ObservableQuery &&
   watcher.options.fetchPolicy === 'network-only' &&

@@ -2,7 +2,7 @@ import { ApolloClient } from '@apollo/client'
 import { getDataResets } from './dataResets'
 import { LateAnswer } from './LateAnswer'
 
-/** The GraphQL client, with one way to empty everything it knows. */
+/** The GraphQL client. Its `clearStore` resets all of the library's caches. */
 export class DataClient extends ApolloClient {
   constructor(options: ApolloClient.Options) {
     super(options)
@@ -18,7 +18,7 @@ export class DataClient extends ApolloClient {
     }) as ApolloClient['mutate']
   }
 
-  /** Empties the caches. Mounted screens keep what they show until their account or mode changes. */
+  /** Empties the caches. Mounted screens keep their current data until their account or mode changes. */
   override async clearStore(): Promise<unknown[]> {
     const done = this.cache.reset({ discardWatches: true })
     getDataResets(this.cache).reset()

@@ -1,14 +1,14 @@
 import type { ApolloCache, ApolloLink } from '@apollo/client'
 import type { FetchFunction } from '../FetchFunction'
 
-/** One server interface: how its operations travel, and what the cache must know of its types. */
+/** One backend API: the link that executes its operations, and the type information that the cache needs. */
 export type SchemaConfig = {
   apolloLink: ApolloLink
-  /** From a union or interface to its members. */
+  /** Maps each union or interface to its members. */
   possibleTypes: Record<string, string[]>
-  /** Types whose records have no id of their own: the cache merges them where they stand. */
+  /** Types without an id. The cache does not normalize them, but merges them in place in their parent. */
   anonymousTypes: readonly string[]
-  /** By type, its lists of such records with the field that tells these apart. */
+  /** Per type, its lists of such objects and the field that identifies their items. */
   listKeys?: ListKeys
   topLevelFields?: TopLevelFields
 }
@@ -34,7 +34,7 @@ export type DataRevampConfig = {
   disablePollingAndRetry?: boolean
 }
 
-/** What the app hands to `DataProvider`. */
+/** The `config` prop of `DataProvider`. */
 export type DataConfig = {
   observability: {
     expectedApiErrors: readonly (string | number)[]
@@ -45,6 +45,6 @@ export type DataConfig = {
   unstable_wisp_data_revamp?: DataRevampConfig
   locale?: string
   onChangeLoggedUser?: () => void
-  /** The hooks hand it to the storage adapters and never look inside. */
+  /** Opaque to the hooks, which only pass it to the storage adapters. */
   browserStorage?: unknown
 }

@@ -28,7 +28,7 @@ const renderWith = <Result,>(config: DataConfig, hook: () => Result) =>
 test.each([
   [{}, { 'Accept-Language': 'fr-FR,en-US', 'Browser-Language': 'en-US,fr-FR' }],
   [{ 'accept-language': 'de' }, { 'accept-language': 'de', 'Browser-Language': 'en-US,fr-FR' }],
-])('requests with the headers %j say which language the answer should be in', async (headers, expected) => {
+])('requests with the headers %j get language headers', async (headers, expected) => {
   Object.assign(navigator, { languages: ['en-US', 'fr-FR'] })
   const fetch = jest.fn()
   const { result } = renderWith({ observability, fetch, locale: 'fr-FR' }, useDataConfig)
@@ -36,11 +36,11 @@ test.each([
   expect(fetch).toHaveBeenCalledWith('/v1/a', { method: 'POST', headers: expected }, 'extra')
 })
 
-test('a mounted query goes on with the newest fetch', async () => {
+test('a mounted query uses the latest fetch', async () => {
   const sent: string[] = []
   const schemas = { gql: testSchema }
   const graphql = { schemas }
-  // Alike to the letter: only their identity tells these two apart.
+  // Both fetch functions have the same source text and differ only in identity.
   const createConfig = (name: string): DataConfig => ({
     observability,
     graphql,
@@ -71,7 +71,7 @@ test('hooks without a provider report it once', () => {
   expect(error.mock.calls[0][0]).toMatchObject({ message: expect.stringContaining('[@wisp/data] Make sure') })
 })
 
-test('only a change from one logged-in user to another is told', () => {
+test('only a change from one logged-in user to another triggers the callback', () => {
   const stored = new Map<string, string>()
   const localStorage = {
     getItem: (key: string) => stored.get(key) ?? null,
@@ -86,7 +86,7 @@ test('only a change from one logged-in user to another is told', () => {
   expect(onChangeLoggedUser).toHaveBeenCalledTimes(1)
 })
 
-test('a part that is switched off gives way to its fallback, which counts once, and comes back', () => {
+test('an active kill switch renders the fallback and is counted once; clearing it restores the children', () => {
   const increment = jest.fn()
   jest.spyOn(metrics, 'useMetrics').mockReturnValue({ increment, gauge: jest.fn(), set: jest.fn() })
   const part = () => (

@@ -15,7 +15,7 @@ export type DataProviderProps = { config: DataConfig; children?: ReactNode }
 /** The root of all server access: builds the client from the app's configuration. */
 export function DataProvider({ config, children }: DataProviderProps) {
   const { graphql, locale, onChangeLoggedUser } = config
-  // A new client forgets what is in flight and a new fetch restarts what is mounted, so both follow their inputs only.
+  // Identity matters: a new client loses in-flight requests, and a new fetch restarts mounted queries.
   const client = useMemo(() => graphql && createApolloClient(graphql), [graphql])
   const fetch = useMemo(() => config.fetch && withLanguage(config.fetch, locale), [config.fetch, locale])
   const provided = useMemo(() => ({ ...config, fetch }), [config, fetch])

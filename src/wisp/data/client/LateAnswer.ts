@@ -1,7 +1,10 @@
 import type { ApolloLink } from '@apollo/client'
 import { CombinedGraphQLErrors } from '@apollo/client/errors'
 
-/** A change's answer that came after a reset. As an error it passes the cache by; the client turns it back. */
+/**
+ * A mutation response that arrived after a reset. It is wrapped in an error so that it bypasses the cache; `DataClient`
+ * unwraps it for the caller.
+ */
 export class LateAnswer extends Error {
   override readonly name = 'LateAnswer'
 

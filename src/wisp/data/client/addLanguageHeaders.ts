@@ -1,6 +1,6 @@
 import type { Headers } from '../Headers'
 
-/** Says which language the answer should be in, unless the caller already did. */
+/** Sets the language headers, unless the caller already did. */
 export function addLanguageHeaders(headers: Headers, locale: string): void {
   const preferred = globalThis.navigator?.languages ?? []
   if (!headers.has('Accept-Language'))

@@ -1,6 +1,6 @@
 import type { PermissionMap } from './baseToken'
 
-/** The REST calls whose permission is checked again while they run. */
+/** The REST operations whose permissions are also checked at runtime. */
 export const ALLOWLISTED_V1_PERMISSION_CHECKS: PermissionMap = {
   Mutation_ajaxAccDeactivationReason: true,
   Mutation_ajaxAccountingSurvey: true,

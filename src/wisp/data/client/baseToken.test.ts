@@ -1,6 +1,6 @@
 import { checkPermissions, getUnverifiedToken, getVerifiedToken, isTokenUnionMember } from './baseToken'
 
-// The token library copies the base and lays its own fields over it.
+// Like the token library, spread the base token and add more fields.
 const token = { ...getVerifiedToken(['A', 'B']), ID: 'acct_1' }
 
 test('a narrowed token keeps its fields, and the same narrowing gives the same token', () => {
@@ -11,7 +11,7 @@ test('a narrowed token keeps its fields, and the same narrowing gives the same t
 })
 
 test.each([undefined, null, false as const, getUnverifiedToken(), getVerifiedToken(['A'])])(
-  '%j gives no token for what it does not hold',
+  '%j gives no token for permissions it lacks',
   (given) => {
     expect(checkPermissions(given, { A: true, B: true })).toBeUndefined()
     expect(isTokenUnionMember(given, { A: true, B: true })).toBe(false)

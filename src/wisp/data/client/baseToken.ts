@@ -2,12 +2,12 @@
 export type PermissionMap = Readonly<Record<string, true>>
 
 /**
- * What a token may do. One without a permission list is unverified: only the backend knows its rights.
- * Plain own fields, so that a copy of a token is an equivalent token.
+ * A token's permissions. A token without a list is unverified: only the backend knows what it may do. Uses plain own
+ * fields, so that a spread copy is an equivalent token.
  */
 export type BaseToken = {
   readonly permissions?: readonly string[]
-  /** What it was last narrowed to. The full list stays, since it may be narrowed again to something else. */
+  /** The permissions it was last narrowed to. The full list is kept, so that it can be narrowed differently later. */
   readonly narrowedTo?: PermissionMap
 }
 
@@ -30,8 +30,8 @@ export function isTokenUnionMember(token: MaybeToken<BaseToken>, permissions: Pe
 const narrowed = new WeakMap<BaseToken, Map<string, BaseToken>>()
 
 /**
- * The token for these operations, or nothing when it lacks one of them: then the operation is skipped.
- * Screens narrow on every render, so the same token and permissions give the same narrowed token.
+ * Narrows the token to these permissions. Returns undefined if it lacks any, and the caller then skips the operation.
+ * Screens call this on every render, so the same token and permissions always return the same object.
  */
 export function checkPermissions<Token extends BaseToken>(
   token: MaybeToken<Token>,

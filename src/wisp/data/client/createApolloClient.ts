@@ -20,7 +20,7 @@ import { getApolloSharedCaches } from './sharedCaches'
 export const defaultOptions = {
   watchQuery: {
     fetchPolicy: 'cache-first' as const,
-    // Otherwise a reload takes from a record without an id what other operations selected, and they load again too.
+    // Otherwise a refetch drops the fields that other queries selected on objects without an id, and they refetch too.
     refetchWritePolicy: 'merge' as const,
   },
 }

@@ -34,7 +34,7 @@ const numberQuery = gql`
   }
 `
 
-test('operations that read other fields of a record without an id keep one another whole', async () => {
+test('operations that select different fields of a record without an id do not overwrite each other', async () => {
   let orders = 0
   const answer = () => ({
     id: 'po_1',
@@ -49,7 +49,7 @@ test('operations that read other fields of a record without an id keep one anoth
   await waitFor(() => expect(result.current[0]?.data).toBeDefined())
   rerender({ skip: false })
   await waitFor(() => expect(result.current[1]?.data?.v1PayoutsPayout.card).toMatchObject({ expMonth: 5 }))
-  // What is keyed by data is replaced whole.
+  // Free-form JSON is replaced, not merged.
   expect(result.current[0]?.data?.v1PayoutsPayout).toMatchObject({
     card: { brand: 'Card' },
     metadata: { order_1: 1 },
@@ -57,7 +57,7 @@ test('operations that read other fields of a record without an id keep one anoth
   expect(data.requests).toHaveLength(2)
 })
 
-test('a private operation leaves nothing behind', async () => {
+test('a private operation is not cached', async () => {
   const data = createTestData({ 'GET /v1/payouts/:payout': { id: 'po_1' } }, { v1Schema: testSchema })
   for (let times = 1; times <= 2; times++) {
     const { result, unmount } = renderHook(() => useV1Query(numberQuery), { wrapper: data.Provider })

@@ -5,7 +5,7 @@ import { mergeListBy } from './mergeListBy'
 
 type Types = Pick<SchemaConfig, 'possibleTypes' | 'anonymousTypes' | 'listKeys'>
 
-/** One cache for all schemas. Records with an id are kept once; the others are merged where they stand. */
+/** One cache for all schemas. Objects with an id are normalized; the others are merged in place in their parent. */
 export function createCache(schemas: Record<string, Types>): ApolloCache {
   const all = Object.values(schemas)
   const typePolicies: TypePolicies = {}

@@ -30,7 +30,7 @@ const changePayoutMutation = gql<{ v1PayoutsPayout: { id: string } }, { input: {
 const variables = { input: { payout: 'po_1' } }
 const payout = (amount: number) => ({ id: 'po_1', amount })
 
-/** An endpoint whose answers wait until the test lets them go. */
+/** An endpoint whose responses stay pending until the test resolves them. */
 function createSlowEndpoint() {
   const waiting: ((answer: object) => void)[] = []
   return {
@@ -41,7 +41,7 @@ function createSlowEndpoint() {
 }
 
 describe('emptying the caches', () => {
-  test('restarts what a mounted screen waits for, drops the old answer and follows later changes', async () => {
+  test('restarts the pending query of a mounted screen, drops the old response and follows later changes', async () => {
     const slow = createSlowEndpoint()
     const data = createTestData(
       { 'GET /v1/payouts/:payout': slow.endpoint, 'POST /v1/payouts/:payout': payout(9) },
@@ -64,7 +64,7 @@ describe('emptying the caches', () => {
     await waitFor(() => expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(9))
   })
 
-  test('does not repeat the reload of a screen that has gone', async () => {
+  test('does not repeat the refetch of an unmounted screen', async () => {
     const slow = createSlowEndpoint()
     const data = createTestData({ 'GET /v1/payouts/:payout': payout(1) }, { v1Schema: testSchema })
     let reload: () => Promise<unknown> = async () => undefined
@@ -84,7 +84,7 @@ describe('emptying the caches', () => {
     expect(slow.waiting).toHaveLength(1)
   })
 
-  test('fails a lazy run, so that its caller asks again', async () => {
+  test('rejects a lazy run, so that its caller can retry', async () => {
     const slow = createSlowEndpoint()
     const data = createTestData({ 'GET /v1/payouts/:payout': slow.endpoint }, { v1Schema: testSchema })
     const { result } = renderHook(() => useLazyQuery(payoutQuery), { wrapper: data.Provider })
@@ -98,7 +98,7 @@ describe('emptying the caches', () => {
     await expect(run).rejects.toThrow('Store reset while query was in flight')
   })
 
-  test('lets a change tell its caller what came of it, without storing it', async () => {
+  test('lets a mutation return its result without caching it', async () => {
     const slow = createSlowEndpoint()
     const data = createTestData(
       { 'GET /v1/payouts/:payout': payout(1), 'POST /v1/payouts/:payout': slow.endpoint },
@@ -121,7 +121,7 @@ describe('emptying the caches', () => {
     expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(1)
   })
 
-  test('asks for nothing that a screen already shows, not even once something else was read', async () => {
+  test('does not refetch what a screen already shows, not even after another query', async () => {
     const data = createTestData({ 'GET /v1/payouts/:payout': payout(1) }, { v1Schema: testSchema })
     const { result } = renderHook(
       () => ({ read: useV1Query(payoutQuery, { variables }), lazy: useLazyQuery(payoutQuery) }),
@@ -138,7 +138,7 @@ describe('emptying the caches', () => {
   })
 })
 
-test('equal reads share one request; one that begins after a change does not join an older one', async () => {
+test('equal queries share one request; one that starts after a mutation does not join an older one', async () => {
   const slow = createSlowEndpoint()
   const data = createTestData(
     { 'GET /v1/payouts/:payout': slow.endpoint, 'POST /v1/payouts/:payout': payout(9) },
@@ -161,7 +161,7 @@ test('equal reads share one request; one that begins after a change does not joi
   await waitFor(() => expect(slow.waiting).toHaveLength(2))
 })
 
-test('a change shows though it came while a reload was under way that then failed', async () => {
+test('a mutation result shows even if it arrived during a refetch that then failed', async () => {
   const data = createTestData(
     { 'GET /v1/payouts/:payout': payout(1), 'POST /v1/payouts/:payout': payout(9) },
     { v1Schema: testSchema },
@@ -184,7 +184,7 @@ test('a change shows though it came while a reload was under way that then faile
   await waitFor(() => expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(9))
 })
 
-test('an answer that breaks off is a lost connection', async () => {
+test('a truncated response is a network error', async () => {
   const broken = Object.assign(new Response(), { text: () => Promise.reject(new Error('Cut off')) })
   const client = createApolloClient({ schemas: { gql: testSchema } })
   const context = { fetch: async () => broken }
@@ -194,7 +194,7 @@ test('an answer that breaks off is a lost connection', async () => {
   })
 })
 
-test('clients with one cache id share their cache, and may not bring another', () => {
+test('clients with one cache id share a cache, and cannot also pass their own', () => {
   const schemas = { gql: testSchema }
   const sharedCacheId = Symbol('test')
   const first = createApolloClient({ schemas, sharedCacheId })

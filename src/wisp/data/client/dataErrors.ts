@@ -6,7 +6,7 @@ export class DataConfigError extends Error {
   }
 }
 
-/** What a read fails with when the caches were emptied before its answer came. */
+/** A query fails with this if the caches are reset before its response arrives. */
 export class DataResetError extends Error {
   override readonly name = 'DataResetError'
 

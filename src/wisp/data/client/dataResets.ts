@@ -1,8 +1,8 @@
 import type { ApolloCache } from '@apollo/client'
 
 /**
- * Sign-out and every switch of account or mode empty what was read so far. All that keeps answers takes part: it
- * either asks to be told, or makes `epoch` part of its keys, so that what was asked for before is never found again.
+ * Sign-out and every account or mode switch reset all cached data. Anything that caches responses must take part:
+ * either subscribe with `onReset`, or include `epoch` in its keys so that older entries are never hit.
  */
 export class DataResets {
   epoch = 0
@@ -17,7 +17,7 @@ export class DataResets {
 
   reset(): void {
     this.epoch++
-    // Who begins anew on hearing of it is not told again.
+    // Iterate over a copy, so that a listener that resubscribes is not called again.
     const listeners = [...this.listeners]
     for (const listener of listeners) listener()
   }
@@ -25,7 +25,7 @@ export class DataResets {
 
 const byCache = new WeakMap<ApolloCache, DataResets>()
 
-/** One for each cache: clients come and go, and the answers of a replaced one land in the same cache. */
+/** One per cache, not per client: a replaced client's responses still land in the same cache. */
 export function getDataResets(cache: ApolloCache): DataResets {
   const resets = byCache.get(cache) ?? new DataResets()
   byCache.set(cache, resets)

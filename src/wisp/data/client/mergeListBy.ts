@@ -3,8 +3,8 @@ import type { FieldMergeFunction } from '@apollo/client'
 type Item = Record<string, unknown>
 
 /**
- * Lays a new list over the one before: its records and their order are the new ones, and each keeps what only an
- * earlier selection asked for.
+ * Merges an incoming list into the cached one. Items and order come from the incoming list, and each item keeps the
+ * fields that only an earlier query selected.
  */
 export const mergeListBy =
   (key: string): FieldMergeFunction<readonly Item[] | null> =>
@@ -22,6 +22,6 @@ function layOver(before: unknown, value: unknown): Item {
   return { ...before, ...(Object.fromEntries(fields) as Item) }
 }
 
-/** A record that stands in its place. One with an id is a reference, and merged where it is kept. */
+/** An inline cached object. Objects with an id are references, and are merged in their own cache entry. */
 const isRecord = (value: unknown): value is Item =>
   typeof value === 'object' && value !== null && '__typename' in value

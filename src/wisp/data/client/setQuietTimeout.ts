@@ -1,4 +1,4 @@
-/** A timer that keeps no process from ending: in Node a waiting one would. Returns what stops it. */
+/** A `setTimeout` that does not keep a Node process alive. Returns a cancel function. */
 export function setQuietTimeout(callback: () => void, delay: number): () => void {
   const timer: unknown = setTimeout(callback, delay)
   ;(timer as { unref?: () => void }).unref?.()

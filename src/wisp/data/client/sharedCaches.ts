@@ -2,5 +2,5 @@ import type { ApolloCache } from '@apollo/client'
 
 const caches = new Map<unknown, ApolloCache>()
 
-/** Caches that outlive the clients made for them, by the id that those clients share. */
+/** Caches by `sharedCacheId`. They outlive the clients that use them. */
 export const getApolloSharedCaches = () => caches

@@ -3,7 +3,7 @@ import { useReports } from '@/observability/useReports'
 import type { DataConfig } from './DataConfig'
 import { DataConfigError } from './dataErrors'
 
-/** What hooks work with outside any `DataProvider`; recognised by identity. */
+/** Used outside a `DataProvider`, which is detected by comparing with this object. */
 export const defaultDataConfig: DataConfig = { observability: { expectedApiErrors: [], mutedApiErrors: [] } }
 
 export const DataConfigContext = createContext<DataConfig>(defaultDataConfig)

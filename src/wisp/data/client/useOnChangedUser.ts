@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { useLatest } from '@/utils/useLatest'
 import { useLocalStorage } from '../browserStorage/useBrowserStorage'
 
-/** Calls back when one logged-in user takes another's place, not when somebody logs in or out. */
+/** Calls `onChange` when one logged-in user is replaced by another, but not on login or logout. */
 export function useOnChangedUser(onChange: () => void): void {
   const [user] = useLocalStorage('logged_user')
   const previous = useRef(user)

@@ -6,7 +6,7 @@ import { useImperativeTextFetch, useJsonFetch } from './fetchHooks'
 
 const answers = { 'GET /v1/a': { a: 1 }, 'GET /v1/b': { b: 1 } }
 
-test('a mounted fetch asks once for equal options, and again for another address', async () => {
+test('a mounted fetch requests once for equal options, and again for another URL', async () => {
   const data = createTestData(answers)
   const { result, rerender } = renderHook(
     ({ url }: { url: string }) => useV1JsonFetch(url, { headers: { 'x-own': '1' }, component: 'Home' }),
@@ -38,7 +38,7 @@ test('a lazy fetch waits for its call, and shows a failure', async () => {
   )
 })
 
-test('a retry rule may try again, but not change', async () => {
+test('a retry function can retry, but must keep its identity', async () => {
   let attempts = 0
   const data = createTestData({ 'GET /v1/a': () => (++attempts < 3 ? refuse(500, {})() : { a: 1 }) })
   const retry: FetchOptions['retry'] = () => true
@@ -53,7 +53,7 @@ test('a retry rule may try again, but not change', async () => {
   )
 })
 
-test('an imperative fetch is cut off with its component, and then never settles', async () => {
+test('an imperative fetch is aborted on unmount, and then never settles', async () => {
   let answer: (text: string) => void = () => {}
   const slow = () => new Promise((resolve) => void (answer = resolve))
   const data = createTestData({ ...answers, 'GET /v1/slow': slow })

@@ -19,5 +19,5 @@ export const useImperativeTextFetch = () => useImperativeBaseFetch<string>('text
 
 export const useImperativeJsonFetch = <Data = unknown>() => useImperativeBaseFetch<Data>('json')
 
-/** For sending forms; their answers are JSON. */
+/** For submitting form data. The response is parsed as JSON. */
 export const useImperativeFormDataFetch = <Data = unknown>() => useImperativeBaseFetch<Data>('json')

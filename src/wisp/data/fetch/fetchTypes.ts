@@ -18,7 +18,7 @@ export type FetchState<Data> = {
 export type FetchOptions = FetchInit & {
   /** The calling component, for reports. */
   component?: string
-  /** Wraps the transport for this request. A new function means a new request: keep its identity. */
+  /** Wraps the fetch function for this request. Keep its identity stable: a new function triggers a new request. */
   prepareFetch?: (fetch: FetchFunction) => FetchFunction
   expectedErrors?: readonly number[]
   mutedErrors?: readonly number[]

@@ -3,7 +3,7 @@ import type { FetchOptions, FetchState, LogFetch, ResponseType } from './fetchTy
 
 type Request = { url: string; options: FetchOptions; transport: FetchFunction; extra?: unknown }
 
-/** Sends a request and reads its answer. Never rejects; a cancelled request gives null. */
+/** Sends a request and reads the response. Failures resolve with `error` set; an aborted request resolves to null. */
 export async function fullFetch<Data>(
   request: Request,
   responseType: ResponseType,

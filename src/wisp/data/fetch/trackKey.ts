@@ -4,7 +4,7 @@ import type { FetchOptions } from './fetchTypes'
 
 export const trackName = (url: string) => `Fetch: ${withoutQuery(url)}`
 
-/** Tells equal requests from different ones where the page asks for it, else goes by the address alone. */
+/** A request's track key: method, URL, headers and body if the page enables serialization, otherwise just the URL. */
 export function trackKey(url: string, { method, headers, body }: FetchOptions): string {
   if (!isSerializationOn()) return `Fetch: ${url}`
   return `fetch::${canonicalStringify({ method, url, headers, body })}`

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import type { FetchOptions, FetchState, ResponseType } from './fetchTypes'
 import { useLazyBaseFetch } from './useLazyBaseFetch'
 
-/** A request that starts with its component. */
+/** Sends the request on mount. */
 export function useBaseFetch<Data>(
   url: string,
   options: FetchOptions | undefined,

@@ -15,7 +15,7 @@ export type ImperativeFetch<Data> = (
   extra?: unknown,
 ) => Promise<FetchState<Data>>
 
-/** A function that sends requests for as long as its component is there. A cancelled one never settles. */
+/** Returns a fetch function whose requests are aborted on unmount. An aborted request's promise never settles. */
 export function useImperativeBaseFetch<Data>(responseType: ResponseType): ImperativeFetch<Data> {
   const log = useLogFetch(useDataConfig().observability)
   const latest = useLatest({ log, transport: useTransport(), source: useRequestSource() })

@@ -16,7 +16,7 @@ import { useTransport } from './useTransport'
 const noOptions: FetchOptions = {}
 const running = { loading: true }
 
-/** A request that starts when told to, and again whenever its address or options change after that. */
+/** Sends the request when `fetchNow` is called, and after that whenever the URL or options change. */
 export function useLazyBaseFetch<Data>(
   url: string,
   givenOptions: FetchOptions = noOptions,
@@ -37,7 +37,7 @@ export function useLazyBaseFetch<Data>(
   const [answered, setAnswered] = useState<{ request: object; state: FetchState<Data> }>()
   const fetchNow = useCallback(() => setCalls((count) => count + 1), [])
 
-  // Each change of it is a new request.
+  // Identity matters: each new object triggers a request.
   const request = useMemo(
     () => ({ calls, url, options: { ...options, headers: withRequestSource(source, options.headers) } }),
     [calls, url, options, source],
@@ -66,7 +66,7 @@ export function useLazyBaseFetch<Data>(
   }, [request, responseType, log, transport, trackStart, trackStop])
 
   const current = answered?.request === request ? answered.state : running
-  // Callers list the state in their effects.
+  // Callers use the state as an effect dependency.
   const state = useMemo(
     () => (calls > 0 ? { called: true, ...current } : { called: false, loading: false }),
     [calls, current],

@@ -8,7 +8,7 @@ import type { LogFetch } from './fetchTypes'
 
 const unknown = '<unknown>'
 
-/** Reports failed requests in the terms of failed operations. */
+/** Reports failed fetches in the same format as failed GraphQL operations. */
 export function useLogFetch(
   { expectedApiErrors, mutedApiErrors }: DataConfig['observability'],
   { isExpectedLogged = false } = {},
@@ -16,7 +16,7 @@ export function useLogFetch(
   const fns = useObservabilityFns()
   const service = useObservabilityConfig()?.service ?? unknown
   const project = useProject() ?? unknown
-  // A mounted fetch asks again when its logger changes.
+  // Identity matters: a mounted fetch sends its request again when its logger changes.
   return useCallback<LogFetch>(
     ({ headers, status, statusText, url }, duration, start, end, options) => {
       const errorExpected = [...expectedApiErrors, ...(options.expectedErrors ?? [])].includes(status)

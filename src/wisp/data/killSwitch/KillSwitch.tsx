@@ -5,7 +5,7 @@ import { KillSwitchContext } from './KillSwitchProvider'
 
 export type KillSwitchProps = { id: string; children?: ReactNode; fallback?: ReactNode }
 
-/** A part of a screen that can be turned off while people use the app. */
+/** Renders `fallback` instead of its children while the kill switch `id` is active. */
 export function KillSwitch({ id, children, fallback = null }: KillSwitchProps) {
   const [active] = useContext(KillSwitchContext)
   const metrics = useMetrics()

@@ -10,7 +10,7 @@ export const KillSwitchContext = createContext<readonly [active: ReadonlySet<str
 
 export function KillSwitchProvider({ children }: { children?: ReactNode }) {
   const active = useSyncExternalStore(subscribeToKillSwitches, getActiveKillSwitches, getActiveKillSwitches)
-  // Every switch below renders again when the pair changes.
+  // Memoized: every `KillSwitch` re-renders when the pair changes.
   const value = useMemo(() => [active, setActiveKillSwitches] as const, [active])
   return <KillSwitchContext value={value}>{children}</KillSwitchContext>
 }

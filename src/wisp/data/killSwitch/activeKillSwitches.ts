@@ -3,7 +3,7 @@ type Listener = () => void
 let active: ReadonlySet<string> = new Set()
 const listeners = new Set<Listener>()
 
-/** What is switched off at the moment: ids of screen parts, names of operations and of components. */
+/** The active kill switches: `KillSwitch` ids, operation names and component names. */
 export const getActiveKillSwitches = () => active
 
 export function setActiveKillSwitches(ids: Iterable<string>): void {

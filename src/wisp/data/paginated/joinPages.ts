@@ -3,7 +3,7 @@ export type Item = { id: string }
 type Page = { data?: Item[] | null; hasMore?: boolean | null }
 type Result = Record<string, unknown>
 
-/** The list so far with the next page behind it, and without what both hold. */
+/** Appends the next page to the list, skipping rows that it already contains. */
 export function joinPages(previous: Result, next: Result | undefined, key: string): Result {
   const before = previous[key] as Page | undefined | null
   const page = next?.[key] as Page | undefined | null
@@ -14,7 +14,9 @@ export function joinPages(previous: Result, next: Result | undefined, key: strin
   return { ...previous, [key]: { ...page, data: [...rows, ...added] } }
 }
 
-/** The list with its first page as it is now. The pages behind it stay if the new one leads up to them. */
+/**
+ * Replaces the first page with a fresh one. Later rows are kept only if the fresh page ends on a row already listed.
+ */
 export function renewFirstPage(previous: Result, fresh: Result, key: string): Result {
   const before = previous[key] as Page | undefined | null
   const first = fresh[key] as Page | undefined | null

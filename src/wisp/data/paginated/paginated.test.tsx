@@ -63,7 +63,7 @@ test('the next page begins after the last item; what both pages hold is listed o
   ])
 })
 
-test('a page without anything new is not asked for again until a refetch', async () => {
+test('a page without new rows is not requested again until a refetch', async () => {
   const { result, ids, more, data } = render(() => page(['a']))
   await waitFor(() => expect(ids()).toBe('a'))
   more()
@@ -78,7 +78,7 @@ test('a page without anything new is not asked for again until a refetch', async
   await waitFor(() => expect(data.requests).toHaveLength(4))
 })
 
-test('a list that was loaded anew from elsewhere goes on after its first page', async () => {
+test('a list that was refetched from elsewhere continues after its first page', async () => {
   const { result, ids, more } = render(({ input }) =>
     input.starting_after ? page(['c', 'd']) : page(['a', 'b']),
   )
@@ -92,7 +92,7 @@ test('a list that was loaded anew from elsewhere goes on after its first page', 
   await waitFor(() => expect(ids()).toBe('a b c d'))
 })
 
-test('a list is renewed in its place: new rows come first, later pages stay, and a failure changes nothing', async () => {
+test('renew updates a list in place: new rows come first, later pages stay, and a failure changes nothing', async () => {
   let first = ['b', 'c']
   const { result, ids, more, data } = render(({ input }) =>
     first.length === 0 ? loseConnection() : page(input.starting_after ? ['d', 'e'] : first),
@@ -110,13 +110,13 @@ test('a list is renewed in its place: new rows come first, later pages stay, and
   first = []
   await renewTo('a b c d e')
   expect(result.current.error).toBeUndefined()
-  // Nobody knows what lies between these and the ones before.
+  // No overlap with the old rows, so there may be a gap between them.
   first = ['y', 'z']
   await renewTo('y z')
   expect(data.requests).toHaveLength(5)
 })
 
-test('a failed page leaves the list and can be asked for again', async () => {
+test('a failed page keeps the list and can be requested again', async () => {
   const { result, ids, more, data } = render(({ input }) =>
     input.starting_after ? refuse(500, { message: 'Broken' })() : page(['a']),
   )
@@ -146,7 +146,7 @@ test("a late page of another filter's list is dropped", async () => {
   await waitFor(() => expect(ids()).toBe('a'))
 })
 
-test('a page shows though it comes while another filter loads that was left again', async () => {
+test('a page shows even if it arrives after switching to another, still loading filter and back', async () => {
   const answers: ((answer: object) => void)[] = []
   const { result, ids, more, rerender } = render(({ input }) =>
     input.starting_after || input.status === 'failed'
@@ -163,7 +163,7 @@ test('a page shows though it comes while another filter loads that was left agai
   expect(result.current.loading).toBe(false)
 })
 
-test('offset paging continues at the number of items held, while the count says there are more', async () => {
+test('offset paging continues at the number of loaded items, while the count says there are more', async () => {
   const { result, ids, more, data } = render(
     ({ input }) => (input.offset ? page(['c'], false, 3) : page(['a', 'b'], false, 3)),
     useQueryOffsetPaginated as never,
@@ -179,7 +179,7 @@ test('offset paging continues at the number of items held, while the count says 
   ])
 })
 
-test('paging by time names the moment of the last item, if it has one', () => {
+test('timestamp paging sends the timestamp of the last item, if it has one', () => {
   const { result } = renderHook(useTimestampPaginator)
   const next = (last: object) => result.current({ other: 1, input: { a: 1 } }, last)
   expect(next({ createdTs: 5 })).toEqual({ other: 1, input: { a: 1, starting_after_ts: '5', limit: 20 } })

@@ -12,7 +12,7 @@ const withInput = (variables: Variables | undefined, added: Input) => ({
 export const startingAfterPaginator = (variables: Variables | undefined, last: { id: string }) =>
   withInput(variables, { starting_after: last.id, limit: PAGE })
 
-/** The next page begins after the moment at which the last item was made. */
+/** The next page begins after the last item's creation timestamp. */
 const timestampPaginator = (variables: Variables | undefined, last: { createdTs?: unknown }) =>
   withInput(variables, {
     starting_after_ts: last.createdTs == null ? undefined : String(last.createdTs as number),
@@ -25,7 +25,7 @@ export const offsetPaginator = (variables: Variables | undefined, offset: number
 export const useStartingAfterPaginator = () => startingAfterPaginator
 export const useTimestampPaginator = () => timestampPaginator
 
-/** As many as the caller asks for at a time. */
+/** The caller's `input.count`, or the default page size. */
 export function pageSize(variables: Variables | undefined): number {
   const { count } = (variables?.input ?? {}) as { count?: unknown }
   return typeof count === 'number' && count !== 0 ? count : PAGE

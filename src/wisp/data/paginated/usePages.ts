@@ -15,7 +15,7 @@ type PagedQuery<Data> = Pick<QueryResult<Data, unknown>, 'data' | 'loading' | 'e
   }) => Promise<OperationOutcome<Data>>
 }
 
-/** An operation's own hook. */
+/** The query hook of one operation. */
 export type QueryHook<Options, Data> = (options: Options) => PagedQuery<Data>
 
 export type PageOf<Data, Key extends keyof Data> = NonNullable<Data[Key]>
@@ -26,13 +26,13 @@ type PageRequest = { listKey: string; lastId: string; length: number }
 
 type NextPage = {
   getVariables: (last: never, length: number) => Variables
-  /** Whether the page was asked for already, as far as `asked` is remembered. */
+  /** Whether `now` repeats the remembered request `asked`, and should not be sent. */
   isRepeated: (asked: PageRequest, now: PageRequest) => boolean
-  /** Whether a page that came without anything new is remembered, and not asked for again. */
+  /** Whether a request that returned no new rows is remembered, so that it is not sent again. */
   isRemembered: boolean
 }
 
-/** What both ways of paging share: one list that grows in the cache, and what happens to it at the moment. */
+/** The shared core of cursor and offset pagination: one list that grows in the cache, and its loading state. */
 export function usePages<Data, Key extends keyof Data & string>(
   query: PagedQuery<Data>,
   key: Key,
@@ -41,13 +41,13 @@ export function usePages<Data, Key extends keyof Data & string>(
 ) {
   const page = query.data?.[key] as PageOf<Data, Key> | null | undefined
   const rows = (page as { data?: RowOf<Data, Key>[] | null } | null | undefined)?.data ?? undefined
-  // Another account or mode makes another list too: it stands in the variables as sent.
+  // The sent variables include the account and mode, so switching either also counts as a different list.
   const listKey = JSON.stringify({ skip, variables, sent: query.variables })
   const [running, setRunning] = useState<{ kind: 'next' | 'again'; listKey: string }>()
   const isRunning = (kind: 'next' | 'again') => running?.kind === kind && running.listKey === listKey
   const asked = useRef<PageRequest | undefined>(undefined)
   const length = rows?.length
-  // A change elsewhere may load the list anew, which leaves it with its first page.
+  // Forget the last request when the list changes: a refetch from elsewhere resets it to its first page.
   useEffect(
     () => () => {
       asked.current = undefined
@@ -56,7 +56,7 @@ export function usePages<Data, Key extends keyof Data & string>(
   )
   const latest = useLatest({ query, rows, listKey, skip, next })
 
-  /** Resolves with the page's error, if it did not come. */
+  /** Loads the next page. Resolves with the error if the request fails. */
   const fetchMore = useCallback(async (): Promise<unknown> => {
     const { query: now, rows: held, next: rule, ...at } = latest.current
     const last = held?.at(-1) as Item | undefined
@@ -76,7 +76,7 @@ export function usePages<Data, Key extends keyof Data & string>(
         updateQuery: (previous, { fetchMoreResult }) => {
           const isSameList =
             latest.current.listKey === request.listKey && lastIdOf(previous as Variables, key) === last.id
-          // By now the list may be another filter's or account's, or have been loaded anew.
+          // The filter or account may have changed, or the list may have been refetched, in the meantime.
           if (!isSameList) return previous
           const joined = joinPages(previous as Variables, fetchMoreResult as Variables, key)
           isWithoutNews = lastIdOf(joined, key) === last.id
@@ -100,18 +100,18 @@ export function usePages<Data, Key extends keyof Data & string>(
     asked.current = undefined
     const mark = { kind: 'again' as const, listKey: latest.current.listKey }
     setRunning(mark)
-    // A failure shows in the query's error.
+    // A failure is exposed through the query's `error`.
     await latest.current.query.refetch().catch(() => {})
     setRunning((current) => (current === mark ? undefined : current))
   }, [latest])
 
-  /** Quietly: the rows stay until the new ones are there, also if those never come. */
+  /** Refreshes the first page in the background. The rows stay until the response arrives, and also if it fails. */
   const renew = useCallback(async () => {
     const { query: now, rows: held, listKey: asked, skip: isOff } = latest.current
     if (isOff || now.loading || now.error || !held) return
     const request = now.fetchMore({
       updateQuery: (previous, { fetchMoreResult }) => {
-        // By now a change may have loaded the list anew, later than this answer was made.
+        // A mutation may have refetched the list in the meantime, making this response stale.
         const isSameList = latest.current.listKey === asked && latest.current.rows === held
         return isSameList
           ? (renewFirstPage(previous as Variables, fetchMoreResult as Variables, key) as Data)

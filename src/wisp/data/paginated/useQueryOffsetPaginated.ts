@@ -3,7 +3,7 @@ import { type PagedOptions, type QueryHook, usePages } from './usePages'
 
 type Variables = Record<string, unknown>
 
-/** A list that continues at the number of items it holds. */
+/** Offset pagination: the next page starts at the number of items already loaded. */
 export function useQueryOffsetPaginated<Options extends PagedOptions, Data, Key extends keyof Data & string>(
   useQueryHook: QueryHook<Options, Data>,
   dataKey: Key,

@@ -3,7 +3,7 @@ import { type PagedOptions, type QueryHook, type RowOf, usePages } from './usePa
 
 type Variables = Record<string, unknown>
 
-/** A list that continues after its last item: `useQueryPaginated(usePayoutsListQuery, 'v1Payouts', options)`. */
+/** Cursor pagination, after the last item: `useQueryPaginated(usePayoutsListQuery, 'v1Payouts', options)`. */
 export function useQueryPaginated<Options extends PagedOptions, Data, Key extends keyof Data & string>(
   useQueryHook: QueryHook<Options, Data>,
   dataKey: Key,

@@ -6,7 +6,7 @@ import { PrefetchCachePruningSignalContext } from './prefetchContexts'
 import { PrefetchErrorView, reportElsewhere } from './PrefetchErrorView'
 import { ProductErrorBoundary } from './ProductErrorBoundary'
 
-/** One mounted hook. What fails outside it is the platform's fault, not the feature's. */
+/** Mounts one prefetch hook. Errors from outside the hook itself are reported to the platform, not the feature. */
 export const HookExecutorWithPlatformErrorBoundary = memo(function HookExecutorWithPlatformErrorBoundary(
   props: HookExecutorProps,
 ) {

@@ -2,13 +2,13 @@ import type { PrefetchHooksByGroup, PrefetchOutcome } from './PrefetchHooksConte
 
 type Place = { group: string; index: number }
 
-/** One request for prefetches, until the last of its hooks is done. */
+/** Tracks one batch of prefetch hooks until all have finished. */
 export class PrefetchBatch {
   readonly outcome: Promise<PrefetchOutcome>
   private resolve: (outcome: PrefetchOutcome) => void = () => {}
   private readonly results: PrefetchOutcome
 
-  /** The places of the hooks that still run, by their ids. */
+  /** `running` maps the id of each unfinished hook to its position in the outcome. */
   constructor(
     hooks: PrefetchHooksByGroup,
     private readonly running: Map<string, Place>,

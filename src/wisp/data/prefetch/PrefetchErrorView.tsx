@@ -1,5 +1,5 @@
-/** Nothing is drawn for a prefetch, not even its failure. */
+/** A prefetch renders nothing, even when it fails. */
 export const PrefetchErrorView = () => null
 
-/** For the boundaries' own report: theirs are made with the hook's name. */
+/** Disables the boundary's default report: its `onError` reports instead, with the hook's name. */
 export const reportElsewhere = () => {}

@@ -12,18 +12,18 @@ export type PrefetchHooksByGroup = Readonly<Record<string, readonly PrefetchHook
 export type PrefetchWrapper = ComponentType<{ children: ReactNode }>
 
 export type PrefetchOptions = {
-  /** By group. A group without one runs without a token. */
+  /** Tokens by group. A group without one runs without a token. */
   tokens: Readonly<Record<string, BaseToken | undefined>>
-  /** Ends the request early. */
+  /** Aborts the prefetch. */
   signal?: AbortSignal
-  /** Goes around each hook, for what it needs from above. */
+  /** Wraps each hook, to provide the contexts it needs. */
   wrapper?: PrefetchWrapper
 }
 
-/** By group, in the order of its hooks, how each ended. */
+/** The outcome of each hook, by group and in hook order. */
 export type PrefetchOutcome = Record<string, PromiseSettledResult<undefined>[]>
 
 export type AppendHooks = (hooks: PrefetchHooksByGroup, options: PrefetchOptions) => Promise<PrefetchOutcome>
 
-/** Loads queries before the screen that asks for them. It never rejects. */
+/** Provides the function that loads queries before their screen mounts. Its promise never rejects. */
 export const PrefetchHooksContext = createContext<AppendHooks | undefined>(undefined)

@@ -6,7 +6,7 @@ import { type PrefetchQueries, PrefetchQueue } from './PrefetchQueue'
 
 const prefetchMode = { isPrefetchMode: true }
 
-/** Lets the screens below load queries ahead of other screens: it mounts them beside, where nothing is drawn. */
+/** Lets its descendants prefetch other screens' queries, by mounting the hooks in siblings that render nothing. */
 export const PrefetchInjector = memo(function PrefetchInjector({ children }: { children?: ReactNode }) {
   const [queries, setQueries] = useState<PrefetchQueries>(() => new Map())
   const [queue] = useState(() => new PrefetchQueue(setQueries))

@@ -9,7 +9,7 @@ export type PrefetchQueryDescriptor = {
   token: BaseToken | undefined
   wrapper: PrefetchWrapper | undefined
   pruningSignal: AbortSignal | undefined
-  /** When it was asked for. */
+  /** When the prefetch was requested. */
   start: number
 }
 
@@ -17,7 +17,7 @@ export type PrefetchQueries = ReadonlyMap<string, PrefetchQueryDescriptor>
 
 type Update = (change: (queries: PrefetchQueries) => PrefetchQueries) => void
 
-/** The requests of one injector, which mounts what they hold. */
+/** The prefetch batches of one `PrefetchInjector`, which mounts their hooks. */
 export class PrefetchQueue {
   private count = 0
   private batches: PrefetchBatch[] = []
@@ -33,7 +33,7 @@ export class PrefetchQueue {
       ])
       return Promise.resolve(Object.fromEntries(groups) as PrefetchOutcome)
     }
-    // Route code may be written without types.
+    // Checked at runtime because route code may be untyped.
     if (!tokens) throw new Error('Tokens are required to prefetch queries')
     const start = performance.now()
     const added = Object.entries(hooks).flatMap(([group, list]) =>
@@ -67,6 +67,6 @@ export class PrefetchQueue {
   }
 }
 
-/** Not every platform keeps one. */
+/** Not every platform supports `signal.reason`. */
 const reasonOf = (signal: AbortSignal | undefined): unknown =>
   (signal?.reason as unknown) ?? new Error('The prefetch was aborted')

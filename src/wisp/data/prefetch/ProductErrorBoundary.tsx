@@ -10,7 +10,7 @@ type ProductErrorBoundaryProps = {
   children?: ReactNode
 }
 
-/** What a feature's own hook throws is a warning to the feature: its screen will meet the same and show it. */
+/** Reports an error thrown by a feature's hook as a warning only: its screen will hit the same error and show it. */
 export const ProductErrorBoundary = memo(function ProductErrorBoundary({
   prefetchHookName,
   removeHook,

@@ -1,11 +1,11 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client'
 
-/** A prefetch reaches the network unless its caller asked for the cache. */
+/** A prefetch goes to the network unless its caller explicitly chose a cache policy. */
 export function ensureCorrectFetchPolicy(policy?: WatchQueryFetchPolicy): WatchQueryFetchPolicy {
   return policy === undefined || policy === 'cache-and-network' ? 'network-only' : policy
 }
 
-/** Once loaded, a "cache-and-network" query reads the cache: each of its updates would ask the network again. */
+/** After its first load a "cache-and-network" query uses "cache-first", or each update would trigger a request. */
 export function ensureCorrectNextFetchPolicy(
   policy?: WatchQueryFetchPolicy,
   nextPolicy?: WatchQueryFetchPolicy,
@@ -15,7 +15,7 @@ export function ensureCorrectNextFetchPolicy(
 
 type Load = { firstTimeMounted: boolean; fetchPolicy: string }
 
-/** Whether a query will ask the network. No answer for a policy that leaves it open. */
+/** Whether a query will send a request. Undefined for any other fetch policy. */
 export function getWillGoThroughApolloLinks({ firstTimeMounted, fetchPolicy }: Load): boolean | undefined {
   if (fetchPolicy === 'cache-and-network' || fetchPolicy === 'network-only') return true
   if (fetchPolicy === 'cache-only') return false

@@ -37,7 +37,7 @@ const useBroken = () => {
 const increment = jest.fn()
 const fns = { metrics: { increment }, analytics: { track: () => {} }, errors: { error: () => {} } }
 
-/** The mismatches told so far, by the names of their metrics. */
+/** The names of the mismatch metrics reported so far. */
 const mismatches = () =>
   increment.mock.calls.flatMap(([name]: string[]) => /frontend.data.(\w+prefetch)/.exec(name!)?.[1] ?? [])
 
@@ -77,7 +77,7 @@ beforeEach(() => {
   resetPrefetchMismatchMetrics()
 })
 
-test('every hook of a request runs, and each ends on its own', async () => {
+test('every hook of a batch runs and settles independently', async () => {
   const { result, requests } = open(nothing)
   const hooks = { a: [useListQuery, useOneQuery, useListQuery], b: [useBroken], c: [] }
   const settled = jest.fn()
@@ -93,7 +93,7 @@ test('every hook of a request runs, and each ends on its own', async () => {
   expect(() => result.current.append({}, {} as never)).toThrow('Tokens are required to prefetch queries')
 })
 
-test('an aborted request gives up what still runs, and mounts nothing more', async () => {
+test('an abort rejects the pending hooks, and mounts no more', async () => {
   const { result, serve, requests } = open(nothing)
   const aborter = new AbortController()
   const options = { tokens: {}, signal: aborter.signal }

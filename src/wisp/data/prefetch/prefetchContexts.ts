@@ -1,6 +1,6 @@
 import { createContext } from 'react'
 
-/** Aborts when nobody waits for the prefetched results any more. */
+/** Aborts when the prefetched results are no longer needed. */
 export const PrefetchCachePruningSignalContext = createContext<AbortSignal | undefined>(undefined)
 
 /** True around the hooks that load a screen's data before the screen itself mounts. */

@@ -10,16 +10,16 @@ type Source = Pick<RequestSource, 'service' | 'project' | 'component'>
 type Sinks = { metrics?: Pick<MetricsFns, 'increment'>; analytics?: Pick<AnalyticsFns, 'track'> }
 
 type Entry = Source & {
-  /** Prefetches that nobody has used yet; below zero, loads that nobody had prefetched. */
+  /** The number of unused prefetches; if negative, the number of loads that were not prefetched. */
   count: number
-  /** What tells that a prefetch went unused, one for each, oldest first. */
+  /** One callback per prefetch that marks it as unused, oldest first. */
   queue: (() => void)[]
   mountedInRenderMode: boolean
   reported: boolean
 }
 
 declare global {
-  /** For a developer's eyes. */
+  /** Exposed for debugging. */
   var globalPrefetchingCounter: ReadonlyMap<string, Entry> | undefined
 }
 
@@ -27,7 +27,7 @@ const entries = new Map<string, Entry>()
 let pendingCleanups: (() => void)[] = []
 let pendingTimers: (() => void)[] = []
 
-/** What is counted as one: an operation with its variables, whatever the key it runs with. */
+/** The counter key: an operation's name and variables, ignoring API keys. */
 export const countingKeyOf = (operationName: string, variables: unknown) =>
   calculateOperationCacheKey(operationName, withoutApiKeys(variables))
 
@@ -64,7 +64,7 @@ function entryOf(key: string, source: Partial<Source>): Entry {
 
 type Prefetch = Sinks & { fetchPolicy: string; expireAfterMs: number; signal: AbortSignal | undefined }
 
-/** A query that mounted ahead of its screen. */
+/** Counts a query that mounted in prefetch mode. */
 export function countPrefetch(key: string, source: Partial<Source>, prefetch: Prefetch): void {
   const firstTimeMounted = !entries.has(key)
   const entry = entryOf(key, source)
@@ -83,7 +83,7 @@ export function countPrefetch(key: string, source: Partial<Source>, prefetch: Pr
   )
 }
 
-/** All that is left of a key's prefetches goes unused at once, and is told once. */
+/** Marks one prefetch as unused, or on expiry all of the key's. Reports once, when the count reaches zero. */
 function tellUnused(key: string, entry: Entry, consume: () => void, sinks: Sinks): void {
   if (entry.count <= 0) return
   if (entry.queue.includes(consume)) {
@@ -93,7 +93,7 @@ function tellUnused(key: string, entry: Entry, consume: () => void, sinks: Sinks
   if (entry.count === 0) report('overprefetch', key, entry, sinks)
 }
 
-/** A query of a screen. */
+/** Counts a query that a screen mounted. */
 export function countRender(key: string, source: Partial<Source>, fetchPolicy: string): void {
   const entry = entryOf(key, source)
   const firstTimeMounted = !entry.mountedInRenderMode
@@ -103,7 +103,7 @@ export function countRender(key: string, source: Partial<Source>, fetchPolicy: s
 
 type Refetch = Partial<Source> & { operationName: string; variables: unknown }
 
-/** A load that a screen asked for by itself. */
+/** Counts an explicit refetch by a screen. */
 export function decrementPrefetchCounter({ operationName, variables, ...source }: Refetch): void {
   const entry = entryOf(countingKeyOf(operationName, variables), source)
   takeOne(entry)
@@ -115,7 +115,7 @@ function takeOne(entry: Entry): void {
   entry.queue.shift()
 }
 
-/** Tells of every load that nobody had prefetched, each once in the app's run. */
+/** Reports each load that was not prefetched, once per key per app launch. */
 export function reportUnderPrefetchedQueries(sinks: Sinks): void {
   for (const [key, entry] of entries) {
     if (entry.count >= 0 || entry.reported) continue

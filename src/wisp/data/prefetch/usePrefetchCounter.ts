@@ -13,7 +13,7 @@ type Counted = {
   skip: boolean
 }
 
-/** Holds the queries loaded ahead of their screens against those that the screens then asked for. */
+/** Counts prefetched queries against the ones that screens actually run, for the mismatch metrics. */
 export function usePrefetchCounter({ operationContext, query, variables, skip }: Counted): void {
   const { enableMismatchMetrics, expireAfterMs = defaultExpireAfterMs } =
     useDataConfig().graphql?.prefetch ?? {}

@@ -2,7 +2,7 @@ import type { DocumentNode } from '@apollo/client'
 
 type PrefetchHook = (options?: never) => unknown
 
-/** What makes up one view of a feature, so that others can reload it after their own changes. */
+/** The queries behind one view of a feature, so that other features can refetch them after a mutation. */
 export type QueryRegistry =
   | { refetch: readonly DocumentNode[]; prefetch: readonly PrefetchHook[] }
   | { topLevelFields: readonly string[] }

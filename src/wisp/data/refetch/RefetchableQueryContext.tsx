@@ -36,7 +36,7 @@ const RefetchableQueryContext = createContext<RefetchableQueries>({
 })
 RefetchableQueryContext.displayName = 'RefetchableQueryContext'
 
-/** Knows which queries are on screen below it, so that a change can reload them without knowing the screens. */
+/** Tracks the queries registered in its subtree, so that a mutation can refetch them without knowing the screens. */
 export function RefetchableQueryContextProvider({ children }: { children?: ReactNode }) {
   const { initialized } = useContext(RefetchableQueryContext)
   return initialized ? children : <Registry>{children}</Registry>
@@ -46,7 +46,7 @@ function Registry({ children }: { children?: ReactNode }) {
   const refetchQueries = useRefetchQueries()
   const [documents, setDocuments] = useState<readonly DocumentNode[]>([])
   const [byField, setByField] = useState<ByField>(new Map())
-  // A registration runs again when these change, so they never do.
+  // These must be stable: the registration effects rerun when they change.
   const registering = useMemo(
     () => ({
       registerQuery: (document: DocumentNode) => setDocuments((all) => [...all, document]),
@@ -73,7 +73,7 @@ function Registry({ children }: { children?: ReactNode }) {
   return <RefetchableQueryContext value={value}>{children}</RefetchableQueryContext>
 }
 
-/** A document is there once for each component that registered it. */
+/** Removes one occurrence: a document is listed once per component that registered it. */
 function withoutOne(documents: readonly DocumentNode[], document: DocumentNode): readonly DocumentNode[] {
   const index = documents.indexOf(document)
   return documents.filter((_, position) => position !== index)
@@ -114,7 +114,7 @@ export function useRegisterRefetchableQuery(document: DocumentNode, options?: Op
 export const useRefetchRegisteredQueries = (options?: Options) =>
   useRefetchableQueryContext(options).refetchRegisteredQueries
 
-/** What is registered at the moment: hand it to a mutation as its `refetchQueries`. */
+/** The currently registered documents. Pass them to a mutation as `refetchQueries`. */
 export const useRefetchableQueries = (options?: Options) => useRefetchableQueryContext(options).queries
 
 export function useRegisterRefetchableTopLevelFieldQuery(

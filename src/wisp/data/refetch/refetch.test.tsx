@@ -14,7 +14,7 @@ import {
 } from './RefetchableQueryContext'
 import { useRefetchQueries } from './useRefetchQueries'
 
-// Two features may name their operations alike.
+// Two features may use the same operation name.
 const payoutQuery = gql`
   query SameNameQuery {
     v1PayoutsPayout(input: { payout: "po_1" }) @rest(method: "GET", runtimePath: "/v1/payouts/:payout") {
@@ -45,7 +45,7 @@ function setUp() {
   return { data, wrapper, names: () => data.requests.map(({ name }) => name) }
 }
 
-test('refetching goes by document, and skips what is not mounted', async () => {
+test('refetching matches by document, and skips what is not mounted', async () => {
   const { wrapper, names } = setUp()
   const { result, rerender } = renderHook(
     ({ skip }: { skip: boolean }) => {
@@ -63,7 +63,7 @@ test('refetching goes by document, and skips what is not mounted', async () => {
   expect(names()).toHaveLength(3)
 })
 
-test('a document stays registered until the last component with it has gone', async () => {
+test('a document stays registered until the last component that registered it unmounts', async () => {
   const { wrapper, names } = setUp()
   const { result, rerender } = renderHook(
     ({ count }: { count: number }) => {
@@ -82,7 +82,7 @@ test('a document stays registered until the last component with it has gone', as
   expect(names()).toHaveLength(2)
 })
 
-test('what is registered under root fields is asked for again, once', async () => {
+test('a query registered under several root fields is refetched once', async () => {
   const { wrapper, names } = setUp()
   const { result } = renderHook(
     () => {

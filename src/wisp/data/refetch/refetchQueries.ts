@@ -5,15 +5,15 @@ import type { ResultStore } from '../revamped/client/ResultStore'
 type Clients = { client: ApolloClient; resultStore: ResultStore | undefined }
 
 /**
- * Runs every mounted query of these documents again, but for skipped ones. Settles when all have, whatever their
- * outcome: a change has not failed because a list could not be read after it.
+ * Refetches every mounted, non-skipped query of these documents. Resolves when all have settled and never rejects: a
+ * failed refetch must not fail the mutation before it.
  */
 export async function refetchQueries(
   { client, resultStore }: Clients,
   entries: readonly RefetchEntry[],
   context: object = {},
 ): Promise<void> {
-  // By the document itself, since operations of several features share names.
+  // Match by document identity, since operation names are not unique across features.
   const mounted = [...client.getObservableQueries('active')].filter(
     ({ options, queryName = '' }) => entries.includes(options.query) || entries.includes(queryName),
   )

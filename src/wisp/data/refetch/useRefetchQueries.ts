@@ -4,10 +4,10 @@ import { useCallback, useContext } from 'react'
 import { DataRevampContext } from '../revamped/DataRevampContext'
 import { refetchQueries } from './refetchQueries'
 
-/** Runs every mounted query of these documents again. Settles when all have, whatever their outcome. */
+/** Returns a function that refetches the mounted queries of the given documents. It resolves even if some fail. */
 export function useRefetchQueries(): (documents: readonly DocumentNode[]) => Promise<void> {
   const client = useApolloClient()
   const resultStore = useContext(DataRevampContext)?.client.resultStore
-  // Registries hand this function on, and screens list it in their effects.
+  // Must be stable: registries pass it on, and screens use it as an effect dependency.
   return useCallback((documents) => refetchQueries({ client, resultStore }, documents), [client, resultStore])
 }

@@ -7,7 +7,7 @@ import { loadId } from './loadId'
 import { logHttp } from './logHttp'
 import { markStart, measureOperation } from './performanceMeasure'
 
-/** What is told of one operation: to the metrics, the error reports and the developers' tools. */
+/** Reports one operation's outcome to metrics, error reporting and the developer tools. */
 export class OperationReport {
   private readonly start = now()
 

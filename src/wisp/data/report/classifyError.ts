@@ -14,7 +14,7 @@ export function classifyError(error: GraphQlErrorRecord, expectations: Expectati
   return mutedErrors?.includes(code) ? 'muted' : 'unexpected'
 }
 
-/** A failure that did not come back as an answer, in the form of one that did. */
+/** Represents a network failure as a GraphQL error record. */
 export const toNetworkErrorRecord = (message: string): GraphQlErrorRecord => ({
   message,
   locations: [],

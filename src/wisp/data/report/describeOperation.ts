@@ -3,7 +3,7 @@ import { hasSecretVariables } from '@/observability/comms/dataObservabilityEvent
 import { getOperationContext } from '../operationContext'
 import { getRequestSourceInformation } from '../requestSource'
 
-/** An operation's variables for a developer's eyes: without keys, and without anything of a private operation. */
+/** An operation's variables as JSON for debugging. Omits secrets, and returns "{}" for a private operation. */
 export function describeVariables(operation: ApolloLink.Operation, missing?: string): string {
   if (getOperationContext(operation).isPrivate || hasSecretVariables(operation.operationName)) return '{}'
   return JSON.stringify(operation.variables, (name, value: unknown) => {
@@ -12,7 +12,7 @@ export function describeVariables(operation: ApolloLink.Operation, missing?: str
   })
 }
 
-/** Who runs an operation. */
+/** The service, project and component that run an operation, and its name. */
 export function getOperationInformation(operation: ApolloLink.Operation) {
   const { service, component, queryProject } = getOperationContext(operation)
   return getRequestSourceInformation({
@@ -23,5 +23,5 @@ export function getOperationInformation(operation: ApolloLink.Operation) {
   })
 }
 
-/** An address for reports: what follows "?" or "#" may be anybody's secret. */
+/** Strips the query string and fragment from a URL for reports, since they may contain secrets. */
 export const withoutQuery = (url: string) => url.replace(/[?#].*$/s, '')

@@ -1,6 +1,6 @@
 import type { ObservabilityFns } from '@/observability/sinks'
 
-/** One failure of one request, however it was sent. */
+/** One failed request, whether GraphQL or plain fetch. */
 export type HttpLogRecord = {
   service: string
   project: string
@@ -25,7 +25,7 @@ export type HttpLogRecord = {
   networkRequestId: string | null
 }
 
-/** Counts a failure, and reports it unless its screen expects it or nobody wants to hear of it. */
+/** Counts a failure, and reports it as an error unless it is expected or muted. */
 export function logHttp(kind: 'GraphQL' | 'Fetch', fns: ObservabilityFns, record: HttpLogRecord): void {
   const tags = {
     kind,

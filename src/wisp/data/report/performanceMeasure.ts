@@ -4,7 +4,7 @@ import { getEnvironment } from '@/observability/getEnvironment'
 import { getOperationContext, type OperationContext } from '../operationContext'
 import { describeVariables } from './describeOperation'
 
-// The timeline can be read by whatever runs in the page, so only developers get entries.
+// Any script in the page can read the performance timeline, so production writes no entries.
 const canMeasure = () => getEnvironment() !== 'production' && typeof performance?.measure === 'function'
 
 export function markStart(performanceId: string): void {
@@ -13,18 +13,18 @@ export function markStart(performanceId: string): void {
 
 type TimelineEntry = { track: string; color: string; tooltipText: string; properties?: [string, unknown][] }
 
-/** Draws a span that began at a mark or a moment and ends now. */
+/** Adds a performance timeline entry from a mark or timestamp until now. */
 export function measureSince(name: string, start: string | number, entry: TimelineEntry): void {
   if (!canMeasure()) return
   const devtools = { dataType: 'track-entry', trackGroup: '@wisp/data', ...entry }
   try {
     performance.measure(name, { start, detail: { devtools } })
   } catch {
-    // Nobody's request depends on a drawing.
+    // A failed measurement must not fail the request.
   }
 }
 
-/** Draws the request in the developer tools' timeline. */
+/** Adds the operation to the developer tools' performance timeline. */
 export function measureOperation(operation: ApolloLink.Operation, performanceId: string): void {
   if (!canMeasure() || !shouldMarkPerformance(operation.operationName)) return
   const context = getOperationContext(operation)
@@ -48,7 +48,7 @@ export function measureOperation(operation: ApolloLink.Operation, performanceId:
   )
 }
 
-/** A developer may list the operations to draw, as JSON under "DEBUG_WISP_DATA". */
+/** To measure only some operations, put a JSON array of their names in localStorage under "DEBUG_WISP_DATA". */
 export function shouldMarkPerformance(operationName: string | undefined): boolean {
   try {
     const item = typeof localStorage === 'undefined' ? null : localStorage.getItem('DEBUG_WISP_DATA')

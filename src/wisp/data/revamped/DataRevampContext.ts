@@ -7,7 +7,7 @@ type DataRevamp = { client: RevampedDataClient; config: DataRevampConfig | undef
 
 export const DataRevampContext = createContext<DataRevamp | undefined>(undefined)
 
-/** What the suspending hooks work with. */
+/** The client and config of the Suspense hooks. Throws outside a `DataProvider` with a GraphQL client. */
 export function useDataRevamp(): DataRevamp {
   const revamp = useContext(DataRevampContext)
   if (!revamp) throw new DataConfigError('Suspending hooks need a DataProvider with a GraphQL client.')

@@ -12,10 +12,10 @@ export type DataRevampLayerProps = {
   children?: ReactNode
 }
 
-/** Where the suspending hooks find their client. */
+/** Provides the client for the Suspense hooks. */
 export function DataRevampLayer({ config, fetchFromOldProvider, children }: DataRevampLayerProps) {
   const apolloClient = useApolloClient()
-  // A new one forgets what suspended screens wait for.
+  // Identity matters: a new client loses the requests that suspended screens are waiting for.
   const revamp = useMemo(
     () => ({ config, client: new RevampedDataClient(apolloClient, config, fetchFromOldProvider) }),
     [apolloClient, config, fetchFromOldProvider],

@@ -1,6 +1,6 @@
 import { excludeFromCrashReports } from '@/observability/excludeFromCrashReports'
 
-/** Raised by a suspending read for what its screen does not handle: the nearest error boundary shows it. */
+/** Thrown by a Suspense query for errors that its screen does not expect. The nearest error boundary catches it. */
 export class GqlOperationError extends Error {
   override readonly name = 'GqlOperationError'
 

@@ -8,17 +8,17 @@ export type SuspenseQueryOptions<Document extends AnyDocument> = Pick<
 > & {
   doc: Document
   variables?: VariablesOf<Document>
-  /** Nothing is raised: every error comes back in `errors`. */
+  /** Never throw: return every error in `errors`. */
   unsafe_expectAllErrors?: boolean
   pollInterval?: PollPreset
   retry?: RetryOption
-  /** For how many milliseconds an answer is good enough for a screen that opens. */
+  /** How long, in milliseconds, a response stays fresh enough that a mounting screen does not refetch. */
   staleTime?: number
 }
 
 export type SuspenseQueryResult<Document extends AnyDocument> = {
   data: DataOf<Document> | null
-  /** What the screen said it expects. Anything else is raised to the nearest error boundary. */
+  /** The expected errors. Any others are thrown to the nearest error boundary. */
   errors: OperationErrors | null
   isRefetching: boolean
   refetch: () => void

@@ -3,7 +3,7 @@ import type { DocumentNode } from 'graphql'
 
 const known = new WeakMap<DocumentNode, DocumentNode>()
 
-/** The document that also asks for each record's type, by which the cache keeps it. One for each given one. */
+/** Adds `__typename`, which the cache needs for normalizing, to the selections. Memoized per document. */
 export function addTypename(document: DocumentNode): DocumentNode {
   const result = known.get(document) ?? addTypenameToDocument(document)
   known.set(document, result)

@@ -9,7 +9,7 @@ import type { Asking, ObservedKind } from './useObservableOperation'
 
 type FragmentOrQuery = ObservableFragment | ObservableQuery
 
-/** A read that its composition's root query asks for. Without one it asks for itself. */
+/** A query that its composition's root query fetches. Without a root query it sends its own request. */
 export function composableFragment(
   store: ObservableStore,
   reports: ReportsFns,
@@ -45,7 +45,7 @@ export function composableFragment(
 
 const reported = new Set<string>()
 
-/** Each such fragment costs a request of its own. */
+/** A fragment without a root query costs an extra request. Throws in development; otherwise warns once. */
 function reportMissingRootQuery(fragmentName: string, { warning }: ReportsFns): void {
   const message = `${fragmentName} hasn't been used in a rootQuery before. Please make sure to include it in this route's rootQuery`
   if (getEnvironment() === 'development') throw new Error(message)

@@ -90,7 +90,7 @@ function open<Result>(
 }
 
 test.each([1, 2])(
-  'what %d runners ask for at once is read part by part, and asked for once',
+  'with %d runners, each fragment is requested once and read separately',
   async (count) => {
     const { result, names } = open(useBoth, answers, Array(count).fill(flows))
     await waitFor(() => expect(result.current).toBeTruthy())
@@ -104,7 +104,7 @@ test.each([1, 2])(
   },
 )
 
-test('a refusal reaches only the part that it concerns, a lost connection all', async () => {
+test('a server error reaches only its own fragment, a network error all of them', async () => {
   const refused = open(useBoth, { ...answers, 'GET /v1/payouts': refuse(403, { code: 'forbidden' }) })
   await waitFor(() => expect(refused.result.current).toBeTruthy())
   expect(refused.result.current).toMatchObject({
@@ -121,7 +121,7 @@ test('a refusal reaches only the part that it concerns, a lost connection all', 
   await waitFor(() => expect(lost.result.current).toMatchObject([{ errors }, { errors }]))
 })
 
-test('a part that is skipped is not asked for; whoever reads it all the same asks alone, and is reported', async () => {
+test('a skipped fragment is not requested; reading it anyway sends a separate request and a warning', async () => {
   const warning = jest.fn()
   jest.spyOn(useReports, 'useReports').mockReturnValue({ error: jest.fn(), warning })
   const skipping = open(() => useUNSTABLE_Fragment(payouts), answers, [skip])
@@ -137,7 +137,7 @@ test('a part that is skipped is not asked for; whoever reads it all the same ask
   ])
 })
 
-test('emptying the caches asks anew for the parts that somebody awaits', async () => {
+test('a cache reset requests the pending fragments again', async () => {
   const waiting: ((answer: unknown) => void)[] = []
   const slow = () => new Promise((resolve) => void waiting.push(resolve))
   const { result, clear } = open(useBoth, { ...answers, 'GET /v1/payouts': slow })
@@ -154,7 +154,7 @@ test('emptying the caches asks anew for the parts that somebody awaits', async (
   )
 })
 
-test('when its runner goes before the answer comes, a reader asks for itself', async () => {
+test('when its runner unmounts before the response, a reader sends its own request', async () => {
   const waiting: ((answer: unknown) => void)[] = []
   const slow = () => new Promise((resolve) => void waiting.push(resolve))
   const runners = [flows]

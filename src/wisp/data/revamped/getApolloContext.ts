@@ -18,7 +18,7 @@ export type GraphQlOperation = {
   unsafeExpectAllErrors: boolean
 }
 
-/** What an operation of a suspending hook says of itself. The executor adds what the links need besides. */
+/** The operation context from a Suspense hook. The executor adds the other fields that the links need. */
 export type RevampedContext = Omit<DataContext, 'expectedErrorsFromDataConfig'> & {
   graphQlOperation: GraphQlOperation
   component: string | undefined

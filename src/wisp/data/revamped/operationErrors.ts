@@ -3,13 +3,13 @@ import { getErrorCode } from '../report/classifyError'
 
 export type ErrorCodes = readonly (string | number)[]
 
-/** How the suspending hooks hand on what went wrong, by where it did. */
+/** The errors of a Suspense hook's operation, grouped by origin. */
 export type OperationErrors = {
-  /** What the server refused. */
+  /** Errors returned by the server. */
   graphQlErrors: readonly GraphQlErrorRecord[]
-  /** What failed on the device. */
+  /** Errors that occurred on the device. */
   clientErrors: readonly Error[]
-  /** Why no answer arrived. */
+  /** Requests that got no usable response. */
   networkErrors: readonly Error[]
 }
 
@@ -25,7 +25,7 @@ export const mergeExpectedErrorCodes = (
   configured: ErrorCodes,
 ): ErrorCodes => [...(codes ?? []), ...configured]
 
-/** The errors that a screen does not handle itself, or nothing when it handles them all. */
+/** The errors that the screen does not expect, or undefined if there are none. */
 export function getUnexpectedErrors(
   { graphQlErrors, clientErrors, networkErrors }: OperationErrors,
   expected: ErrorCodes,

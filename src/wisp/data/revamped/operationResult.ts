@@ -1,14 +1,14 @@
 import type { OperationErrors } from './operationErrors'
 
-/** What is known of a suspending read at the moment. */
+/** The current state of a Suspense query. */
 export type OperationResult = {
   data: object | null
   errors: OperationErrors | null
-  /** A request for it is under way. */
+  /** Whether a request for it is in flight. */
   isPending: boolean
 }
 
-/** Of a read that does not run. */
+/** The result of a query that is skipped or has not loaded yet. */
 export const fallbackObservableOperationResult: OperationResult = {
   data: null,
   errors: null,

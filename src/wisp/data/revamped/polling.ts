@@ -1,14 +1,14 @@
 import { setQuietTimeout } from '../client/setQuietTimeout'
 import { type ErrorCodes, getUnexpectedErrors, type OperationErrors } from './operationErrors'
 
-/** How often a read asks again by itself, in milliseconds. */
+/** Polling intervals, in milliseconds. */
 export const POLL_PRESETS = { frequent: 5_000, normal: 30_000, rare: 120_000 } as const
 
 export type PollPreset = keyof typeof POLL_PRESETS
 
 export type RetryConfig = { attempts: number; firstDelay: number }
 
-/** How often to try again after an unexpected failure; true leaves it to the library. */
+/** How many times to retry after an unexpected failure; true uses the default. */
 export type RetryOption = boolean | number | Partial<RetryConfig>
 
 export function normalizeRetryConfig(retry: RetryOption | undefined): RetryConfig {
@@ -26,7 +26,7 @@ export type PollConfig = {
 
 export type PollingState = { isRetrying: boolean; isStopped: boolean }
 
-/** Asks again after each answer: soon after a failure, a few times only, else at its interval. */
+/** Schedules the next request after each response: a limited retry with backoff on failure, otherwise the next poll. */
 export class Polling {
   state: PollingState = { isRetrying: false, isStopped: false }
   private failures = 0
@@ -48,7 +48,7 @@ export class Polling {
     else if (interval && !hasFailed) this.askIn(interval)
   }
 
-  /** After a pause in which nobody read. */
+  /** Restarts polling after a period without subscribers. */
   resume(): void {
     if (this.config.interval && !this.state.isStopped) this.askIn(this.config.interval)
   }

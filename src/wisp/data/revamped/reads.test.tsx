@@ -53,7 +53,7 @@ const read = { doc: payoutQuery, variables }
 const payout = (amount: number) => ({ id: 'po_1', amount })
 const refusal = refuse(403, { code: 'forbidden', message: 'Not yours' })
 
-/** Shows nothing of a failure, and tries again when told to. */
+/** An error boundary that records the error, renders nothing, and resets through `tryAgain`. */
 class Boundary extends Component<{ children: ReactNode; onReset: (reset: () => void) => void }> {
   override state: { error?: Error } = {}
   static getDerivedStateFromError = (error: Error) => ({ error })
@@ -83,7 +83,7 @@ function setUp(answers: TestAnswers) {
 
 const useRead = ({ isOpen }: { isOpen: boolean }) => useUNSTABLE_V1Query(isOpen ? read : skip)
 
-/** React renders at the end of each step. */
+/** Advances time in steps, because React only renders at the end of each `act`. */
 async function pass(time: number) {
   for (let step = 0; step < time; step += 100) await act(() => jest.advanceTimersByTimeAsync(100))
 }
@@ -93,7 +93,7 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation()
 })
 
-test('a read suspends until its answer is there, and shares it with who asks the same', async () => {
+test('a query suspends until its response arrives, and shares it with identical queries', async () => {
   const { render, requests } = setUp({ [GET]: payout(1) })
   const { result, rerender } = render(() => [
     useUNSTABLE_V1Query(read),
@@ -111,7 +111,7 @@ test('a read suspends until its answer is there, and shares it with who asks the
   expect(requests).toHaveLength(1)
 })
 
-test('a refresh shows the data before it, and keeps it when no answer comes', async () => {
+test('a refetch keeps showing the previous data, also after a network failure', async () => {
   const { render, serve } = setUp({ [GET]: payout(1) })
   const { result } = render(() => useUNSTABLE_V1Query(read))
   await waitFor(() => expect(result.current).toMatchObject({ data: {}, isRefetching: false }))
@@ -126,7 +126,7 @@ test('a refresh shows the data before it, and keeps it when no answer comes', as
   expect(result.current).toMatchObject({ errors: null, data: { v1PayoutsPayout: { amount: 2 } } })
 })
 
-test('an expected refusal is handed to the screen, any other raised until somebody tries again', async () => {
+test('an expected error is returned; any other is thrown until the boundary retries', async () => {
   const { render, serve, requests } = setUp({ [GET]: refusal })
   const expecting = render(() => useUNSTABLE_V1Query({ ...read, expectedErrors: ['forbidden'] }))
   await waitFor(() =>
@@ -149,7 +149,7 @@ test('an expected refusal is handed to the screen, any other raised until somebo
   jest.useRealTimers()
 })
 
-test('a read that may retry waits on, and raises the last failure', async () => {
+test('a query with retries stays suspended, then throws the last error', async () => {
   jest.useFakeTimers()
   const { render, requests } = setUp({ [GET]: refuse(500, { message: 'Broken' }) })
   render(() => useUNSTABLE_V1Query({ ...read, retry: 1 }))
@@ -160,7 +160,7 @@ test('a read that may retry waits on, and raises the last failure', async () => 
   jest.useRealTimers()
 })
 
-test('a read that polls asks again as long as it is mounted', async () => {
+test('a query polls as long as it is mounted', async () => {
   jest.useFakeTimers()
   const { render, requests } = setUp({ [GET]: payout(1) })
   const { unmount } = render(() => useUNSTABLE_V1Query({ ...read, pollInterval: 'frequent' }))
@@ -172,7 +172,7 @@ test('a read that polls asks again as long as it is mounted', async () => {
   jest.useRealTimers()
 })
 
-test('a screen that opens again shows what it knew, and asks anew once that is old', async () => {
+test('a reopened screen shows cached data, and refetches once it is stale', async () => {
   jest.useFakeTimers()
   const { render, requests } = setUp({ [GET]: () => payout(requests.length) })
   const { result, rerender } = render(useRead, { isOpen: false })
@@ -191,7 +191,7 @@ test('a screen that opens again shows what it knew, and asks anew once that is o
   jest.useRealTimers()
 })
 
-test('what is private is gone a moment after its screen', async () => {
+test('a private result is evicted shortly after its screen stops reading it', async () => {
   jest.useFakeTimers()
   const { render, requests } = setUp({ [GET]: payout(1) })
   const secret = { doc: numberQuery, variables }
@@ -209,7 +209,7 @@ test('what is private is gone a moment after its screen', async () => {
   jest.useRealTimers()
 })
 
-test('emptying the caches leaves nothing for the next screen, and answers whoever waits anew', async () => {
+test('a cache reset leaves nothing for the next screen, and restarts pending queries', async () => {
   const { render, requests, clear, serve } = setUp({ [GET]: payout(1) })
   const { result, rerender } = render(useRead, { isOpen: true })
   await waitFor(() => expect(result.current).toMatchObject({ data: {} }))
@@ -229,7 +229,7 @@ test('emptying the caches leaves nothing for the next screen, and answers whoeve
   await act(async () => answers[1]?.(payout(9)))
   expect(result.current.data?.v1PayoutsPayout.amount).toBe(9)
 
-  // A screen that has gone wants nothing any more.
+  // The query of a closed screen is not restarted.
   act(() => result.current.refetch())
   await waitFor(() => expect(answers).toHaveLength(3))
   rerender({ isOpen: false })
@@ -237,7 +237,7 @@ test('emptying the caches leaves nothing for the next screen, and answers whoeve
   expect(answers).toHaveLength(3)
 })
 
-describe('a change', () => {
+describe('a mutation', () => {
   const setUpChange = async () => {
     const list = { data: [payout(1)], has_more: false }
     const { render, ...data } = setUp({ [GET]: payout(1), [POST]: payout(5), 'GET /v1/payouts': list })
@@ -254,7 +254,7 @@ describe('a change', () => {
     return { ...data, result, rerender, names }
   }
 
-  test('shows in all that reads its records, and has what it outdates asked for again', async () => {
+  test('updates every reader of its records, and refetches what it invalidates', async () => {
     const { result, rerender, names } = await setUpChange()
     expect(names()).toEqual([GET, 'GET /v1/payouts'])
     await act(async () => {
@@ -271,7 +271,7 @@ describe('a change', () => {
     await waitFor(() => expect(names().slice(5)).toEqual(['GET /v1/payouts']))
   })
 
-  test('reloads the suspending reads that it names by document', async () => {
+  test('refetches the Suspense queries that it names by document', async () => {
     const { render, requests } = setUp({ [GET]: () => payout(requests.length), [POST]: { id: 'po_1' } })
     const options = { refetchQueries: [payoutQuery], awaitRefetchQueries: true }
     const { result } = render(() => ({

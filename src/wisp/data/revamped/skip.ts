@@ -1,4 +1,4 @@
-/** Given in place of options or of a token: the hook runs nothing. It is recognised by identity. */
+/** Pass in place of options or a token to skip the operation. */
 export const skip = Symbol('skip')
 
 export type Skip = typeof skip

@@ -4,7 +4,7 @@ import type { ObservedKind } from './useObservableOperation'
 
 type Kind = ObservedKind<ObservableQuery>
 
-/** A read that asks for itself. */
+/** A query that sends its own request. */
 export const standaloneQuery = (store: ObservableStore): Kind => ({
   createObservable: (read) => store.createObservableQuery(read),
   subscribe: subscribeQuery,
@@ -24,7 +24,7 @@ const refetchQuery: Kind['refetchObservable'] = ({ observable, createApolloLinkC
 const suspendQuery: Kind['suspendOnInitialResult'] = ({ observable, createApolloLinkContext, pollConfig }) =>
   observable.startAsyncWaitOnResult(createApolloLinkContext(), pollConfig)
 
-/** A first load that may be retried goes on waiting. */
+/** A failed first load stays suspended while retries remain. */
 const handleUnexpectedQueryErrors: Kind['handleUnexpectedErrors'] = (asking, { data }) => {
   const { observable, pollConfig } = asking
   const isTryingAgain = pollConfig?.retryConfig.attempts && !observable.getPollingState()?.isStopped

@@ -7,12 +7,12 @@ type Props<Token> = {
   token: Token
 }
 
-/** Asks for a composition's fragments at once. Place it before the loading boundary around their readers. */
+/** Requests a composition's fragments together. Render it before the Suspense boundary around their readers. */
 function CompositionFragmentRunner<Token>({ useCompositionFragmentConfig, token }: Props<Token>) {
   const [document, options] = useCompositionFragmentConfig({ token })
   useRootQuery(document, useStable(options))
   return null
 }
 
-// In JSX it needs a capital again: import it as `CompositionFragmentRunner`.
+// JSX needs a capitalized name, so import it as `CompositionFragmentRunner`.
 export { CompositionFragmentRunner as unstable_CompositionFragmentRunner }

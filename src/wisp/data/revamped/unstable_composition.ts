@@ -12,12 +12,12 @@ type FragmentOptions = {
 
 type ComposedOptions<Options = unknown> = { fragment: DocumentNode; options: Options }
 
-/** By the place of the spread: `S0` for the first, and so on. */
+/** Keyed by the position of the spread: `S0` for the first, and so on. */
 type ComposedFragments = Record<string, ComposedOptions<FragmentOptions | Skip>>
 
 export type CompositionFragmentConfig = [document: DocumentNode, options: RootQueryOptions]
 
-/** Several fragments as one. Each spread is written as "..." and the fragment's document. */
+/** Composes several fragments into one. Write each spread as "..." followed by the interpolated fragment document. */
 export function unstable_compositionGql(
   text: TemplateStringsArray,
   ...fragments: DocumentNode[]
@@ -37,7 +37,7 @@ export const unstable_composeOptions = <Options>(
   options: Options,
 ): ComposedOptions<Options> => ({ fragment, options })
 
-/** What the runner needs to ask for all fragments that are not skipped. */
+/** Builds the runner's config for all fragments that are not skipped. */
 export function unstable_buildCompositionFragmentConfig(
   composition: DocumentNode,
   { options }: ComposedOptions<ComposedFragments>,

@@ -7,14 +7,14 @@ import type { ErrorCodes } from './operationErrors'
 
 const none: ErrorCodes = []
 
-/** Who runs the operations of a suspending hook. */
+/** The observability context and app-wide expected errors for a Suspense hook's operations. */
 export function useDataContext(): DataContext {
   const { config } = useDataRevamp()
   const expectedErrorsFromDataConfig = config?.observability.expectedErrors ?? none
   const observabilityFns = useObservabilityFns()
   const queryProject = useProject()
   const { service, boundaryViewToken } = useObservabilityConfig() ?? {}
-  // Subscriptions are made anew when it changes.
+  // Identity matters: queries resubscribe when it changes.
   return useMemo(
     () => ({
       expectedErrorsFromDataConfig,

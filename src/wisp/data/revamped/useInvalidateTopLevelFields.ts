@@ -5,23 +5,23 @@ import { DataCache } from '../client/DataCache'
 import { DataRevampContext } from './DataRevampContext'
 
 export type InvalidationOptions = {
-  /** False leaves alone what is on screen, for a caller that reloads it anyhow. */
+  /** False skips refetching mounted queries, for a caller that refetches them itself. */
   refetchMounted?: boolean
 }
 
 type Invalidate = (fields: readonly string[], options?: InvalidationOptions) => Promise<void>
 
-/** Outdates what was read of these root fields. Mounted reads ask again at once, others when they mount. */
+/** Returns a function that invalidates root fields. Mounted queries refetch immediately, others when they mount. */
 export function useUNSTABLE_InvalidateTopLevelFields(): Invalidate {
   const client = useApolloClient()
   const resultStore = useContext(DataRevampContext)?.client.resultStore
-  // Registries hand this function on, and screens list it in their effects.
+  // Must be stable: registries pass it on, and screens use it as an effect dependency.
   return useCallback<Invalidate>(
     async (fields, { refetchMounted = true } = {}) => {
       resultStore?.forget(fields)
       const updateCache = (cache: ApolloCache) => outdate(cache, fields)
       if (!refetchMounted) return updateCache(client.cache)
-      // A failure shows in the reads themselves.
+      // Failures are exposed through the queries' own errors.
       await Promise.allSettled([client.refetchQueries({ updateCache }), resultStore?.refetchFields(fields)])
     },
     [client, resultStore],
@@ -33,7 +33,7 @@ type Modifier = (
   details: { storeFieldName: string; INVALIDATE: unknown; DELETE: unknown },
 ) => unknown
 
-/** What is on screen stays until its new answer comes. */
+/** Deletes unwatched fields. Watched ones are only invalidated, so they stay on screen until the refetch completes. */
 function outdate(cache: ApolloCache, fields: readonly string[]): void {
   const watched = cache instanceof DataCache ? cache.getWatchedRootFields() : undefined
   const change: Modifier = (_value, { storeFieldName, INVALIDATE, DELETE }) =>

@@ -28,32 +28,32 @@ type ObservedRead = Tracks & {
 export type Asking<Observable> = ObservedRead & {
   observable: Observable
   operation: GraphQlOperation
-  /** Those of the operation and those that the app expects everywhere. */
+  /** The operation's expected errors plus the app-wide ones. */
   expectedErrors: ErrorCodes
   createApolloLinkContext: () => RevampedContext
   pollConfig: PollConfig | undefined
   staleTime: number | undefined
 }
 
-/** How a kind of suspending read is asked for. It keeps its identity, or its readers subscribe again. */
+/** Defines how one kind of Suspense query is fetched. Must keep its identity, or its readers resubscribe. */
 export type ObservedKind<Observable extends ObservableOperation> = {
   createObservable: (read: ObservedRead) => Observable
   subscribe: (asking: Asking<Observable>, onStoreChange: () => void) => () => void
   refetchObservable: (asking: Asking<Observable>) => void
   suspendOnInitialResult: (asking: Asking<Observable>) => Promise<void>
-  /** A promise to wait for, or "ignore" to hand the errors to the screen. Otherwise they are raised. */
+  /** Returns a promise to suspend on, "ignore" to return the errors to the screen, or undefined to throw them. */
   handleUnexpectedErrors?: (
     asking: Asking<Observable>,
     result: OperationResult,
   ) => Promise<void> | 'ignore' | undefined
 }
 
-/** Reads during render: suspends until there is an answer, and raises what the screen does not expect. */
+/** Reads during render: suspends until there is a result, and throws errors that the screen does not expect. */
 export function useObservableOperation<Document extends AnyDocument, Observable extends ObservableOperation>(
   options: SuspenseQueryOptions<Document> | Skip,
   kind: ObservedKind<Observable>,
 ): SuspenseQueryResult<Document> {
-  // Each render has to look again at what it waits for.
+  // Must not be memoized: every render has to check again whether to suspend.
   'use no memo'
   const asking = useAsking(options, kind)
   const subscribeCb = useCallback(
@@ -63,7 +63,7 @@ export function useObservableOperation<Document extends AnyDocument, Observable 
   const getSnapshot = () => asking?.observable.getCurrentResult() ?? fallbackObservableOperationResult
   const result = useSyncExternalStore(subscribeCb, getSnapshot, getSnapshot)
   const waitingFor = asking && handleResult(asking, kind, result)
-  // Not `use`: a retry waits for another promise each time, which `use` does not allow within one render.
+  // Not `use`: each retry suspends on a different promise, which `use` does not allow within one render.
   if (waitingFor) throw waitingFor
 
   const { data, errors, isPending } = result
@@ -71,14 +71,14 @@ export function useObservableOperation<Document extends AnyDocument, Observable 
     if (asking) kind.refetchObservable(asking)
   }, [asking, kind])
   const variables = asking?.variables
-  // Screens list the record and its parts in their effects.
+  // Screens use the result and its fields as effect dependencies.
   return useMemo(
     () => ({ data, errors, isRefetching: isPending && data !== null, refetch, variables }),
     [data, errors, isPending, refetch, variables],
   ) as SuspenseQueryResult<Document>
 }
 
-/** What the render has to wait for, if anything. */
+/** Returns the promise to suspend on, if any. Throws unexpected errors. */
 function handleResult<Observable extends ObservableOperation>(
   asking: Asking<Observable>,
   kind: ObservedKind<Observable>,
@@ -94,7 +94,7 @@ function handleResult<Observable extends ObservableOperation>(
   return answer === 'ignore' ? undefined : answer
 }
 
-/** What a read asks for, or nothing while it is skipped. The same record as long as it asks for the same. */
+/** The query's request parameters, or undefined while it is skipped. Keeps its identity while they are equal. */
 function useAsking<Document extends AnyDocument, Observable extends ObservableOperation>(
   options: SuspenseQueryOptions<Document> | Skip,
   { createObservable }: ObservedKind<Observable>,

@@ -7,7 +7,7 @@ import type { Skip } from './skip'
 import type { SuspenseQueryOptions, SuspenseQueryResult } from './SuspenseQueryOptions'
 import { useObservableOperation } from './useObservableOperation'
 
-/** Reads one part of what the runner of a composition asks for at once. */
+/** Reads one fragment of the composition that a `CompositionFragmentRunner` requests. */
 export function useUNSTABLE_Fragment<Document extends AnyDocument>(
   options: SuspenseQueryOptions<Document> | Skip,
 ): SuspenseQueryResult<Document> {

@@ -16,16 +16,16 @@ export type SuspenseMutationOptions<Document extends AnyDocument> = Pick<
   'component' | 'expectedErrors'
 > & {
   doc: Document
-  /** Root fields whose reads a success outdates. */
+  /** Root fields to invalidate after a success. */
   invalidateTopLevelFields?: readonly string[]
   invalidateTopLevelFieldsOptions?: InvalidationOptions
 }
 
-/** The data is there only when there are no errors: look at them first. */
+/** `data` is only guaranteed when there are no errors: check `errors` first. */
 export type SuspenseMutationOutcome<Data> =
   { data: Data; errors: null } | { data: Data | null; errors: OperationErrors }
 
-/** A change on the server, whose promise resolves with a failure in `errors`. */
+/** Returns a function that runs the mutation. On failure its promise resolves with `errors` instead of rejecting. */
 export function useUNSTABLE_Mutation<Document extends AnyDocument>({
   doc,
   component,

@@ -6,7 +6,7 @@ import type { SuspenseQueryOptions, SuspenseQueryResult } from './SuspenseQueryO
 import { standaloneQuery } from './standaloneQuery'
 import { useObservableOperation } from './useObservableOperation'
 
-/** A query that suspends until it has an answer. */
+/** A query that suspends until it has a result. */
 export function useUNSTABLE_Query<Document extends AnyDocument>(
   options: SuspenseQueryOptions<Document> | Skip,
 ): SuspenseQueryResult<Document> {

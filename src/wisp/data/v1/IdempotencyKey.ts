@@ -9,7 +9,7 @@ export class IdempotencyKey {
   private key = randomUUID()
   private content?: string
 
-  /** The key for a call with these variables. A step-up's secret does not make it another request. */
+  /** The key for a call with these variables. Adding a step-up `challengeSecret` does not change the key. */
   take(variables: Record<string, unknown>): string {
     const { idempotencyKey: _key, challengeSecret: _secret, ...others } = variables
     const content = canonicalStringify(others)
@@ -18,7 +18,7 @@ export class IdempotencyKey {
     return this.key
   }
 
-  /** A success renews the key that it was sent with, not one that came after. */
+  /** Renews the key after a success, unless a newer request has already replaced it. */
   succeeded(key: string): void {
     if (key === this.key) this.reset()
   }

@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react'
 
-/** For whom a REST call acts. Whatever is null or absent is left to the session. */
+/** The account, mode and credentials of a REST call. Null or missing fields default to the session's. */
 export type V1ContextInput = {
-  /** The empty text asks for a call that belongs to the session, not to an account. */
+  /** An empty string makes a session-level call, without an account. */
   accountId?: string | null
   id?: string | null
   apiKey?: string | null
-  /** Betas asked for by name, with their versions. */
+  /** Maps each requested beta's name to its version. */
   betaHeaders?: Record<string, string>
   liveMode?: 'FORCE_TEST' | 'FORCE_LIVE'
 }

@@ -2,8 +2,8 @@ import type { Headers } from '../Headers'
 import type { V1ContextInput } from './V1Context'
 
 /**
- * Says for whom a call acts, in the transport's own header names: these win over what it would send by itself. What
- * is null is left to it; the empty account asks for a call that belongs to the session alone.
+ * Writes the context as request headers, which override the transport's defaults. Null fields keep the default; an
+ * empty account makes a session-level call.
  */
 export function addContextHeaders(headers: Headers, context: V1ContextInput): void {
   const { accountId, id, apiKey, betaHeaders, liveMode } = context

@@ -26,13 +26,13 @@ const types = {
   listKeys: v1ListKeys,
 }
 
-/** The REST API as a schema of the client, behind the given links. */
+/** The client's schema config for the REST API. `links` run before the REST link. */
 export function getV1SchemaConfig(links: ApolloLink[], comparison?: V1Comparison): { gql: SchemaConfig } {
   const link = createV1ApolloLink(v1Types, v1Answers, v1Kinds, noOverrides, comparison)
   return { gql: { apolloLink: ApolloLink.from([...links, link]), ...types } }
 }
 
-/** The same for the suspending hooks, whose operations may be put together from several. */
+/** Like `getV1SchemaConfig`, for the Suspense hooks, whose operations may be composed of several. */
 export function unstable_getV1SchemaConfig(links: ApolloLink[]): SchemaConfig {
   const link = unstable_createRevampedV1ApolloLink(v1Types, v1Answers, v1Kinds, noOverrides)
   const split = unstable_createOperationTypeSplitLink(

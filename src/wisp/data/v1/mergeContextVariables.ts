@@ -1,6 +1,6 @@
 import type { V1ContextInput } from './V1Context'
 
-/** The base, with each field that the override has. */
+/** Shallow-merges `override` over `base`. */
 export const mergeContextVariables = (
   base: V1ContextInput,
   override?: V1ContextInput | null,

@@ -8,7 +8,7 @@ import { useV1Context, type V1ContextInput } from './V1Context'
 
 type PrepareFetch = NonNullable<FetchOptions['prepareFetch']>
 
-/** Says on every request for which account and mode it acts. */
+/** Adds the account and mode headers to every request. */
 export const wrapFetchWithContextHeaders =
   (v1Context: V1ContextInput, fetch: FetchFunction): FetchFunction =>
   (url, init = {}, extra) => {
@@ -17,7 +17,7 @@ export const wrapFetchWithContextHeaders =
     return fetch(url, { ...init, headers: headers.getFetchHeaders() }, extra)
   }
 
-/** The caller's own preparation sees the request first, before the context headers are on it. */
+/** The caller's `prepareFetch` sees the request first, before the context headers are added. */
 export const getPrepareFetchOption =
   (prepareFetch: PrepareFetch | undefined, v1Context: V1ContextInput): PrepareFetch =>
   (fetch) => {
@@ -25,7 +25,7 @@ export const getPrepareFetchOption =
     return prepareFetch ? prepareFetch(withContext) : withContext
   }
 
-/** New with the account and mode only: a fetch hook asks again when its preparation changes. */
+/** Changes identity only with the V1 context, because a fetch hook refetches when `prepareFetch` changes. */
 export function useGetPrepareFetchOption(prepareFetch: PrepareFetch | undefined): PrepareFetch {
   const v1Context = useV1Context()
   const latest = useLatest(prepareFetch)

@@ -4,7 +4,7 @@ import type { SuspenseV1Options } from './useUNSTABLE_V1Options'
 
 type Defaults<Document extends AnyDocument> = Pick<SuspenseV1Options<Document>, 'doc' | 'expectedErrors'>
 
-/** An operation's own defaults under what its caller asks for; the document stays the operation's. */
+/** Merges the caller's options over an operation's defaults. `doc` cannot be overridden. */
 export function unstable_mergeV1Options<Document extends AnyDocument>(
   { doc, expectedErrors }: Defaults<Document>,
   options: Omit<SuspenseV1Options<Document>, 'doc'> | Skip,

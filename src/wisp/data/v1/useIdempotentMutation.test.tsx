@@ -36,7 +36,7 @@ function setUp(submission?: IdempotencyKey) {
   return { pay, reset: () => act(() => result.current[2]()) }
 }
 
-test('a retry carries the same key, whatever failed; a new submission another', async () => {
+test('a retry sends the same key, whatever failed; a new submission sends a new one', async () => {
   const { pay, reset } = setUp()
   const first = await pay(failure, { amount: 1, note: 'x' })
   expect(first).toMatch(/^[0-9a-f-]{36}$/)

@@ -9,7 +9,7 @@ import type { V1VariablesOf } from './v1Types'
 
 type Call<Document> = { token?: BaseToken; variables?: V1VariablesOf<Document> }
 
-/** `useV1Mutation` whose result says where a failure arose. */
+/** Like `useV1Mutation`, but the result groups errors by origin (server, client or network). */
 export function useUNSTABLE_V1Mutation<Document extends AnyDocument>(doc: Document) {
   const provided = useLatest(useV1Context())
   const run = useUNSTABLE_Mutation({ doc })

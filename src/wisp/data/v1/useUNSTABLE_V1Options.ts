@@ -11,7 +11,7 @@ export type SuspenseV1Options<Document extends AnyDocument> = Omit<
   'variables'
 > & { variables?: V1VariablesOf<Document> }
 
-/** The options of a suspending REST read for the account and mode of the screen tree. */
+/** Adds the current account and mode to the options of a Suspense REST query. */
 export function useUNSTABLE_V1Options<Document extends AnyDocument>(
   options: SuspenseV1Options<Document> | Skip,
 ): SuspenseQueryOptions<Document> | Skip {

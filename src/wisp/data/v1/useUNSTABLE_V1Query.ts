@@ -3,7 +3,7 @@ import type { Skip } from '../revamped/skip'
 import { useUNSTABLE_Query } from '../revamped/useUNSTABLE_Query'
 import { type SuspenseV1Options, useUNSTABLE_V1Options } from './useUNSTABLE_V1Options'
 
-/** `useV1Query` that suspends until the answer is there. */
+/** Like `useV1Query`, but suspends until the response arrives. */
 export function useUNSTABLE_V1Query<Document extends AnyDocument>(
   options: SuspenseV1Options<Document> | Skip,
 ) {

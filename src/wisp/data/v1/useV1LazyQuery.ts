@@ -6,7 +6,7 @@ import { mergeContextVariables } from './mergeContextVariables'
 import { useV1Context } from './V1Context'
 import type { V1LazyQueryOptions, V1VariablesOf } from './v1Types'
 
-/** `useLazyQuery` for the account and mode that the screen tree has when it runs. */
+/** `useLazyQuery` with the account and mode that are current when it runs. */
 export function useV1LazyQuery<Document extends AnyDocument>(
   document: Document,
   options?: V1LazyQueryOptions<Document>,

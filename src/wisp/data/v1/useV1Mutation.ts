@@ -6,7 +6,7 @@ import { mergeContextVariables } from './mergeContextVariables'
 import { useV1Context } from './V1Context'
 import type { V1MutationOptions, V1VariablesOf } from './v1Types'
 
-/** `useMutation` for the account and mode that the screen tree has when it runs. */
+/** `useMutation` with the account and mode that are current when it runs. */
 export function useV1Mutation<Document extends AnyDocument>(
   document: Document,
   options?: V1MutationOptions<Document>,

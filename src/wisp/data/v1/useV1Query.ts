@@ -4,7 +4,7 @@ import { mergeContextVariables } from './mergeContextVariables'
 import { useV1Context } from './V1Context'
 import type { V1QueryOptions, V1VariablesOf } from './v1Types'
 
-/** Reads from the REST API for the account and mode of the screen tree, or as `variables.v1Context` says. */
+/** Queries the REST API for the current account and mode. `variables.v1Context` overrides individual fields. */
 export function useV1Query<Document extends AnyDocument>(
   document: Document,
   options?: V1QueryOptions<Document> | null,

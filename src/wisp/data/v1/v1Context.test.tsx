@@ -49,7 +49,7 @@ test('an operation overrides single fields of the provided context', async () =>
   })
 })
 
-test('each account has answers of its own, and a run asks for the account of its moment', async () => {
+test('each account has its own cached data, and a lazy run uses the account current at that time', async () => {
   const data = createTestData(
     {
       'GET /v1/payouts': ({ headers }: TestRequest) => ({ has_more: headers['zorvak-account'] === 'acct_2' }),

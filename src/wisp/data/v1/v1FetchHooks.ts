@@ -20,7 +20,7 @@ import { useV1Context } from './V1Context'
 
 const noOptions = {}
 
-/** The fetch hooks for the account and mode of the screen tree. */
+/** Adds the current account and mode to a fetch hook's options. */
 const useWithContext = (options: FetchOptions): FetchOptions => ({
   ...options,
   prepareFetch: useGetPrepareFetchOption(options.prepareFetch),

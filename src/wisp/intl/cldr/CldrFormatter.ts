@@ -24,13 +24,13 @@ export type CurrencyFormatterOptions = Digits & {
   style: 'standard' | 'accounting'
   compact?: boolean
   useGrouping?: boolean
-  /** What stands for the currency. */
+  /** The currency symbol or code to display. */
   currency: string
-  /** How many digits of the amounts are minor units. */
+  /** The number of minor-unit digits in an amount: 2 for cents. */
   minorDigits: number
 }
 
-/** Formats in one language, by the CLDR documents loaded into it alone: phones differ in what their own Intl can do. */
+/** Formats for one locale using only the CLDR data loaded into it, because Intl support varies between devices. */
 export class CldrFormatter {
   private readonly main: Tree = {}
   private readonly supplemental: Tree = {}
@@ -45,13 +45,13 @@ export class CldrFormatter {
     }
   }
 
-  /** The text at a path of the language's documents, if there is one. */
+  /** The string at a path in the locale's data, if there is one. */
   text(...path: string[]): string | undefined {
     const found = lookUp(this.main, path)
     return typeof found === 'string' ? found : undefined
   }
 
-  /** What stands below a path of the language's documents. */
+  /** The subtree at a path in the locale's data. Throws if it is missing. */
   tree(...path: string[]): Tree {
     const found = lookUp(this.main, path)
     if (!isTree(found)) throw new Error(`The data of "${this.locale}" lacks ${path.join('/')}`)
@@ -66,7 +66,7 @@ export class CldrFormatter {
     return lookUp(this.supplemental, path)
   }
 
-  /** Makes a formatter once for each key. */
+  /** Creates a formatter once per key and caches it. */
   keep<Formatter>(key: string, create: () => Formatter): Formatter {
     let formatter = this.kept.get(key) as Formatter | undefined
     if (formatter === undefined) this.kept.set(key, (formatter = create()))
@@ -101,7 +101,7 @@ export class CldrFormatter {
     })
   }
 
-  /** How many fraction digits people write with a currency; not always as many as it has. */
+  /** How many fraction digits a currency is usually displayed with, which may differ from its minor-unit digits. */
   currencyFractionDigits(code: string): number {
     const fractions = this.supplement('currencyData', 'fractions') as Record<string, { _digits: string }>
     return Number((fractions[code] ?? fractions.DEFAULT)?._digits ?? 2)
@@ -140,7 +140,7 @@ function lookUp(tree: Tree, path: readonly string[]) {
   )
 }
 
-/** Documents of a language share their first level (numbers, dates, …); what is below stands in one of them only. */
+/** Merges one level deep: a locale's documents share top-level keys (numbers, dates, …) but nothing below them. */
 function merge(target: Tree, source: Tree) {
   for (const [key, value] of Object.entries(source)) {
     const present = target[key]

@@ -5,18 +5,18 @@ type CalendarTexts = { texts: (...path: string[]) => Readonly<Record<string, str
 
 export type DateFormatter = (instant: number) => string
 
-/** Writes one field of a date whose UTC getters read the zone's clock. */
+/** Formats one field of a date that is shifted so that its UTC getters return the zone's local time. */
 type Field = (wallClock: Date) => string
 
 const WEEKDAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat']
 const WIDTHS = { 3: 'abbreviated', 4: 'wide', 5: 'narrow' } as const
 
-/** Quoted text, a run of one letter, or anything else as it stands. */
+/** Matches quoted text, a run of one pattern letter, or other literal text. */
 const TOKENS = /'(?:[^']|'')*'|([A-Za-z])\1*|[^A-Za-z']+/g
 
 /** Formats by a CLDR date pattern such as "EEE, MMM d, y, h:mm a". */
 export function createDateFormatter(pattern: string, timeZone: string, cldr: CalendarTexts): DateFormatter {
-  // No text is better than one that is hours off.
+  // Better to show nothing than a time that is hours off.
   if (!getTimeZoneData(timeZone)) throw new Error(`Dates cannot be written in the time zone "${timeZone}"`)
   const pieces = (pattern.match(TOKENS) ?? []).map((token) =>
     /^[A-Za-z]/.test(token) ? createField(token, cldr) : unquote(token),

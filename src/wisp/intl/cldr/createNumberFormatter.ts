@@ -12,7 +12,7 @@ export type SignDisplay = 'auto' | 'always' | 'never' | 'exceptZero' | 'negative
 export type Digits = {
   minimumFractionDigits: number
   maximumFractionDigits: number
-  /** When given, these hold and the fraction digits don't. */
+  /** When set, significant digits take precedence over fraction digits. */
   minimumSignificantDigits?: number
   maximumSignificantDigits?: number
 }
@@ -27,10 +27,10 @@ export type NumberFormatterOptions = Digits & {
   useGrouping: boolean
   /** Numbers with fewer digits before their last group stay ungrouped: "1234" but "12.345" in Spanish. */
   minimumGroupingDigits: number
-  /** What stands for "¤". An empty text takes its blank with it. */
+  /** Replaces "¤" in the pattern. An empty string also removes the adjacent space. */
   currency?: string
   signDisplay?: SignDisplay
-  /** Moves the decimal point: cents become dollars without a division that might lose one. */
+  /** Shifts the decimal point, to convert cents to dollars without a floating-point division that could lose a cent. */
   shift?: number
 }
 
@@ -66,7 +66,7 @@ function roundToDigits(decimal: Decimal, options: Digits): Decimal {
   return roundDecimal(decimal, places)
 }
 
-// ---- thousands, millions, …
+// ---- compact notation (thousands, millions, …)
 
 type Writer = (decimal: Decimal) => NumberParts
 
@@ -94,7 +94,7 @@ function createCompactWriters(
   return (decimal) => {
     let { power, shift } = scaleOf(decimal)
     let rounded = scaled(decimal, shift)
-    // 999,999 rounds up to the next size: "1M", not "1000K".
+    // 999,999 rounds up to the next magnitude: "1M", not "1000K".
     const next = scaleOf({ ...rounded, point: rounded.point + shift })
     if (next.power !== power) {
       ;({ power, shift } = next)
@@ -168,9 +168,9 @@ function group(whole: string, size: number, separator: string) {
   return whole.slice(0, end) + grouped
 }
 
-// ---- what stands around the digits
+// ---- prefixes and suffixes
 
-/** Currency signs; any other text next to a digit is kept apart from it: "CHF 10" but "$10". */
+/** Signs that may touch a digit. Any other currency text is separated by a space: "CHF 10" but "$10". */
 const CURRENCY_SIGN = /[$¢-¥֏؋৲৳฿៛₠-₿﷼＄￠￡￥￦\s]/
 
 function affixTexts({ prefix, suffix }: { prefix: string; suffix: string }, options: NumberFormatterOptions) {

@@ -1,8 +1,8 @@
 import type { RoundingMode } from '../types'
 
 /**
- * A number as its written digits: `digits` without outer zeros, of which the first `point` stand before the decimal
- * point. Money is rounded on these, because 1.005 as a binary number is a little less than it reads.
+ * A number in decimal form: `digits` has no leading or trailing zeros, and `point` of them come before the decimal
+ * point. Money is rounded in this form, because as a binary float 1.005 is slightly less than 1.005.
  */
 export type Decimal = { negative: boolean; digits: string; point: number }
 

@@ -1,10 +1,10 @@
 export type NumberPattern = {
   prefix: string
   suffix: string
-  /** Absent when a negative number is the positive one behind a minus sign. */
+  /** Absent if negative numbers use the positive pattern with a leading minus sign. */
   negative?: { prefix: string; suffix: string }
   minimumIntegerDigits: number
-  /** How many digits stand between two separators; 0 when digits are not grouped. */
+  /** The number of digits per group; 0 if digits are not grouped. */
   groupSize: number
 }
 

@@ -4,8 +4,8 @@ export type PluralCategory = 'zero' | 'one' | 'two' | 'few' | 'many' | 'other'
 export type PluralRules = (operands: PluralOperands) => PluralCategory
 
 /**
- * The letters of CLDR's plural rules: n the number, i its whole part, v and w how many fraction digits it has, f and t
- * these digits, c and e the power of ten that a short form leaves out.
+ * CLDR's plural operands: n is the number, i its integer part, v and w its count of fraction digits, f and t those
+ * digits, c and e the exponent in compact notation.
  */
 type PluralOperands = Record<'n' | 'i' | 'v' | 'w' | 'f' | 't' | 'c' | 'e', number>
 

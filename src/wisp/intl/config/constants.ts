@@ -1,6 +1,6 @@
 export const DEFAULT_LOCALE = 'en-US'
 
-/** The locales that data is carried for; src/wisp/intl/data holds a bundle for each. */
+/** The locales that have a data bundle in src/wisp/intl/data. */
 export const locales = Object.freeze([
   'en-US',
   'de-DE',
@@ -21,7 +21,7 @@ export const locales = Object.freeze([
 
 export type SupportedLocale = (typeof locales)[number]
 
-/** Pseudo-locales for people who check texts; nothing in the app selects them. */
+/** Pseudo-locales for reviewing messages. The app never selects them. */
 export const DEBUG_LOCALES = Object.freeze(['en-US-x-MESSAGE-ID', 'en-US-x-STAR', 'en-US-x-WIDE'] as const)
 
 export const SUPPORTED_LOCALES = Object.freeze([...locales, ...DEBUG_LOCALES])

@@ -3,7 +3,7 @@ import type { IntlConfig, LocaleData } from '../types'
 import { DEFAULT_LOCALE } from './constants'
 import { DEFAULT_TIME_ZONE } from './defaultTimeZone'
 
-/** English is read when something is first formatted in it: an app in another language starts without. */
+/** Getters defer loading the English data until it is first used, so launching in another language skips it. */
 export const DEFAULT_LOCALE_DATA: LocaleData = {
   locale: DEFAULT_LOCALE,
   messages: {},
@@ -15,7 +15,7 @@ export const DEFAULT_LOCALE_DATA: LocaleData = {
   },
 }
 
-/** Its identity tells a missing provider apart from a real configuration. */
+/** Used when there is no provider, which is detected by comparing with this object. */
 export const defaultConfig: IntlConfig = {
   locale: DEFAULT_LOCALE,
   timeZone: DEFAULT_TIME_ZONE,

@@ -1,4 +1,4 @@
-// A file of its own: asking costs a browser 20 ms, which a start without dates can do without.
+// In its own file because the lookup takes 20 ms in a browser, which a launch that shows no dates can skip.
 export const DEFAULT_TIME_ZONE = platformTimeZone()
 
 function platformTimeZone() {

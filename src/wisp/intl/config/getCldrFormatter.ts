@@ -6,7 +6,7 @@ import { IntlUnsupportedTimeZoneError } from '../errors/intlErrors'
 import type { CldrDocument, IntlConfig, IntlReports, LocaleData } from '../types'
 import { getLocaleData } from './getLocaleData'
 
-/** By the documents themselves: a configuration made anew for another time zone carries the same ones. */
+/** Keyed by the CLDR data, so that a new config for another time zone reuses the formatter. */
 const formatters = new WeakMap<LocaleData['cldr'], CldrFormatter>()
 const reportedZones = new Set<string>()
 

@@ -45,14 +45,14 @@ function define(name: string, value: (this: ZonedDate, ...values: [number]) => n
   Object.defineProperty(ZonedDate.prototype, name, { value, configurable: true, writable: true })
 }
 
-/** The zone's clock, read through the UTC getters. */
+/** The date shifted so that its UTC getters return the zone's local time. */
 function wallClock(date: ZonedDate) {
   return new Date(date.getTime() + zoneOffset(date.timeZone, date.getTime()))
 }
 
 /**
- * A time that the clocks show twice means the first; one that they skip moves on by what was skipped, as dates in
- * the device's own zone do.
+ * Converts a local time to an instant. As with a native Date, an ambiguous time (clocks go back) means the earlier one,
+ * and a skipped time (clocks go forward) moves forward by the gap.
  */
 function instantOf(wall: number, timeZone: string) {
   const before = zoneOffset(timeZone, wall - DAY)

@@ -56,7 +56,7 @@ test.each([
 })
 
 test.each([undefined, null, '', 'Mars/Olympus', 'constructor'])(
-  'the zone %s gives way to the device’s',
+  'the zone %s falls back to the device’s',
   (zone) => {
     expect(resolveTimeZone(zone)).toBe(resolveTimeZone(Intl.DateTimeFormat().resolvedOptions().timeZone))
     expect(currentTime(zone ?? '').getTime()).not.toBeNaN()

@@ -3,7 +3,7 @@ import { ZonedDate } from './ZonedDate'
 export { resolveTimeZone } from './resolveTimeZone'
 export { ZonedDate }
 
-/** Now, with calendar fields that read in the zone. */
+/** The current time as a `ZonedDate` in the given zone. */
 export function currentTime(timeZone: string): ZonedDate {
   return new ZonedDate(Date.now(), timeZone)
 }
@@ -21,7 +21,7 @@ export function endOfDay<DateType extends Date>(date: DateType): DateType {
   return end
 }
 
-/** Moves calendar days, which are not always 24 hours long. */
+/** Adds calendar days, which are not always 24 hours long. */
 export function daysFrom<DateType extends Date>(date: DateType, days: number): DateType {
   const moved = copyOf(date)
   moved.setDate(moved.getDate() + days)

@@ -23,7 +23,7 @@ test.each([
   expect(format(Date.parse(date), { style: 'medium-year?-month-day', timeZone })).toBe(text)
 })
 
-test('an unknown place means UTC; without a zone the configuration’s counts', () => {
+test('Etc/Unknown means UTC; without a zone the configured one is used', () => {
   const date = new Date('2026-06-01T12:00Z')
   expect(format(date, { style: 'short-time', timeZone: 'Etc/Unknown' })).toBe('12:00')
   expect(format(date.getTime(), { style: 'short-time' }, 'Asia/Tokyo')).toBe('21:00')

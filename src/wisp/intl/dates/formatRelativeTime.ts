@@ -5,7 +5,7 @@ import { timeOf, reportUnknownValue } from '../unknownValues'
 import { relativeTimeText } from './relativeTimeText'
 import { secondsUntil } from './selectUnit'
 
-/** The distance from now in words. */
+/** The time relative to now, such as "2 hours ago". */
 export function formatRelativeTime(
   config: IntlConfig,
   reports: IntlReports,

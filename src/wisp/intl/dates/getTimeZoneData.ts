@@ -8,7 +8,7 @@ const MINUTE = 60_000
 const unpacked = new Map<string, TimeZoneData>()
 let lines: Map<string, string> | undefined
 
-/** Knows every name of the IANA database, old and new; changes from 1970 to 2037. */
+/** Covers all current and legacy IANA zone names, with offset changes from 1970 to 2037. */
 export function getTimeZoneData(zone: string): TimeZoneData | undefined {
   let data = unpacked.get(zone)
   if (!data) {

@@ -2,7 +2,7 @@ export type RelativeUnit = 'second' | 'minute' | 'hour' | 'day' | 'week' | 'mont
 
 const DAY = 86_400
 
-/** A unit's length, and the distance below which people count in it, both in seconds. */
+/** Each unit's length, and the distance below which it is used, both in seconds. */
 const UNITS: readonly { unit: RelativeUnit; length: number; below: number }[] = [
   { unit: 'second', length: 1, below: 60 },
   { unit: 'minute', length: 60, below: 3_600 },
@@ -19,15 +19,15 @@ export function secondsUntil(date: Date | number, now: number): number {
 }
 
 /**
- * The distance in the largest unit that fits. A minute ahead counts until it has passed, a minute ago once it is
- * whole: so a text changes exactly at `nextChange`.
+ * The distance in the largest unit that fits. Future distances round up and past ones round down, so that the text
+ * changes exactly at `nextChange`.
  */
 export function selectUnit(seconds: number): { value: number; unit: RelativeUnit } {
   const { unit, length } = unitOf(seconds)
   return { value: Math.ceil(seconds / length), unit }
 }
 
-/** The next distance, in seconds, at which the text is another one. */
+/** The next distance, in seconds, at which the text changes. */
 export function nextChange(seconds: number): number {
   const next = seconds - 1
   const { length } = unitOf(next)

@@ -14,7 +14,7 @@ export type CalendarData = {
   dateFields: { week: { displayName?: string; short?: string; narrow?: string } }
 }
 
-/** What a calendar needs to draw itself in the active language. */
+/** The names and week data that a calendar needs to render in the active locale. */
 export function useCalendarData(): CalendarData {
   const config = useIntlConfig()
   const cldr = getCldrFormatter(config, config.locale, undefined, useReports())

@@ -10,7 +10,7 @@ import { formatSeconds } from './formatRelativeTime'
 import { limitlessSetTimeout } from './limitlessSetTimeout'
 import { nextChange, secondsUntil } from './selectUnit'
 
-/** The distance from now in words, which changes as time passes. */
+/** The time relative to now, such as "2 hours ago". Re-renders whenever the text changes. */
 export function useFormatRelativeTime(
   date: Date | number | null | undefined,
   style: RelativeTimeStyle = 'long',

@@ -3,7 +3,7 @@ import type { IntlAnalytics, IntlReports } from '../types'
 import { IntlMessageFormatError, IntlMissingTranslationError } from './intlErrors'
 import { toWispIntlError } from './toWispIntlError'
 
-/** A screen formats the same text on every render: each failure text is reported once per run of the app. */
+/** Screens format the same message on every render, so each error is reported only once per app launch. */
 const reportedMessages = new Set<string>()
 
 export function handleIntlError(

@@ -24,7 +24,7 @@ const byCode = new Map<unknown, (error: CodedError) => Error>([
   ['MISSING_INTL_API', (error) => new IntlMessageFormatMissingIntlAPIError(error.message)],
 ])
 
-/** Formatters tell by a code what went wrong; reports are grouped by the library's own kinds. */
+/** Maps a formatter's error code to this library's error class, by which reports are grouped. */
 export function toWispIntlError(error: CodedError): Error {
   if (error.message === MESSAGE_ID_REQUIRED) return new IntlMissingMessageError()
   return byCode.get(error.code)?.(error) ?? error

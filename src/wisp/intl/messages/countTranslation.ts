@@ -2,7 +2,7 @@ import { DO_NOT_USE_platformMetrics as platformMetrics } from '@/observability/p
 
 import type { MessageDescriptor } from '../types'
 
-/** How many texts were asked for and how many lacked a translation, also weighted by their length. */
+/** Counts message lookups and missing translations, both by number and weighted by message length. */
 export function countTranslation(key: 'request' | 'miss', descriptor: MessageDescriptor | undefined): void {
   platformMetrics.trackTranslationCount(key)
   platformMetrics.translationCountForMessageLength(key, descriptor?.defaultMessage?.length ?? 0)

@@ -22,7 +22,7 @@ import { messageLanguage } from './messageLanguage'
 const missingTranslations = new Map<string, IntlMissingTranslationError>()
 const parsedMessages = new Map<string, MessageFormatElement[]>()
 
-/** Looks texts up in one locale's catalogue. It is cheap to make: all that is costly is kept per text and locale. */
+/** Formats messages from one locale's catalogue. Cheap to create: the costly work is cached per message and locale. */
 class MessageFormatter {
   readonly locale: string
   readonly messages: Readonly<Record<string, string>>
@@ -75,7 +75,7 @@ export function createIntlWithLocale(
   )
 }
 
-/** Kept per text: making an error costs more than formatting, and a screen may lack all its translations. */
+/** Cached per message: creating an Error costs more than formatting, and a screen may lack all its translations. */
 function missingTranslation(descriptor: MessageDescriptor, locale: string) {
   const message = `Missing message: "${descriptor.id}" for the locale "${locale}"`
   let error = missingTranslations.get(message)

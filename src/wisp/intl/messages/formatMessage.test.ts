@@ -57,12 +57,12 @@ test('a text that is never translated stays English without a miss', () => {
   expect(analytics.track).not.toHaveBeenCalled()
 })
 
-test('a broken translation gives way to the English text and is reported as a warning', () => {
+test('a broken translation falls back to English and is reported as a warning', () => {
   expect(format({ id: 'broken', defaultMessage: '{count} days' }, { count: 2 })).toBe('2 days')
   expect(reports.warning).toHaveBeenCalledTimes(1)
 })
 
-test('what cannot be formatted is shown as it stands', () => {
+test('a message that cannot be formatted is shown unformatted', () => {
   expect(format({ id: 'lacking', defaultMessage: 'Hello {name}' })).toBe('Hello {name}')
   expect(reports.error).toHaveBeenCalledWith(
     expect.objectContaining({ name: 'IntlMessageFormatMissingValueError' }),
@@ -71,7 +71,7 @@ test('what cannot be formatted is shown as it stands', () => {
   expect(format(undefined)).toBe('')
 })
 
-test('a tag becomes the element that the caller makes of its content', () => {
+test('a tag is rendered by the function that the caller passes for it', () => {
   const link = (chunks: ReactNode[]) => createElement('a', { href: '#' }, ...chunks)
   const pieces = format(
     { id: 'rich', defaultMessage: 'Read <link>the {what}</link>.' },

@@ -15,7 +15,7 @@ import { createIntlWithLocale } from './createIntlWithLocale'
 
 type Context = [config: IntlConfig, reports: IntlReports, analytics: IntlAnalytics]
 
-/** The text of a message in the active locale. Elements among the values make it a sequence of pieces. */
+/** Formats a message in the active locale. Returns an array of nodes if the values include React elements. */
 export function formatMessage(
   ...args: [...Context, descriptor: MessageDescriptor | undefined, values?: PlainValues]
 ): string

@@ -5,7 +5,7 @@ import { FormatterError } from '../errors/FormatterError'
 import type { RichValues } from '../types'
 import { UNKNOWN_VALUE } from '../unknownValues'
 
-/** What a message needs of its language. */
+/** The locale-specific functions needed to format a message. */
 export type MessageLanguage = {
   formatNumber: (value: number, maximumFractionDigits?: number) => string
   selectPlural: (value: number, type: 'cardinal' | 'ordinal') => string
@@ -14,8 +14,8 @@ export type MessageLanguage = {
 type Piece = Exclude<ReactNode, undefined>
 
 /**
- * Neighbouring texts come out joined; an element stands as a piece of its own. `count` is the number that "#" stands
- * for.
+ * Returns the message's pieces: adjacent strings are joined, and each React element is a separate piece. `count` is the
+ * number that replaces "#".
  */
 export function formatParsedMessage(
   elements: readonly MessageFormatElement[],
@@ -58,7 +58,7 @@ function addElement(element: MessageFormatElement, context: Context) {
         language.formatNumber(numberValue(element.value, values), element.style === 'integer' ? 0 : 3),
       )
     case TYPE.select: {
-      // A value that is not known yet is a case of its own in many messages: "undefined {…}".
+      // A missing value is not an error here: many messages have an "undefined {…}" case.
       const option = ownOption(element.options, String(values[element.value] as string | boolean | undefined))
       return addElements(option, context)
     }
@@ -99,7 +99,7 @@ function plainArgument(value: RichValues[string]): ReactNode {
 
 function numberValue(name: string, values: RichValues) {
   const value = givenValue(name, values)
-  // NaN is a count that the server did not give, not a mistake of the caller.
+  // Let NaN through: it is a count that the server did not send, not a caller's bug.
   if (typeof value === 'number') return value
   const number = typeof value === 'string' && value.trim() === '' ? NaN : Number(value ?? NaN)
   if (Number.isNaN(number)) throw invalidValue(name, 'a number')

@@ -1,6 +1,6 @@
 import type { MessageDescriptor } from '../types'
 
-/** Declares a text next to the code that shows it; `npm run messages` finds it by this call. */
+/** Declares a message next to the code that shows it. `npm run messages` extracts these calls. */
 export function message(descriptor: MessageDescriptor): MessageDescriptor {
   return descriptor
 }

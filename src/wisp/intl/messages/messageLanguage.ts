@@ -5,7 +5,7 @@ import type { LocaleData } from '../types'
 import { UNKNOWN_VALUE } from '../unknownValues'
 import type { MessageLanguage } from './formatParsedMessage'
 
-/** The numbers and plurals inside texts, in the language of the data. */
+/** Number formatting and plural selection for messages in the given locale. */
 export function messageLanguage(localeData: LocaleData, onError: (error: unknown) => void): MessageLanguage {
   const cldr = cldrFormatterOf(localeData, onError)
   return cldr.keep('messages', () => ({

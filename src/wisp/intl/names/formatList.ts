@@ -11,7 +11,7 @@ const TYPES = { conjunction: 'standard', disjunction: 'or', unit: 'unit' } as co
 
 type Context = [config: IntlConfig, reports: IntlReports]
 
-/** "A, B and C" as the language joins it. Elements among the items make it a sequence of pieces. */
+/** Joins items for the locale: "A, B and C". Returns an array of nodes if the items include React elements. */
 export function formatList(
   ...args: [...Context, items: readonly (string | number)[], options?: ListOptions]
 ): string
@@ -42,7 +42,7 @@ export function formatList(
   }
 }
 
-/** Between the placeholders stand the list words, within them the positions of the items. */
+/** Replaces each placeholder with its item. After the split, even pieces are list text and odd ones item indexes. */
 function withItems(list: string, items: readonly ReactNode[]) {
   return list
     .split(PLACEHOLDER)

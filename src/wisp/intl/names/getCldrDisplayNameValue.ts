@@ -4,7 +4,7 @@ import { getCurrencyISOCode } from '../numbers/currencies'
 import type { DisplayNameType, IntlReports } from '../types'
 import { type LocaleTag, parseLocaleTag } from './parseLocaleTag'
 
-/** The name of a region, language or currency; an empty text when it has none, nothing when the lookup fails. */
+/** The name of a region, language or currency. An empty string if it has none; undefined if the lookup fails. */
 export function getCldrDisplayNameValue(
   cldr: CldrFormatter,
   type: DisplayNameType,
@@ -29,7 +29,7 @@ export function getCldrDisplayNameValue(
   }
 }
 
-/** Only one that the code names: "UK" alone reads as Ukrainian, whose likely territory would be the wrong country. */
+/** Only an explicit territory: "UK" alone parses as Ukrainian, whose likely territory would be the wrong country. */
 function territoryIn(code: string, { territory }: LocaleTag) {
   return /[-_]/.test(code) ? territory : undefined
 }

@@ -2,7 +2,7 @@ import { cldrFormatterOf } from '../config/getCldrFormatter'
 import { handleCldrFormatterError } from '../errors/handleCldrFormatterError'
 import type { IntlReports, LocaleData } from '../types'
 
-/** The city that stands for a time zone, in the language of the data: "Neu-Delhi", "New York". */
+/** The localized exemplar city of a time zone: "Neu-Delhi", "New York". */
 export function getTimeZoneDisplayNameValue(
   localeData: LocaleData,
   zone: string,

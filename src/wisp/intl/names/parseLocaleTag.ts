@@ -1,6 +1,6 @@
 export type LocaleTag = { language: string; script?: string; territory?: string }
 
-/** Reads a tag such as "zh-TW" and completes what it leaves out: its script is Hant. */
+/** Parses a locale tag and fills in its likely subtags: "zh-TW" gets the script Hant. */
 export function parseLocaleTag(tag: string, likelySubtags: Readonly<Record<string, string>>): LocaleTag {
   const given = readTag(tag)
   const { language, script, territory } = given

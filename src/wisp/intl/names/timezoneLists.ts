@@ -1,4 +1,4 @@
-/** Old names that still resolve but should not be offered to people. */
+/** Legacy names that still resolve but should not be offered to users. */
 export const SUPERSEDED_TIMEZONES: readonly string[] = Object.freeze([
   'America/Godthab',
   'Asia/Calcutta',

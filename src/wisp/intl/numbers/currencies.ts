@@ -14,14 +14,14 @@ export const currencyTable: Readonly<Record<string, CurrencyEntry>> = Object.fro
 
 const DEFAULT_DECIMAL_LENGTH = 2
 
-/** How many digits of a currency's amounts are minor units: 2 for dollars and cents. Either case of the code. */
+/** The number of minor-unit digits of a currency: 2 for dollars and cents. The code is case-insensitive. */
 export function getCurrencyDigits(code: string): number {
   const key = code.toLowerCase()
   const unit = Object.hasOwn(currencyTable, key) ? currencyTable[key]?.subunit_to_unit : undefined
   return unit ? Math.round(Math.log10(unit)) : DEFAULT_DECIMAL_LENGTH
 }
 
-/** The code under which the language data names a currency. Records write it in lower case. */
+/** The upper-case code that CLDR data uses. API records use lower case. */
 export function getCurrencyISOCode(code: string): string {
   return code.toUpperCase()
 }

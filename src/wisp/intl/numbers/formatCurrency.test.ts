@@ -15,7 +15,7 @@ function money(locale: 'en-US' | 'de-DE', amount: number, options: CurrencyOptio
 }
 
 test.each<[locale: 'en-US' | 'de-DE', amount: number, options: CurrencyOptions, text: string]>([
-  // The bound that was asked for holds; the other one gives way.
+  // The requested bound wins; the other one is adjusted.
   ['en-US', 1050, { currency: 'usd', maximumFractionDigits: 1 }, '$10.5'],
   ['en-US', 1050, { currency: 'usd', maximumFractionDigits: 0 }, '$11'],
   ['en-US', 1050, { currency: 'usd', minimumFractionDigits: 3 }, '$10.500'],
@@ -30,7 +30,7 @@ test.each<[locale: 'en-US' | 'de-DE', amount: number, options: CurrencyOptions, 
   ['en-US', 5, { currency: 'open_usd', style: 'code', maximumFractionDigits: 6 }, 'OPEN_USD 0.000005'],
   ['de-DE', 12345678, { currency: 'btc' }, '0,12345678 BTC'],
   ['en-US', 1234, { currency: 'kwd' }, 'KWD 1.234'],
-  // The threshold is in minor units, and holds for debts too.
+  // The threshold is in minor units, and also applies to negative amounts.
   ['en-US', 1000000, { currency: 'usd', forceCompactAboveValue: 1000000 }, '$10,000.00'],
   ['en-US', -1000001, { currency: 'usd', forceCompactAboveValue: 1000000 }, '-$10K'],
   ['en-US', 99999950, { currency: 'usd', notation: 'compact' }, '$1M'],

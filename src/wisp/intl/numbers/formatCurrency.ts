@@ -16,7 +16,7 @@ const STABLECOINS = new Set(['USDC', 'EURC', 'OPEN_USD', 'OUSD', 'USDSUI'])
 
 type MergedOptions = CurrencyOptions & { locale: string; style: CurrencyStyle }
 
-/** Money as people write it. `amount` is in minor units, unless `arbitraryPrecision` is set. */
+/** Formats money for display. `amount` is in minor units, unless `arbitraryPrecision` is set. */
 export function formatCurrency(
   config: IntlConfig,
   reports: IntlReports,

@@ -8,7 +8,7 @@ import { fitFractionDigits, fixNegativeZero, fixRounding } from './rounding'
 
 type Kind = { style: 'decimal' | 'percent'; notation?: 'standard' | 'compact'; maximumFractionDigits: number }
 
-/** What plain numbers and percentages share; `kind` holds what they don't, its digits as a default. */
+/** Shared by `formatNumber` and `formatPercent`. `kind` holds the style, the notation and the default digits. */
 export function formatDecimal(
   config: IntlConfig,
   reports: IntlReports,
@@ -25,7 +25,7 @@ export function formatDecimal(
       const compact = notation === 'compact'
       const digits = fitFractionDigits(options ?? {}, { minimumFractionDigits: 0, maximumFractionDigits })
       const format = cldr.numberFormatter({ ...merged, ...digits, compact })
-      // Those digits count on the number as it is written, which is another one when it is shortened.
+      // Round beforehand only when fraction digits apply to the value itself: not in compact or significant-digit form.
       const isWrittenInFull = !compact && !merged.minimumSignificantDigits && !merged.maximumSignificantDigits
       const places = digits.maximumFractionDigits + (style === 'percent' ? 2 : 0)
       return rounding(format, isWrittenInFull ? places : undefined, merged.roundingMode)

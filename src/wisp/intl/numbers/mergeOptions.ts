@@ -1,6 +1,6 @@
 import type { IntlConfig, IntlReports } from '../types'
 
-/** The defaults, overlaid by the caller's options, overlaid by the overrides. An option given as undefined is not given. */
+/** Merges defaults, then the caller's options, then the overrides. Undefined values are ignored. */
 export function mergeOptions<Defaults extends object, Options extends object, Overrides extends object>(
   _config: IntlConfig,
   defaults: Defaults,

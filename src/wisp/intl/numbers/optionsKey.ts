@@ -1,7 +1,4 @@
-/**
- * The options as a text, to find the formatter that was made for them. Merging them first would cost more than the
- * formatting itself.
- */
+/** The cache key of the formatter for these options. Built unmerged, as merging costs more than the formatting. */
 export function optionsKey(kind: string, notation: string | undefined, options: object | undefined): string {
   let key = `${kind} ${notation}`
   for (const name in options) {

@@ -1,6 +1,6 @@
 export type Notation = 'standard' | 'compact'
 
-/** Compact once the size of the value, whatever its sign, passes the threshold. */
+/** Returns "compact" if the absolute value exceeds the threshold, otherwise `notation`. */
 export function resolveFinalNotation(
   forceCompactAboveValue: number | undefined,
   value: number,

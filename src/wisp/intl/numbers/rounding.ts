@@ -4,8 +4,8 @@ import type { RoundingMode } from '../types'
 type Bounds = { minimumFractionDigits?: number; maximumFractionDigits?: number }
 
 /**
- * The fraction digits to write. When the least ends up above the most, the bound that the caller asked for stays and
- * the other one moves to it.
+ * Resolves the fraction digit bounds. If the minimum would exceed the maximum, the bound that the caller set wins (the
+ * maximum, if both are set) and the other is adjusted to it.
  */
 export function fitFractionDigits(asked: Bounds, usual: Required<Bounds>): Required<Bounds> {
   const minimum = asked.minimumFractionDigits ?? usual.minimumFractionDigits
@@ -15,7 +15,7 @@ export function fitFractionDigits(asked: Bounds, usual: Required<Bounds>): Requi
     : { minimumFractionDigits: Math.min(minimum, maximum), maximumFractionDigits: maximum }
 }
 
-/** Rounds the number as it is written, so that 1.005 becomes 1.01. */
+/** Rounds the decimal representation rather than the binary float, so that 1.005 becomes 1.01. */
 export function fixRounding(value: number, digits: number | undefined, roundingMode?: RoundingMode): number {
   if (digits === undefined) return value
   return numberOf(roundDecimal(decimalOf(value), digits, roundingMode))

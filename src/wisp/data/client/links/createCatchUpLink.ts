@@ -3,8 +3,8 @@ import { finalize } from 'rxjs'
 import { DataCache } from '../DataCache'
 
 /**
- * While a query has a request out, the client ignores what the cache tells it, and trusts the request to bring it. One
- * that fails, or was for another filter, brings nothing: the screen would miss a change, or wait for ever.
+ * While a query has a request in flight, the client ignores cache updates and relies on the response. If that request
+ * fails or was for other variables, the screen would miss an update or load forever. So rebroadcast after each request.
  */
 export function createCatchUpLink(cache: ApolloCache): ApolloLink {
   return new ApolloLink((operation, forward) =>

@@ -4,13 +4,13 @@ import { finalize, shareReplay, tap } from 'rxjs'
 import type { DataResets } from '../dataResets'
 import { getOperationKey } from './operationKey'
 
-/** Lets equal reads share one request. */
+/** Lets identical in-flight queries share one request. */
 export function createDeduplicationLink(resets: DataResets): ApolloLink {
   const inFlight = new Map<string, Observable<ApolloLink.Result>>()
   return new ApolloLink((operation, forward) => {
     if (operation.operationType === OperationTypeNode.MUTATION) {
-      // A read that begins after a change must not join one that was asked before it. A change whose answer was lost
-      // may have taken effect too.
+      // A query that starts after a mutation must not join one sent before it. This also applies if the mutation's
+      // response was lost, since it may still have taken effect.
       const forget = () => inFlight.clear()
       return forward(operation).pipe(tap({ next: forget, error: forget }))
     }

@@ -7,19 +7,19 @@ const ours = new Set(['tag', 'hash', 'private'])
 
 type Read = { context: OperationContext; document: DocumentNode }
 
-// The client keeps one document for each operation, so each is read once.
+// The client reuses one document object per operation, so each is inspected only once.
 const known = new WeakMap<DocumentNode, Read>()
 
-/** Turns what the document says about itself into context, and sends it on without: no server knows these words. */
+/** Moves the client-only directives (@tag, @hash, @private) from the document into the context. */
 export function createDirectivesToContextLink(): ApolloLink {
   return new ApolloLink((operation, forward) => {
     const read = known.get(operation.query) ?? readDirectives(operation.query)
     known.set(operation.query, read)
-    // An operation that starts again comes with the words already taken out.
+    // A restarted operation arrives with the directives already stripped.
     known.set(read.document, read)
     operation.setContext(read.context)
     if (read.context.isPrivate) {
-      // The HTTP log sees requests, not operations.
+      // The HTTP log only sees the request, so pass the flag in the fetch options.
       operation.setContext({
         fetchOptions: { ...getOperationContext(operation).fetchOptions, isPrivate: true },
       })

@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client'
 import { getOperationContext } from '../../operationContext'
 
-/** Where a host that embeds these screens may carry their operations itself. */
+/** Lets a host that embeds these screens execute their operations itself. */
 export function createInteroperabilityLink(): ApolloLink {
   return new ApolloLink((operation, forward) => {
     const { interoperabilityLayer } = getOperationContext(operation)

@@ -15,9 +15,9 @@ const createLink = (getId: (operation: ApolloLink.Operation) => string | undefin
     return id && getActiveKillSwitches().has(id) ? switchedOff(id) : forward(operation)
   })
 
-/** Refuses an operation whose name is switched off. */
+/** Fails an operation whose name has an active kill switch. */
 export const createKillswitchLink = () => createLink((operation) => operation.operationName)
 
-/** Refuses all operations of a component that is switched off. */
+/** Fails every operation of a component that has an active kill switch. */
 export const createComponentKillswitchLink = () =>
   createLink((operation) => getOperationContext(operation).component)

@@ -60,7 +60,7 @@ test('every error is counted by its class; only an unexpected one is reported', 
   expect(error).toHaveBeenCalledTimes(1)
 })
 
-test('a failure that is a bare text becomes an error, reported as a network failure', async () => {
+test('a thrown string becomes an error, reported as a network failure', async () => {
   const { run, increment } = setUp(() => throwError(() => 'Cut off'))
   expect(await run()).toMatchObject({ message: 'Cut off' })
   expect(increment).toHaveBeenCalledWith(
@@ -69,7 +69,7 @@ test('a failure that is a bare text becomes an error, reported as a network fail
   )
 })
 
-test('a success is counted, and the backend hears who asked unless the caller says otherwise', async () => {
+test('a success is counted, and the request source header is sent unless the caller sets it', async () => {
   const answer = () => of({ data: { v1Balance: null } }) as never
   const { run, increment, getHeaders } = setUp(answer, { component: 'Home' })
   await run()

@@ -7,7 +7,7 @@ import { OperationReport } from '../../report/OperationReport'
 import { getRequestSourceHeader, REQUEST_SOURCE_HEADER } from '../../requestSource'
 import { calculateOperationCacheKey } from './createPrefetchLink'
 
-/** Tells the backend who asks, measures every operation and reports how it ended. Its result passes unchanged. */
+/** Adds the request source header, times each operation and reports its outcome. Results pass through unchanged. */
 export function createObservabilityLink(): ApolloLink {
   let count = 0
   return new ApolloLink((operation, forward) => {

@@ -6,7 +6,7 @@ import { getRootFields, isIncluded } from '../../readDocument'
 import type { GraphQlConfig, SchemaConfig } from '../DataConfig'
 import { requestParts } from './splitLinks'
 
-/** The end of the client's chain: hands each operation to the schema that its tag names. */
+/** The terminating link: routes each operation to the schema named by its tag. */
 export function createOverriddenV1ToV2Link({ schemas }: GraphQlConfig): ApolloLink {
   return new ApolloLink((operation, forward) => {
     const { schemas: joined, queryTag = '<none>' } = getOperationContext(operation)
@@ -17,7 +17,7 @@ export function createOverriddenV1ToV2Link({ schemas }: GraphQlConfig): ApolloLi
   })
 }
 
-/** An operation put together from several may ask several schemas: each gets the root fields that it has. */
+/** A composed operation may span several schemas: each gets the root fields that it defines. */
 function requestSchemas(
   operation: ApolloLink.Operation,
   forward: ApolloLink.ForwardFunction,

@@ -10,11 +10,11 @@ import { getOperationKey } from './operationKey'
 export const defaultExpireAfterMs = 30_000
 export const KEY_VARIABLES_SEPARATOR = ':'
 
-/** How a prefetched result is counted: by the operation's name and variables. */
+/** The key for counting prefetches: the operation's name and variables. */
 export const calculateOperationCacheKey = (operationName: string, variables: unknown) =>
   `${operationName}${KEY_VARIABLES_SEPARATOR}${canonicalStringify(variables ?? {})}`
 
-/** Keeps what was loaded ahead of a screen until the screen asks for it. */
+/** Caches a prefetched result until the screen requests it or it expires. */
 export function createPrefetchLink(config: PrefetchConfig, resets: DataResets): ApolloLink {
   const { expireAfterMs = defaultExpireAfterMs } = config
   const results = new Map<string, { result: ApolloLink.Result; expires: number }>()
@@ -35,7 +35,7 @@ export function createPrefetchLink(config: PrefetchConfig, resets: DataResets): 
     }
     const prefetched = results.get(key)
     if (!prefetched) return forward(operation)
-    // Once only: whoever asks again wants to know what has changed.
+    // Use it only once: a later request wants fresh data.
     results.delete(key)
     operation.setContext({ isPrefetchHit: true })
     return of(prefetched.result)

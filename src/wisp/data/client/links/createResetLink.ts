@@ -7,8 +7,8 @@ import { LateAnswer } from '../LateAnswer'
 import { setQuietTimeout } from '../setQuietTimeout'
 
 /**
- * Stands before all other links and sees to it that no answer asked for before a reset is stored after it. A mounted
- * screen's read starts again, any other read fails, and a change still tells its caller what came of it.
+ * Ensures that no response requested before a reset is cached after it. On a reset, a mounted screen's query restarts,
+ * any other query fails, and a mutation still returns its result to the caller.
  */
 export function createResetLink(resets: DataResets): ApolloLink {
   return new ApolloLink((operation, forward) =>
@@ -40,7 +40,7 @@ const watchRead: Link = (operation, forward, resets) =>
       const { isWanted } = getOperationContext(operation)
       const fail = () => observer.error(new DataResetError())
       if (!isWanted) return fail()
-      // The screens of a business that was left go first: their answers would be taken for the next one's.
+      // Wait a tick so that the old account's screens unmount first, or their responses would pass for the new one's.
       stopWaiting = setQuietTimeout(() => (isWanted.current ? (subscription = begin()) : fail()), 0)
     })
     return () => {

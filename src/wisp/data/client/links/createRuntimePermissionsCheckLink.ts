@@ -5,8 +5,8 @@ import { getRootFields } from '../../readDocument'
 import { ALLOWLISTED_V1_PERMISSION_CHECKS } from '../allowlistedV1PermissionChecks'
 
 /**
- * Reports an operation whose token was narrowed to something else: a mistake of its caller. The operation goes on,
- * since the backend decides, and a token's own permissions are loaded with a token that has none yet.
+ * Warns when an operation runs with a token that was narrowed to a different operation, which is a caller's bug. The
+ * operation still runs: the backend decides, and permissions are loaded with a token that has none yet.
  */
 export function createRuntimePermissionsCheckLink(): ApolloLink {
   const reported = new Set<string>()

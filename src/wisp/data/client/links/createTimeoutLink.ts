@@ -2,7 +2,7 @@ import { ApolloLink, Observable } from '@apollo/client'
 import { unstable_DataNetworkError } from '../../errors'
 import { setQuietTimeout } from '../setQuietTimeout'
 
-// Long, because a request waits while its user signs in again. It only ends what would otherwise hang for ever.
+// Long, because a request waits while the user reauthenticates. It only ends requests that would hang forever.
 const LIMIT_MS = 10 * 60_000
 
 export function createTimeoutLink(limit = LIMIT_MS): ApolloLink {

@@ -12,7 +12,7 @@ import { unstable_createVariableValueSplitLink } from './splitLinks'
 
 type Operation = ApolloLink.Operation
 
-/** Runs operations through the links, and tells what came out at their end. */
+/** Runs operations through the links and records what reaches the terminating link. */
 function through(...links: ApolloLink[]) {
   const ends: { operation: Operation; context: OperationContext }[] = []
   const end = new ApolloLink((operation) => {
@@ -37,7 +37,7 @@ const balance = gql`
   }
 `
 
-test('a document knows its schema, and no server sees how', async () => {
+test('client directives move into the context and are not sent to the server', async () => {
   const { ends, run } = through()
   const secret = graphql`
     query CardNumberQuery($apiKey: String) @private {
@@ -52,13 +52,13 @@ test('a document knows its schema, and no server sees how', async () => {
   expect(print(ends[1]!.operation.query)).not.toContain('@')
 })
 
-test('what is told of variables leaves out keys, and everything of a private operation', async () => {
+test('described variables omit API keys, and everything of a private operation', async () => {
   const { ends, run } = through()
   await run(balance, { a: undefined, v1Context: { apiKey: 'secret', id: 'acct' } })
   expect(describeVariables(ends[0]!.operation, 'none')).toBe('{"a":"none","v1Context":{"id":"acct"}}')
 })
 
-test('a prefetched answer serves its screen once, until it expires or everything is emptied', async () => {
+test('a prefetched response is used once, unless it expires or the caches are reset', async () => {
   jest.useFakeTimers()
   const resets = new DataResets()
   const { ends, run } = through(createPrefetchLink({ expireAfterMs: 1000 }, resets))
@@ -77,7 +77,7 @@ test('a prefetched answer serves its screen once, until it expires or everything
   jest.useRealTimers()
 })
 
-test('an operation whose token was narrowed to another one is reported once, and goes on', async () => {
+test('an operation whose token was narrowed to another one is reported once, and still runs', async () => {
   const warning = jest.fn()
   const { ends, run } = through(createRuntimePermissionsCheckLink())
   const operation = graphql`
@@ -95,7 +95,7 @@ test('an operation whose token was narrowed to another one is reported once, and
   expect(ends).toHaveLength(3)
 })
 
-test('root fields that act for different accounts travel apart and come back together', async () => {
+test('root fields for different accounts are sent separately and their results merged', async () => {
   const { ends, run } = through()
   const split = through(
     unstable_createVariableValueSplitLink(

@@ -6,13 +6,13 @@ import type { DataResets } from '../dataResets'
 const numbers = new WeakMap<DocumentNode, number>()
 let count = 0
 
-/** Tells documents apart in keys. */
+/** A unique number per document, for use in cache keys. */
 export function numberOf(document: DocumentNode): number {
   const number = numbers.get(document) ?? count++
   numbers.set(document, number)
   return number
 }
 
-/** Equal for the same document and variables, as long as nothing was emptied in between. */
+/** Equal for the same document and variables, unless the caches were reset in between. */
 export const getOperationKey = ({ query, variables }: ApolloLink.Operation, { epoch }: DataResets) =>
   `${epoch}:${numberOf(query)}:${canonicalStringify(variables)}`

@@ -6,7 +6,7 @@ import { forkJoin, map } from 'rxjs'
 import { getOperation, getRootFields } from '../../readDocument'
 import { pickRootFields } from './pickRootFields'
 
-/** Mutations take the first way, everything else the second. */
+/** Routes mutations to `mutationLink` and everything else to `queryLink`. */
 export const unstable_createOperationTypeSplitLink = (mutationLink: ApolloLink, queryLink: ApolloLink) =>
   ApolloLink.split(
     ({ operationType }) => operationType === OperationTypeNode.MUTATION,
@@ -15,8 +15,8 @@ export const unstable_createOperationTypeSplitLink = (mutationLink: ApolloLink, 
   )
 
 /**
- * An operation put together from several may act for several accounts at once: each root field names its context in a
- * variable that ends in `suffix`. What acts for the same one travels together, and the answers are joined.
+ * A composed operation may span several accounts: each root field takes its context from a variable whose name ends in
+ * `suffix`. Fields with equal contexts are sent together, and the responses are merged.
  */
 export function unstable_createVariableValueSplitLink(
   link: ApolloLink,
@@ -36,7 +36,7 @@ export function unstable_createVariableValueSplitLink(
 
 type Part = { link: ApolloLink; fields: readonly FieldNode[] }
 
-/** Runs the parts of an operation at the same time, each with what it needs, and joins their answers. */
+/** Runs the parts of an operation in parallel, each with only its own variables, and merges their responses. */
 export function requestParts(
   operation: ApolloLink.Operation,
   forward: ApolloLink.ForwardFunction,
@@ -57,7 +57,7 @@ function groupFields({ query, variables }: ApolloLink.Operation, suffix: string,
   const groups = new Map<string, FieldNode[]>()
   for (const field of getRootFields(query)) {
     const name = contextVariable(field, suffix)
-    // What needs no context, such as __typename, goes along with the first group.
+    // Fields without a context, such as __typename, join the first group.
     const key =
       name && queries.has(field.name.value)
         ? canonicalStringify(variables[name])

@@ -10,14 +10,14 @@ import { noErrors, toClientErrors } from '../operationErrors'
 import type { Answer } from './StoredResult'
 
 /**
- * A change's answer is late when it came after a reset: it is its caller's, and nobody's to store. A read has none
- * when the reset cut it off.
+ * `isLate`: a mutation's response arrived after a reset; return it to the caller, but do not cache it.
+ * `isCutOff`: a reset aborted the query, so there is no response.
  */
 export type ExecutionResult = Answer & { isLate?: true; isCutOff?: true }
 
 export type Execution = { unsubscribe: () => void }
 
-/** Runs operations through the client's own links. Each gives one result, whatever became of it. */
+/** Runs operations through the client's links. Each yields exactly one result, even on failure. */
 export class ApolloLinkExecutor {
   constructor(
     private readonly client: ApolloClient,
@@ -55,7 +55,7 @@ export class ApolloLinkExecutor {
         },
       })
     } catch (error) {
-      // A mistake in the document: a link could not even begin.
+      // A link threw synchronously, which indicates a bug in the document.
       operationContext.observabilityFns.errors.error(error, { project: 'wisp_core' })
       answer(toFailure(error))
       return { unsubscribe: () => {} }

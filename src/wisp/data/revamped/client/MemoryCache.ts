@@ -3,7 +3,7 @@ import { isPrivateDocument } from '../../readDocument'
 
 type Variables = Record<string, unknown> | undefined
 
-/** The client's cache as the suspending reads use it. Private operations leave nothing in it. */
+/** The Suspense hooks' view of the client's cache. Private operations are never cached. */
 export class MemoryCache {
   constructor(private readonly cache: ApolloCache) {}
 
@@ -14,14 +14,14 @@ export class MemoryCache {
     return complete ? (result as object) : null
   }
 
-  /** Stores an answer, and gives it as all readers now see it. */
+  /** Writes a response and returns it as read back from the cache. */
   write(document: DocumentNode, variables: Variables, data: object): object {
     if (isPrivateDocument(document)) return data
     this.cache.write({ dataId: 'ROOT_QUERY', query: document, variables, result: data })
     return this.read(document, variables) ?? data
   }
 
-  /** Stores the records that a change answered with. The answer itself is nobody's to read. */
+  /** Caches the records in a mutation's response, but not the mutation's root fields. */
   writeMutation(document: DocumentNode, variables: Variables, data: object): void {
     if (isPrivateDocument(document)) return
     const dataId = 'ROOT_MUTATION'
@@ -36,7 +36,7 @@ export class MemoryCache {
     })
   }
 
-  /** Calls back with each whole result that other operations make of their answers. */
+  /** Calls `onChange` whenever a cache write changes the result, as long as it is complete. */
   watch(document: DocumentNode, variables: Variables, onChange: (data: object) => void): () => void {
     if (isPrivateDocument(document)) return () => {}
     return this.cache.watch<object>({

@@ -1,9 +1,9 @@
 import type { PollConfig } from '../polling'
 import { ObservableOperation } from './ObservableOperation'
 
-/** A part of a root query, which asks for it. */
+/** A fragment whose data is fetched as part of a root query. */
 export class ObservableFragment extends ObservableOperation {
-  /** The composition to turn to when the fragment is wanted again. */
+  /** The key of the composition to prefer when refetching this fragment. */
   lastFetchedBy?: string
   private requests: object[] = []
 
@@ -12,7 +12,7 @@ export class ObservableFragment extends ObservableOperation {
     pollConfig: PollConfig | undefined,
     refetchFragment: () => void,
   ): () => void {
-    // What has gone stale is the root query's to see.
+    // An infinite stale time, because the root query handles staleness.
     return this.observe(onChange, refetchFragment, pollConfig, Infinity)
   }
 
@@ -24,20 +24,20 @@ export class ObservableFragment extends ObservableOperation {
     if (succeeded) this.lastFetchedBy = compositionKey
   }
 
-  /** Says so to nobody yet: root queries begin while screens render. */
+  /** Marks a request as in flight without notifying subscribers, because root queries start during render. */
   expectAnswer(request: object): void {
     this.requests.push(request)
     this.stored.isFetching = true
   }
 
-  /** False when a newer request has answered already. */
+  /** Whether to accept this request's response. False if a newer request has already responded. */
   takesAnswer(request: object): boolean {
     const index = this.requests.indexOf(request)
     this.requests = this.requests.slice(index + 1)
     return index >= 0
   }
 
-  /** The request was given up. After the last, whoever waits asks for itself. */
+  /** The request was abandoned. If it was the last one, suspended readers resume and fetch for themselves. */
   expectNothing(request: object): void {
     this.requests = this.requests.filter((other) => other !== request)
     if (this.requests.length > 0) return

@@ -6,7 +6,7 @@ import type { StoredResult } from './StoredResult'
 
 type Ask = () => void
 
-/** An operation with its variables, shared by all that read it. How it is asked for is its kind's business. */
+/** An operation with its variables, shared by all its readers. Subclasses define how it is fetched. */
 export abstract class ObservableOperation {
   private ask: Ask = () => {}
   private polling?: Polling
@@ -18,7 +18,7 @@ export abstract class ObservableOperation {
     return this.stored.getCurrentResult()
   }
 
-  /** Nothing when it neither polls nor retries. */
+  /** Undefined if it neither polls nor retries. */
   getPollingState(): PollingState | undefined {
     return this.polling?.state
   }
@@ -41,7 +41,7 @@ export abstract class ObservableOperation {
     }
   }
 
-  /** For a reader that has nothing to show: joins what runs already. */
+  /** For a reader without data: joins the pending request or retry, or else starts a request. */
   protected wait(ask: Ask, config: PollConfig | undefined): Promise<void> {
     this.poll(ask, config)
     const isComing = this.stored.isFetching || this.polling?.state.isRetrying
@@ -49,7 +49,7 @@ export abstract class ObservableOperation {
   }
 
   private askAndWait(ask: Ask): Promise<void> {
-    // First, since the answer may be there at once.
+    // Start waiting first, because the response may arrive synchronously.
     const answer = this.stored.waitForAnswer()
     ask()
     return answer

@@ -11,7 +11,7 @@ export type Tracks = {
   trackStop: (key: string) => void
 }
 
-/** A query that asks for itself. */
+/** A query that sends its own request, rather than being part of a root query. */
 export class ObservableQuery extends ObservableOperation {
   private cancel = () => {}
 
@@ -40,7 +40,7 @@ export class ObservableQuery extends ObservableOperation {
     return this.wait(() => this.refetch(operationContext), pollConfig)
   }
 
-  /** Asks anew also while an older request runs: that one may not know of a change yet. */
+  /** Cancels any in-flight request and sends a new one, since the older one may predate a mutation. */
   refetch(operationContext: RevampedContext): void {
     this.cancel()
     const { stored } = this

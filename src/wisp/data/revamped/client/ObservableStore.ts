@@ -14,11 +14,11 @@ type RootQuery = {
   refetchFragments: (fragments: readonly ObservableFragment[]) => void
 }
 
-/** Finds for each reader what it shares with the others, and for each fragment the root query that has it. */
+/** Gives readers of the same operation a shared observable, and maps each fragment to its root query. */
 export class ObservableStore {
   private readonly queries = new WeakMap<StoredResult, ObservableQuery>()
   private readonly fragments = new WeakMap<StoredResult, ObservableFragment>()
-  /** By composition. Its readers render before it is mounted and registered. */
+  /** By composition key. Separate from `rootQueries` because readers render before their root query is mounted. */
   private readonly rootQueryParams = new Map<string, RootQueryParams>()
   private readonly rootQueries = new Set<RootQuery>()
 
@@ -44,7 +44,7 @@ export class ObservableStore {
     return fragment
   }
 
-  /** Nothing where no root query has asked for the fragment with these variables. */
+  /** Undefined if no root query includes the fragment with these variables. */
   getObservableFragment({ document, variables }: Read): ObservableFragment | undefined {
     const fragment = this.getFragment(document, variables)
     return [...this.rootQueryParams.values()].some((params) => has(params, fragment)) ? fragment : undefined
@@ -54,7 +54,7 @@ export class ObservableStore {
     this.rootQueryParams.set(params.compositionKey, params)
   }
 
-  /** A mounted root query asks for its fragments again when they want it. Returns what ends that. */
+  /** Registers a mounted root query, so that its fragments can refetch through it. Returns an unregister function. */
   registerRootQuery(rootQuery: RootQuery): () => void {
     this.setRootQueryParams(rootQuery.params)
     this.rootQueries.add(rootQuery)
@@ -66,7 +66,7 @@ export class ObservableStore {
     }
   }
 
-  /** False when no mounted root query has the fragment: it must ask for itself. */
+  /** Returns false if no mounted root query includes the fragment; the caller must then fetch it on its own. */
   refetchSingleFragment({ document, variables }: Read): boolean {
     const fragment = this.getFragment(document, variables)
     const able = [...this.rootQueries].filter(({ params }) => has(params, fragment))

@@ -5,7 +5,7 @@ import type { StatefulPromise } from './statefulPromise'
 
 type Entry = StatefulPromise<FetchState<unknown>>
 
-/** The answers of the suspending fetches: one for all who ask the same, until nobody has used it for a while. */
+/** Caches the responses of Suspense fetches. Identical requests share an entry, evicted after a period without use. */
 export class RawFetchCache {
   private readonly entries = new Map<string, Entry>()
   private readonly listeners = new Map<string, Set<() => void>>()
@@ -34,7 +34,7 @@ export class RawFetchCache {
     void entry.settled.then(() => this.forgetUnused(key))
   }
 
-  /** What a mounted screen shows goes with the screen, everything else at once. */
+  /** Evicts unused entries now, and entries in use as soon as their last subscriber unmounts. */
   reset(): void {
     for (const [key, entry] of this.entries) {
       if (this.listeners.has(key)) this.outdated.add(entry)

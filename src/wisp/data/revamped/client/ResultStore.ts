@@ -10,7 +10,7 @@ import { type Answer, StoredResult } from './StoredResult'
 
 type Variables = Record<string, unknown> | undefined
 
-/** The answers of the suspending reads, each kept until nobody has used it for a while. */
+/** The results of Suspense queries. Each is evicted after a period without use. */
 export class ResultStore {
   private readonly results = new Map<string, StoredResult>()
 
@@ -35,12 +35,12 @@ export class ResultStore {
     return !this.get(document, variables).isOlderThan(this.staleTime)
   }
 
-  /** Takes the answer of one part of a root query. */
+  /** Stores the response for one part of a root query. */
   setFetchingResults(document: DocumentNode, variables: Variables, answer: Answer): void {
     this.get(document, variables).settle(answer)
   }
 
-  /** What a mounted screen shows goes with the screen, everything else at once. What is awaited is asked for anew. */
+  /** Evicts unused results now and expires those in use, to be evicted on unmount. Loading ones are refetched. */
   reset(): void {
     for (const [key, result] of this.results) {
       if (result.isLoading) continue
@@ -49,18 +49,18 @@ export class ResultStore {
     }
   }
 
-  /** Asks again for what mounted readers show of these documents. */
+  /** Refetches the results of these documents that have mounted readers. */
   async refetch(documents: readonly DocumentNode[]): Promise<void> {
     const wanted = new Set(documents.map(addTypename))
     await this.reload((result) => wanted.has(result.document))
   }
 
-  /** The same for all that reads these root fields. */
+  /** Refetches the results that select any of these root fields and have mounted readers. */
   async refetchFields(fields: readonly string[]): Promise<void> {
     await this.reload((result) => reads(result, fields))
   }
 
-  /** Of what nobody shows or waits for. */
+  /** Evicts the results that select any of these root fields, unless they are in use or loading. */
   forget(fields: readonly string[]): void {
     for (const [key, result] of this.results)
       if (!result.isUsed && !result.isLoading && reads(result, fields)) this.results.delete(key)
@@ -71,7 +71,7 @@ export class ResultStore {
     await Promise.all(wanted.map(async (result) => result.reload?.()))
   }
 
-  /** Once nobody has used it for a while. A failure, or what is private, only lives until it was shown. */
+  /** Schedules eviction of an unused result. Errors and private results are kept only long enough to be rendered. */
   private forgetUnused(key: string, result: StoredResult): void {
     const forget = () => {
       if (!result.isUsed && !result.isAwaited && this.results.get(key) === result) this.results.delete(key)

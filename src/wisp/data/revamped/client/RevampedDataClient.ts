@@ -11,7 +11,7 @@ import { ResultStore } from './ResultStore'
 
 const defaultStaleTime = 30_000
 
-/** What the suspending hooks keep between renders, over the one client and its cache. */
+/** The state that the Suspense hooks keep between renders, on top of the shared client and its cache. */
 export class RevampedDataClient {
   readonly apolloLinkExecutor: ApolloLinkExecutor
   readonly memoryCache: MemoryCache

@@ -6,13 +6,13 @@ import type { MemoryCache } from './MemoryCache'
 
 export type Answer = Pick<OperationResult, 'data' | 'errors'>
 
-/** What one operation with its variables last answered, for everyone who reads it. */
+/** The latest result of one operation with its variables, shared by all its readers. */
 export class StoredResult {
-  /** A request is under way, which whoever waits may join. */
+  /** Whether a request is in flight that new readers can join. */
   isFetching = false
-  /** How a mounted reader has it asked for again. */
+  /** Refetches. Set only while a reader is mounted. */
   reload?: () => Promise<void>
-  /** Hears of each answer before the readers do. */
+  /** Called with each response's errors before the readers are notified. */
   onAnswer?: (errors: OperationErrors | null) => void
   stopForgetting = () => {}
   private current = fallbackObservableOperationResult
@@ -32,7 +32,7 @@ export class StoredResult {
     return this.listeners.size > 0
   }
 
-  /** There is nothing to show before the running request has answered. */
+  /** Fetching, with no data or errors to show yet. */
   get isLoading(): boolean {
     return this.isFetching && !this.current.data && !this.current.errors
   }
@@ -42,7 +42,7 @@ export class StoredResult {
   }
 
   getCurrentResult(): OperationResult {
-    // Nobody has been told meanwhile of what other operations wrote.
+    // Without subscribers the cache is not watched, so read it to pick up other operations' writes.
     if (!this.isUsed) this.follow(this.cache.read(this.document, this.variables))
     return this.current
   }
@@ -67,7 +67,7 @@ export class StoredResult {
     }
   }
 
-  /** Belongs to another time: it counts as never answered, and whoever waits looks again. */
+  /** Marks the result as stale after a reset, and resumes suspended readers unless a request is in flight. */
   expire(): void {
     this.answeredAt = -Infinity
     if (!this.isFetching) this.stopWaiting()
@@ -75,11 +75,11 @@ export class StoredResult {
 
   begin(): void {
     this.isFetching = true
-    // Without data there is nothing to refresh, and this may happen while a screen renders.
+    // Only a refresh of existing data counts as pending. A first load may start during render, so it must not notify.
     if (this.current.data) this.setIsPending(true)
   }
 
-  /** Takes an answer. One that never arrived takes nothing away from a screen that shows the one before. */
+  /** Stores a response. After a network failure, existing data is kept. */
   settle({ data, errors }: Answer): void {
     this.onAnswer?.(errors)
     const { data: shown } = this.current
@@ -97,7 +97,7 @@ export class StoredResult {
     this.change({ isPending })
   }
 
-  /** Settles with the next answer, or when there will be none. */
+  /** Resolves on the next response, or when the request is abandoned. */
   waitForAnswer(): Promise<void> {
     if (!this.waiting) {
       let end = () => {}
@@ -109,7 +109,7 @@ export class StoredResult {
     return this.waiting.promise
   }
 
-  /** The request has ended: whoever still waits looks again. */
+  /** Marks the request as finished and resumes suspended readers. */
   stopWaiting(): void {
     this.isFetching = false
     const { waiting } = this
@@ -117,7 +117,7 @@ export class StoredResult {
     waiting?.end()
   }
 
-  /** A reset cut the request off. Who shows or awaits the answer asks for it again, if still there. */
+  /** Call when a reset aborted the request. Mounted or suspended readers request it again. */
   askAgain(): void {
     this.setIsPending(false)
     this.stopWaiting()

@@ -1,5 +1,5 @@
 /**
- * Within this time a suspended screen has rendered again with what it waited for. A failure lives no longer, so that
- * whoever tries again asks again.
+ * The time allowed for a suspended screen to re-render with its result. Failures are cached only this long, so that a
+ * retry sends a new request.
  */
 export const RENDERING_MS = 1_000

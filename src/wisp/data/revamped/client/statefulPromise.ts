@@ -1,10 +1,10 @@
 type Outcome<Value> =
   { status: 'pending' } | { status: 'fulfilled'; value: Value } | { status: 'rejected'; reason: unknown }
 
-/** A promise that says how it ended, so that a render can read a settled one at once. */
+/** A promise with its outcome exposed, so that a render can read a settled one synchronously. */
 export type StatefulPromise<Value> = {
   outcome: Outcome<Value>
-  /** Never rejects: who waits for it looks at the outcome. */
+  /** Never rejects: await it, then read `outcome`. */
   settled: Promise<void>
 }
 
@@ -23,7 +23,7 @@ export function transformToStatefulPromise<Value>(promise: Promise<Value>): Stat
   return stateful
 }
 
-/** The value, for a render: suspends while there is none, and raises a failure. */
+/** For use during render: returns the value, suspends while pending, or throws the rejection reason. */
 export function unwrap<Value>({ outcome, settled }: StatefulPromise<Value>): Value {
   if (outcome.status === 'fulfilled') return outcome.value
   throw outcome.status === 'rejected' ? outcome.reason : settled

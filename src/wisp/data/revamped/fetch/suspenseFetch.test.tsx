@@ -29,7 +29,7 @@ function open<Result>(hook: () => Result, answers: TestAnswers) {
   return { ...data, ...view, switchTo }
 }
 
-test('all who ask the same share one request, each account its own', async () => {
+test('identical fetches share one request, but not across accounts', async () => {
   const { result, requests, switchTo, clear } = open(
     () => [
       useV1SuspenseJsonFetch('/v1/a'),
@@ -52,7 +52,7 @@ test('all who ask the same share one request, each account its own', async () =>
   expect(requests).toHaveLength(4)
 })
 
-test('a failure is raised', async () => {
+test('a failure is thrown', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   open(() => useV1SuspenseJsonFetch('/v1/a'), { 'GET /v1/a': refuse(404, {}) })
   await waitFor(() => expect(onError).toHaveBeenCalledWith(new Error('HTTP 404'), expect.anything()))

@@ -1,9 +1,9 @@
 import type { FetchOptions, FetchState } from '../../fetch/fetchTypes'
 
 export type SuspenseFetchOptions = Omit<FetchOptions, 'component' | 'mutedErrors' | 'signal'> & {
-  /** For whom `prepareFetch` makes the request act: answers are shared only with who says the same. */
+  /** Part of the cache key: identifies what `prepareFetch` adds to the request, such as the account. */
   scope?: unknown
 }
 
-/** A failure is raised instead. */
+/** Has no `loading` or `error`: the hook suspends or throws instead. */
 export type SuspenseFetchResult<Data> = Omit<FetchState<Data>, 'loading' | 'error'>

@@ -9,7 +9,7 @@ import { useDataRevamp } from '../DataRevampContext'
 import type { SuspenseFetchOptions, SuspenseFetchResult } from './suspenseFetchTypes'
 import { useFetchLog } from './useFetchLog'
 
-/** Reads a plain HTTP answer during render. All who ask the same share one request, and its failure. */
+/** Fetches during render, suspending until the response arrives. Identical fetches share a request and its error. */
 export function useSuspenseBaseFetch<Data>(
   url: string,
   { scope, ...given }: SuspenseFetchOptions,

@@ -11,13 +11,13 @@ type Client = { apolloLinkExecutor: ApolloLinkExecutor; resultStore: ResultStore
 
 export type RootQueryRequest = {
   isReleased: boolean
-  /** Shows its fragments as being refreshed. */
+  /** Marks its fragments as refetching. */
   markPending: () => void
-  /** Ends it, unless an equal root query waits for the same answer. */
+  /** Unsubscribes. The request is aborted unless an identical root query shares it. */
   release: () => void
 }
 
-/** Asks for one composition: for what it lacks, and for single fragments again. */
+/** Sends one composition's requests: the first for its missing or stale fragments, then refetches of single ones. */
 export class RootQueryRequests {
   private hasStarted = false
   private first?: RootQueryRequest
@@ -29,7 +29,9 @@ export class RootQueryRequests {
     private readonly tracks: Tracks,
   ) {}
 
-  /** Asks for the parts that nobody has read lately, once until that is released: renders and effects may run twice. */
+  /**
+   * Requests the fragments that are not fresh. Idempotent until released, because renders and effects may run twice.
+   */
   start(): RootQueryRequest | undefined {
     if (!this.hasStarted || this.first?.isReleased) this.first = this.send([])
     this.hasStarted = true

@@ -7,7 +7,7 @@ import { includeVariableOf } from './prefixes'
 import type { RootQueryParams, SubQueryGroup } from './rootQueryTypes'
 
 export type RootQueryFetchParams = {
-  /** Equal for equal requests. */
+  /** Identical requests have the same key. */
   fetchDedupKey: string
   variablesWithIncludes: Record<string, unknown>
   subQueriesWithIncludeTrue: readonly SubQueryGroup[]
@@ -16,11 +16,11 @@ export type RootQueryFetchParams = {
 type Wanted = RootQueryParams & {
   transformedQuery: DocumentNode
   resultStore: ResultStore
-  /** Asked for whatever is known of them. */
+  /** If not empty, exactly these fragments are requested, even if they are fresh. */
   forcedFetchFragments: readonly ObservableFragment[]
 }
 
-/** Which parts of a root query to ask for now: those that nobody has read lately. */
+/** Selects the parts of a root query to request: the forced ones, or else those that are not fresh. */
 export function buildRootQueryFetchParams(wanted: Wanted): RootQueryFetchParams {
   const { transformedQuery, dedupedSubQueryGroups: groups, forcedFetchFragments } = wanted
   const isWanted = ({ subQuery, variables, observableFragment }: SubQueryGroup) =>

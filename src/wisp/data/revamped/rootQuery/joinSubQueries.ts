@@ -14,8 +14,8 @@ import { includeVariableOf, withPrefix } from './prefixes'
 type Part = { prefix: string; query: DocumentNode }
 
 /**
- * One query that asks for several. Each part's fields, variables and fragments carry its prefix, so that the parts of
- * different features never meet, and a variable of its own lets each in.
+ * Merges several queries into one. Each part's fields, variables and fragments get its prefix, so that parts cannot
+ * collide, and each part has its own @include variable.
  */
 export function joinSubQueries(name: string, parts: readonly Part[]): DocumentNode {
   const prefixed = parts.map((part) => ({ ...part, query: addPrefix(part) }))

@@ -5,7 +5,7 @@ import { extractFieldNameFromAlias, extractPrefixFromVariableName } from './pref
 
 type GroupedResult = { prefix: string } & Answer
 
-/** The answer of a root query, part by part in the order in which they appear. */
+/** Splits a root query's response by part, in order of appearance. */
 export function parseAndGroupResults({ data, errors }: Answer): GroupedResult[] {
   const fields = new Map<string, Record<string, unknown> | null>()
   const refusals = new Map<string, GraphQlErrorRecord[]>()

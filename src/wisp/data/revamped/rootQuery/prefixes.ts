@@ -1,4 +1,4 @@
-/** The variable that lets a part in is named by the part's prefix and this. */
+/** Each part's @include variable is named with the part's prefix plus this. */
 export const ROOT_QUERY_INCLUDE_VARIABLE_NAME = 'include'
 
 const separator = '___'

@@ -6,12 +6,12 @@ type Variables = Record<string, unknown>
 
 /** One part of a root query: a composable fragment with its variables. */
 export type SubQueryGroup = {
-  /** Stands before the names of the part's fields and variables. */
+  /** Prepended to the names of the part's fields and variables. */
   prefix: string
-  /** The part as a query of its own, under which its answer is kept. */
+  /** The part as a standalone query, under which its result is cached. */
   subQuery: DocumentNode
   variables: Variables
-  /** What the readers of the part share at the moment: a reset replaces it. */
+  /** The observable shared by the part's readers. A getter, because a reset replaces it. */
   readonly observableFragment: ObservableFragment
 }
 

@@ -7,14 +7,14 @@ import type { SubQueryGroup } from './rootQueryTypes'
 export const isAnswered = ({ errors }: Answer) =>
   !errors || errors.networkErrors.length + errors.clientErrors.length === 0
 
-/** Gives each part of a root query its share of the answer, so that no reader waits on. */
+/** Settles every part of a root query with its share of the response, so that no reader stays suspended. */
 export function settleResultStore(
   result: Answer,
   resultStore: ResultStore,
   groups: readonly SubQueryGroup[],
 ): void {
   const shares = isAnswered(result) ? parseAndGroupResults(result) : []
-  // A refusal that names no field concerns all that got nothing.
+  // Parts that are missing from the response get the whole response's errors.
   const others: Answer = result.errors
     ? { data: null, errors: result.errors }
     : { data: null, errors: toClientErrors(new Error('The answer lacks this part')) }

@@ -8,7 +8,7 @@ import type { RootQueryOptions, RootQueryParams, SubQueryGroup } from './rootQue
 
 export type TransformedRootQuery = RootQueryParams & { transformedQuery: DocumentNode; operationName: string }
 
-/** The one query that a composition stands for. Parts that ask the same with the same variables are one. */
+/** Builds the single query for a composition. Parts with the same document and variables are deduplicated. */
 export function transformRootQuery(
   document: DocumentNode,
   { parts, variables }: RootQueryOptions,
@@ -40,7 +40,7 @@ export function transformRootQuery(
 
 const joined = new Map<string, DocumentNode>()
 
-/** Equal parts give the same document: it serves as a key. */
+/** Memoized so that equal parts give the same document object, which is used as a key. */
 function joinOnce(operationName: string, groups: readonly SubQueryGroup[]): DocumentNode {
   const layout = groups.map(({ prefix, subQuery }) => `${prefix}:${numberOf(subQuery)}`)
   const key = [operationName, ...layout].join()

@@ -11,9 +11,9 @@ import { RootQueryRequests } from './RootQueryRequests'
 import type { RootQueryOptions } from './rootQueryTypes'
 import { transformRootQuery } from './transformRootQuery'
 
-/** Asks for all parts of a composition at once, while mounted. The options keep their identity until they change. */
+/** Requests all parts of a composition at once, while mounted. `options` must keep its identity until it changes. */
 export function useRootQuery(document: DocumentNode, options: RootQueryOptions): void {
-  // The compiler would leave out calls whose results are not used.
+  // React Compiler would drop the calls whose results are unused.
   'use no memo'
   const { client } = useDataRevamp()
   const { observableStore } = client
@@ -36,7 +36,7 @@ export function useRootQuery(document: DocumentNode, options: RootQueryOptions):
     const createContext = () => getApolloContext(dataContext, operation, component)
     return new RootQueryRequests(client, root, createContext, { trackStart, trackStop })
   }, [client, root, options, dataContext, trackStart, trackStop])
-  // The readers render next, before this is mounted: they find their parts, and the request under way.
+  // Done during render: the readers render before this mounts, and must find their parts and the pending request.
   observableStore.setRootQueryParams(root)
   requests.start()
 

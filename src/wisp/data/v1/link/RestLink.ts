@@ -14,7 +14,7 @@ import { selectedPaths } from './selectedPaths'
 type Answer = { data: Record<string, unknown> | null; errors?: GraphQlErrorRecord[] }
 type PreparedCall = RestCall & { read: ReturnType<typeof createAnswerReader> }
 
-/** Turns an operation into its HTTP requests, one for each root field, and their answers into its result. */
+/** Executes an operation as HTTP requests, one per root field, and merges the responses into its result. */
 export class RestLink extends ApolloLink {
   private readonly prepared = new WeakMap<DocumentNode, PreparedCall[]>()
 
@@ -93,7 +93,7 @@ export class RestLink extends ApolloLink {
   }
 }
 
-/** An answer that broke off or is none of the API's is as good as lost, but for the status of a refusal. */
+/** Throws a network error for a truncated or non-JSON body. For an error status it returns null, to keep the status. */
 async function readBody(response: Response): Promise<unknown> {
   try {
     const text = await response.text()

@@ -1,18 +1,18 @@
 import type { ApiError } from '../../operationContext'
 
 /**
- * The records that a record holds, by the REST name of the field; for a union, its members. Number fields are listed
- * too, as "number" or, where null is allowed, "number?".
+ * Per type, the types of its object fields by REST field name; for a union, its members. Number fields are listed too,
+ * as "number" or, if nullable, "number?".
  */
 export type TypesTable = Record<string, Record<string, string> | readonly string[]>
 
-/** What each call answers with, by its root field. */
+/** The response type of each endpoint, by root field. */
 export type AnswersTable = { query: Record<string, string>; mutation: Record<string, string> }
 
-/** How the members of a union are told apart: by the record's field `object`. */
+/** How to discriminate union members: by the record's `object` field. */
 export type KindsTable = Record<string, { object: string; deleted?: boolean }>
 
-/** Calls that go elsewhere than their documents say, by root field. */
+/** Overrides for the method or path that a document declares, by root field. */
 export type OperationOverrides = { query: CallOverrides; mutation: CallOverrides }
 type CallOverrides = Record<string, { method?: string; runtimePath?: string }>
 
@@ -32,5 +32,5 @@ export function getPossibleTypes(types: TypesTable): Record<string, string[]> {
   )
 }
 
-/** What the API says of a failed call. */
+/** The body of an API error response. */
 export type ApiFailure = { error?: ApiError }

@@ -20,12 +20,12 @@ test.each([
   expect(buildRequest({ method: 'GET', runtimePath, input }, nothing).url).toBe(url)
 })
 
-test.each([undefined, null, '', '.', '..', {}])('a path is refused the value %j', (card) => {
+test.each([undefined, null, '', '.', '..', {}])('a path parameter cannot be %j', (card) => {
   const call = { method: 'GET', runtimePath: '/v1/cards/:card', input: { card } }
   expect(() => buildRequest(call, nothing)).toThrow('The call needs a value for "card"')
 })
 
-test('a change carries its input as the body, and its key in a header', () => {
+test('a mutation sends its input as the body, and its idempotency key in a header', () => {
   const input = {
     card: 'ic_1',
     limits: { pbe_value: [1] },

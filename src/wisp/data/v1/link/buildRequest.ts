@@ -8,7 +8,7 @@ export type RestRequest = { url: string; method: string; headers: HeaderRecord; 
 
 type Call = { method: string; runtimePath: string; input?: Input | null; idempotencyKey?: unknown }
 
-/** The input's fields go into the path where it names them, the others into the query string or the body. */
+/** Input fields named in the path fill it in; the others go in the query string (GET) or the JSON body. */
 export function buildRequest(call: Call, { expand, includeOnly }: Selected): RestRequest {
   const { method, idempotencyKey } = call
   const rest: Input = { ...call.input }
@@ -29,14 +29,14 @@ export function buildRequest(call: Call, { expand, includeOnly }: Selected): Res
   return { url: query ? `${path}?${query}` : path, method, headers }
 }
 
-/** Ids arrive from links: one such as "../refunds" must not send the user's credentials somewhere else. */
+/** Ids can come from deep links: one such as "../refunds" must not send an authenticated request to another path. */
 function pathValue(name: string, value: unknown): string {
   const text = typeof value === 'string' || typeof value === 'number' ? String(value) : ''
   if (text === '' || text === '.' || text === '..') throw new Error(`The call needs a value for "${name}"`)
   return encodeURIComponent(text)
 }
 
-/** A form sends what it leaves alone, what it fills and what it empties in wrappers of their own. */
+/** Unwraps form values: `pbe_value` becomes its value, and `pbe_empty` (a cleared field) an empty string. */
 function unwrap(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(unwrap)
   if (typeof value !== 'object' || value === null) return value

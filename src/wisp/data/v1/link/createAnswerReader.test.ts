@@ -71,7 +71,7 @@ test('an id where an object is selected becomes that object', () => {
   expect(read({ charge: 'ch_1' })).toMatchObject({ charge: { __typename: 'Charge', id: 'ch_1' } })
 })
 
-test('free records keep their own keys, and a field that is not included is absent', () => {
+test('free-form objects keep their keys, and a field that is not included is absent', () => {
   const payout = read({ metadata: { order_id: { a_b: 1 } }, card: { exp_month: 2 } }, false)
   expect(payout).toHaveProperty('metadata', { order_id: { a_b: 1 } })
   expect(payout).not.toHaveProperty('card')
@@ -88,7 +88,7 @@ test.each([
   ],
   [{ id: 'x', object: 'robot' }, { __typename: 'Other' }],
   ['cus_1', { __typename: 'Customer', id: 'cus_1' }],
-])('the owner %j is told by its kind', (destination, expected) => {
+])('the union member for %j is chosen by its kind', (destination, expected) => {
   expect(read({ destination })).toMatchObject({ destination: expected })
 })
 
@@ -98,7 +98,7 @@ test('a union without a member for the record fails', () => {
   expect(() => reader({ data: [{ destination: { object: 'robot' } }] }, {})).toThrow('No member of Owner')
 })
 
-test('the server is asked for exactly what the document and its fragments select', () => {
+test('the request lists exactly what the document and its fragments select', () => {
   expect(selectedPaths(document, call!)).toEqual({
     expand: ['total_count', 'data.destination'],
     includeOnly: [

@@ -10,7 +10,7 @@ type Read = (value: unknown, variables: Variables) => unknown
 type Field = { key: string; name: string; read?: Read; isWanted?: (variables: Variables) => boolean }
 type Tables = Pick<ApiTables, 'types' | 'kinds'>
 
-/** Answers without a body: the call succeeded, and there is nothing to tell. */
+/** Response types without a body, which only signal success. */
 const emptyAnswers = new Set(['OpenapiEmptyKelmor', 'OpenapiNull'])
 
 /**
@@ -22,8 +22,8 @@ const readOptionalNumber = (value: unknown) =>
   value === null || value === undefined ? null : readNumber(value)
 
 /**
- * Turns a REST answer into what the document selects: names as it aliases them, and on each record the name of its
- * type, by which the cache keeps it. What can be decided once is decided here, not for each record.
+ * Returns a function that converts a REST response to the document's shape: it applies aliases and adds the
+ * `__typename` that the cache needs. The document is analyzed once here, not per record.
  */
 export function createAnswerReader(
   document: DocumentNode,
@@ -63,7 +63,7 @@ export function createAnswerReader(
   function recordReader(typename: string, selectionSets: SelectionSetNode[]): Read {
     const fields = fieldsOf(typename, selectionSets)
     return (value, variables) => {
-      // What the server was not asked to expand comes as its id.
+      // An object that was not expanded arrives as its id.
       if (typeof value !== 'object') return { __typename: typename, id: value }
       const record = value as Variables
       const result: Variables = { __typename: typename }
@@ -119,7 +119,7 @@ function chooseMember(members: readonly string[], value: unknown, kinds: ApiTabl
   return sameState.find(isKind(object)) ?? members.find(isKind(object)) ?? members.find(isKind('*'))
 }
 
-/** A field under @include or @skip, its own or a fragment's, is wanted when one of its places is. */
+/** A field under @include or @skip (its own or a fragment's) is selected if any of its occurrences is included. */
 function conditionOf(places: SelectionNode[][]): Field['isWanted'] {
   if (places.some((path) => !path.some(({ directives }) => directives?.some(isCondition)))) return undefined
   return (variables) => places.some((path) => path.every((node) => isIncluded(node, variables)))

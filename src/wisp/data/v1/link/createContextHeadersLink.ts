@@ -4,7 +4,7 @@ import { getOperationContext } from '../../operationContext'
 import { addContextHeaders } from '../addContextHeaders'
 import type { V1ContextInput } from '../V1Context'
 
-/** Writes the operation's V1 context onto its request. */
+/** Adds the operation's V1 context to its request headers. */
 export function createContextHeadersLink(): ApolloLink {
   return new ApolloLink((operation, forward) => {
     writeContext(operation, (operation.variables.v1Context ?? {}) as V1ContextInput)

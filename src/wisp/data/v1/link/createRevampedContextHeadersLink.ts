@@ -3,7 +3,7 @@ import { throwError } from 'rxjs'
 import type { V1ContextInput } from '../V1Context'
 import { writeContext } from './createContextHeadersLink'
 
-/** As `createContextHeadersLink`, for operations put together from several, each with a context of its own. */
+/** Like `createContextHeadersLink`, for composed operations, whose parts each have their own context. */
 export function createRevampedContextHeadersLink(): ApolloLink {
   return new ApolloLink((operation, forward) => {
     const contexts = Object.entries(operation.variables)

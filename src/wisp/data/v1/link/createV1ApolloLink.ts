@@ -5,12 +5,12 @@ import { createContextHeadersLink } from './createContextHeadersLink'
 import { createRevampedContextHeadersLink } from './createRevampedContextHeadersLink'
 import { RestLink } from './RestLink'
 
-/** Is told of every answer, to hold it against what the gateway says. */
+/** Called with every REST response, to compare it with the gateway's. */
 export type V1Comparison = (operation: ApolloLink.Operation, answer: ApolloLink.Result) => void
 
 type Tables = [types: TypesTable, answers: AnswersTable, kinds: KindsTable, overrides: OperationOverrides]
 
-/** The way of an operation that is a REST call written as GraphQL. */
+/** The link chain for REST calls written as GraphQL. */
 export function createV1ApolloLink(
   ...[types, answers, kinds, overrides, comparison]: [...Tables, V1Comparison?]
 ) {
@@ -22,7 +22,7 @@ export function createV1ApolloLink(
   ])
 }
 
-/** The same for operations that may be put together from several. */
+/** Like `createV1ApolloLink`, for operations that may be composed of several. */
 export function unstable_createRevampedV1ApolloLink(...[types, answers, kinds, overrides]: Tables) {
   return ApolloLink.from([
     createRevampedContextHeadersLink(),

@@ -1,4 +1,4 @@
-/** A call that the gateway could not carry in place of the REST API. */
+/** A REST call that the gateway could not serve in place of the REST API. */
 export class GraphQlGatewayCompatibilityError extends Error {
   override readonly name = 'GraphQlGatewayCompatibilityError'
 

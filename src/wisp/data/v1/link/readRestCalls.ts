@@ -3,14 +3,14 @@ import { argumentsOf, getDirective, getRootFields, keyOf } from '../../readDocum
 
 export type RestCall = {
   field: FieldNode
-  /** Under which name the result stands. */
+  /** The result's key in the response data: the field's alias or name. */
   key: string
   method: string
   runtimePath: string
   expand: string[]
 }
 
-/** The REST calls of an operation: one for each root field that is written as one. */
+/** The REST calls of an operation: one per root field with a @rest directive. */
 export const readRestCalls = (document: DocumentNode): RestCall[] =>
   getRootFields(document).flatMap((field) => {
     const rest = getDirective(field, 'rest')
@@ -19,7 +19,7 @@ export const readRestCalls = (document: DocumentNode): RestCall[] =>
     return { field, key: keyOf(field), method, runtimePath, expand: readExpand(field) }
   })
 
-/** What a field or fragment asks the server to send whole. */
+/** The paths that a field or fragment expands with @params. */
 export function readExpand(node: Parameters<typeof getDirective>[0]): string[] {
   const params = getDirective(node, 'params')
   return params ? ((argumentsOf(params).expand as string[] | undefined) ?? []) : []

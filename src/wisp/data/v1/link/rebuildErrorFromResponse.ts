@@ -1,7 +1,7 @@
 import type { GraphQlErrorRecord } from '../../operationContext'
 import type { ApiFailure } from './apiTables'
 
-/** What the API says of a refused call, as one error of a GraphQL answer. */
+/** Converts a REST error response to a GraphQL error. */
 export function rebuildErrorFromResponse(response: Response, body: unknown, key: string): GraphQlErrorRecord {
   const error = (body as ApiFailure | null)?.error ?? {}
   return {

@@ -6,8 +6,8 @@ export type Selected = { expand: string[]; includeOnly: string[] }
 const known = new WeakMap<object, Selected>()
 
 /**
- * The REST paths that a call selects and wants expanded. A list's elements are addressed through the list, and what
- * a fragment asks for applies wherever it is spread.
+ * The REST paths that a call selects and expands. List items are addressed through the list's path, and a fragment's
+ * paths apply wherever it is spread.
  */
 export function selectedPaths(document: DocumentNode, { field, expand }: RestCall): Selected {
   const before = known.get(field)

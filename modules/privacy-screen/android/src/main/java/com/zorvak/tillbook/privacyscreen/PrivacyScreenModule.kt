@@ -23,7 +23,7 @@ class PrivacyScreenModule : Module() {
       }
     }.runOnQueue(Queues.MAIN)
 
-    // Nothing to do: the window of a modal takes the flag over from the activity when it opens.
+    // No-op: a modal's window inherits the flag from the activity when it opens.
     AsyncFunction("setModalVisible") { _: String, _: Boolean -> }
 
     OnActivityEntersBackground {

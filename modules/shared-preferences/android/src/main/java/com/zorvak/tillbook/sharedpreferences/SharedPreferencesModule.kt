@@ -13,7 +13,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import java.security.GeneralSecurityException
 import java.security.ProviderException
 
-/** The app tells a key store that refuses from other failures by these words. */
+/** The app recognizes keystore failures by this message. */
 private class KeyStoreException(cause: Throwable) :
   CodedException("Keystore key generation or use failed", cause)
 
@@ -46,7 +46,7 @@ class SharedPreferencesModule : Module() {
       openToRead(file, encrypted).all.keys.filter { it.startsWith(keyPrefix) }
     }
 
-    // A jar is a file whose entries are cookies as the server set them. Anything else is no cookie.
+    // A jar is a preferences file whose entries are raw Set-Cookie values. Returns null for any other value.
     Function("getCookieValue") { jar: String, key: String ->
       val start = key.substringAfterLast('|') + "="
       val cookie = read(jar, key, false) { getString(key, null) }
@@ -72,7 +72,7 @@ class SharedPreferencesModule : Module() {
     return if (preferences.contains(key)) preferences.get() else null
   }
 
-  /** `waits`: until the phone has the value on its disk. */
+  /** With `waits`, blocks until the value is written to disk. */
   private fun write(
     file: String,
     encrypted: Boolean,
