@@ -28,15 +28,18 @@ describe('reading', () => {
   test.each([
     ['{"volume"', 'json', 'error', '[Storage] Stored value could not be parsed'],
     ['{"a":1}', 'schema', 'warn', '[Storage] Invalid stored value; returning default'],
-  ] as const)('stored text %s is a failure of kind %s and is not removed', async (text, kind, level, message) => {
-    await AsyncStorage.setItem(storage.key, text)
-    await expect(storage.read()).rejects.toMatchObject({ name: 'StorageDataError', failureKind: kind })
-    expect(logged.error.mock.calls).toEqual([['[Storage] Invalid stored data', fields(kind)]])
-    logged.error.mockClear()
-    expect(await storage.read([])).toEqual([])
-    expect(logged[level].mock.calls).toEqual([[message, fields(kind)]])
-    expect(await AsyncStorage.getItem(storage.key)).toBe(text)
-  })
+  ] as const)(
+    'stored text %s is a failure of kind %s and is not removed',
+    async (text, kind, level, message) => {
+      await AsyncStorage.setItem(storage.key, text)
+      await expect(storage.read()).rejects.toMatchObject({ name: 'StorageDataError', failureKind: kind })
+      expect(logged.error.mock.calls).toEqual([['[Storage] Invalid stored data', fields(kind)]])
+      logged.error.mockClear()
+      expect(await storage.read([])).toEqual([])
+      expect(logged[level].mock.calls).toEqual([[message, fields(kind)]])
+      expect(await AsyncStorage.getItem(storage.key)).toBe(text)
+    },
+  )
 
   test('a storage failure rejects, unless there is a default', async () => {
     const broken = new Error('disk')

@@ -22,13 +22,13 @@ const summarize = (text: string, changes = {}) =>
 
 test.each([
   [
-    'the render that drew the last answer ends it, with what is nested in it',
+    'a measurement ends with the render after the last track, including nested renders',
     's:go r:A:5 t:T:20 r:B:4 n:C:3 r:D:9 e:x',
     132,
     'ABC',
   ],
-  ['without anything to wait for, the first render does', 's:go r:A:5 r:B:4 e:x', 105, 'A'],
-  ['what settled before the last answer does not', 's:go r:A:5 t:T:20 r:B:4 t:U:1 e:x r:C:1', 129, 'AB'],
+  ['without tracks, it ends with the first render', 's:go r:A:5 r:B:4 e:x', 105, 'A'],
+  ['a track with no render after it is left out', 's:go r:A:5 t:T:20 r:B:4 t:U:1 e:x r:C:1', 129, 'AB'],
 ])('%s', (_, events, end, renders) => {
   const { exclusiveEnd, record: sent, slice } = summarize(events)
   expect(exclusiveEnd).toBe(end)

@@ -118,9 +118,9 @@ describe('what is prefetched', () => {
 
   test.each([
     ['and shown in time counts as used', true, true, true, []],
-    ['and not shown is told once it has expired', true, true, false, ['overprefetch']],
-    ['too late is told as missing, once', true, false, true, ['underprefetch']],
-    ['is nobody’s business unless asked for', false, false, true, []],
+    ['and not shown is reported once it has expired', true, true, false, ['overprefetch']],
+    ['too late is reported as missing, once', true, false, true, ['underprefetch']],
+    ['is not counted unless the metrics are enabled', false, false, true, []],
   ])('%s', async (_what, isCounted, isPrefetched, isShown, told) => {
     jest.useFakeTimers()
     const { result, rerender, requests } = open(useScreen, { isOpen: false }, isCounted)

@@ -89,20 +89,17 @@ function open<Result>(
   }
 }
 
-test.each([1, 2])(
-  'with %d runners, each fragment is requested once and read separately',
-  async (count) => {
-    const { result, names } = open(useBoth, answers, Array(count).fill(flows))
-    await waitFor(() => expect(result.current).toBeTruthy())
-    expect(result.current).toMatchObject({
-      payouts: { data: { v1Payouts: { data: [{ id: 'po_1' }] } }, errors: null },
-      flows: { data: { v2SearchFlows: { data: [{ id: 'flow_1' }] } }, errors: null },
-    })
-    expect(names()).toEqual(['GET /v1/payouts', 'v2SearchFlows'])
-    await act(async () => result.current.flows.refetch())
-    expect(names().slice(2)).toEqual(['v2SearchFlows'])
-  },
-)
+test.each([1, 2])('with %d runners, each fragment is requested once and read separately', async (count) => {
+  const { result, names } = open(useBoth, answers, Array(count).fill(flows))
+  await waitFor(() => expect(result.current).toBeTruthy())
+  expect(result.current).toMatchObject({
+    payouts: { data: { v1Payouts: { data: [{ id: 'po_1' }] } }, errors: null },
+    flows: { data: { v2SearchFlows: { data: [{ id: 'flow_1' }] } }, errors: null },
+  })
+  expect(names()).toEqual(['GET /v1/payouts', 'v2SearchFlows'])
+  await act(async () => result.current.flows.refetch())
+  expect(names().slice(2)).toEqual(['v2SearchFlows'])
+})
 
 test('a server error reaches only its own fragment, a network error all of them', async () => {
   const refused = open(useBoth, { ...answers, 'GET /v1/payouts': refuse(403, { code: 'forbidden' }) })

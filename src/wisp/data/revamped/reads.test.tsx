@@ -287,9 +287,9 @@ describe('a mutation', () => {
 
   test.each([
     ['is refused', refusal, { graphQlErrors: [{ message: 'Not yours' }] }],
-    ['gets no answer', loseConnection, { networkErrors: [{ message: 'Network request failed' }] }],
+    ['gets no response', loseConnection, { networkErrors: [{ message: 'Network request failed' }] }],
     [
-      'gets one that says nothing',
+      'gets an empty response',
       null,
       { clientErrors: [{ message: 'The server did not say what came of it.' }] },
     ],
