@@ -59,7 +59,7 @@ async function readStores(): Promise<string> {
 async function signInAgain({ email, password }: Person): Promise<void> {
   await walk.page.getByLabel('Password').fill(password)
   await press('Confirm')
-  const code = walk.page.getByLabel('Enter the 6-digit code sent to your phone.')
+  const code = walk.page.getByRole('textbox', { name: 'Enter the 6-digit code sent to your phone.' })
   await code.waitFor()
   await code.fill((await control<{ code: string }>('second_factor', { email })).code)
   await press('Confirm')
