@@ -10,7 +10,7 @@ const metrics = {
 }
 const intl = testIntlConfig('en-US')
 
-/** What a control finds around it in the app: a phone, the light theme and English. */
+/** The providers that a control needs in tests: a phone-sized safe area, the light theme and English. */
 export const TestPhone = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider initialMetrics={metrics}>
     <ThemeProvider>

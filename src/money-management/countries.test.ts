@@ -9,6 +9,6 @@ test('every country that money can be sent to has an entry', () => {
   expect(offered.filter((code) => !countryDataByCode[code])).toEqual([])
 })
 
-test('currencies are in lower case, since they are compared with the servers’ as stored', () => {
+test('currencies are in lower case, since they are compared with server values unchanged', () => {
   expect(Object.values(countryDataByCode).filter(({ currency }) => !/^[a-z]{3}$/.test(currency))).toEqual([])
 })

@@ -1,4 +1,4 @@
-/** The one entry for screens. Code inside the shared logic imports the modules themselves. */
+/** The public API for screens. Code inside the shared logic imports the modules directly. */
 
 // Balances
 export { AccountSummarySectionHeadless } from './balances/AccountSummarySectionHeadless'

@@ -9,7 +9,7 @@ type Flags = Record<string, boolean>
 export const tokenWith = (...permissions: string[]) =>
   getAccountVerifiedToken(permissions, 'wksp_1', 'FORCE_LIVE')
 
-/** The shared logic with a server and flags inside the test. Change `flags` and render again to switch one. */
+/** Sets up the shared logic with a fake server and flags. To switch a flag, change `flags` and re-render. */
 export function createTestLogic(answers: TestAnswers = {}, flags: Flags = {}) {
   const data = createTestData(answers)
   const reports = { error: jest.fn(), warning: jest.fn() }
@@ -22,7 +22,7 @@ export function createTestLogic(answers: TestAnswers = {}, flags: Flags = {}) {
     </MoneyManagementWispProvider>
   )
 
-  /** Runs a Headless component; `current` is what it last gave to its look. */
+  /** Renders a headless component; `result.current` is the last value that it passed to `children`. */
   async function run<Props extends { children: (result: never) => ReactNode }>(
     Headless: ComponentType<Props>,
     props: Omit<Props, 'children'>,

@@ -4,7 +4,7 @@ export type ContextualActionContext = { screen: string; object_id: string }
 
 export type ContextualActionAnalytics = ContextualActionContext & { contextual_action: string }
 
-/** Something to do with the object on the screen. */
+/** An action on the object that the screen shows. */
 export type ContextualAction = {
   label: string
   onPress: () => void
@@ -13,6 +13,6 @@ export type ContextualAction = {
   isDestructive?: boolean
   /** Read by the classic action button only. */
   isPrimary?: boolean
-  /** Without it the action is never reported. */
+  /** Without it, no analytics event is sent for the action. */
   analyticsAction?: ContextualActionAnalytics
 }

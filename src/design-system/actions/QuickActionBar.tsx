@@ -12,7 +12,7 @@ import { actionMessages } from './actionMessages'
 export type QuickActionBarProps = {
   /** Labels are unique within a bar. */
   actions: readonly { label: string; onPress: () => void }[]
-  /** Unheard while there are menu items. */
+  /** Ignored when there are menu items. */
   onMorePress?: () => void
   moreMenuItems?: readonly MenuItem[]
 }

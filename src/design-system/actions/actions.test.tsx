@@ -38,14 +38,14 @@ beforeEach(() => {
   mockHeard.mockClear()
 })
 
-test('the first action is the button, reported just before it runs', () => {
+test('the first action is the button, tracked just before it runs', () => {
   render(<DetailActionBar2026 actions={[refund]} />, { wrapper: TestPhone })
   fireEvent.press(screen.getByRole('button', { name: 'Refund' }))
   expect(mockHeard.mock.calls).toEqual([clicked(false), ['refunded']])
   expect(mockItems).toEqual([])
 })
 
-test('all others are in the menu; one that is not to be reported runs all the same', () => {
+test('all others are in the menu; an untracked action still runs', () => {
   render(<DetailActionBar2026 actions={[share, refund, share]} />, { wrapper: TestPhone })
   expect(mockItems.map(({ id, destructive }) => [id, destructive])).toEqual([
     ['detail-action-Refund-1', true],
@@ -59,13 +59,13 @@ test.each([
   ['in the 2026 look', true, [refund, share], 2],
   ['never in the classic look', false, [refund, share], 0],
   ['not without actions', true, [], 0],
-])('the row of chips stands %s', (_, isNewUI, actions, count) => {
+])('the row of chips is rendered %s', (_, isNewUI, actions, count) => {
   mockIsNewUI = isNewUI
   render(<ContextualActionRow2026 actions={actions} />, { wrapper: TestPhone })
   expect(screen.queryAllByTestId(/^action-chip-contextual-action-/)).toHaveLength(count)
 })
 
-test('the last control of a quick bar calls back, unless it has a menu', () => {
+test('the more button of a quick bar calls onMorePress, unless it has a menu', () => {
   const onMorePress = jest.fn()
   const { rerender } = render(<QuickActionBar actions={[]} onMorePress={onMorePress} />, {
     wrapper: TestPhone,

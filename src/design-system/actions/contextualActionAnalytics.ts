@@ -26,7 +26,7 @@ export function trackContextualActionOverflow(
   if (context) track('contextual_actions.overflow_clicked', context)
 }
 
-/** The action runs in the same turn, whatever becomes of the event. */
+/** Runs the action synchronously, without waiting for the analytics event. */
 export function trackAndExecuteContextualAction(
   action: ContextualAction,
   from_overflow: boolean,
@@ -37,7 +37,7 @@ export function trackAndExecuteContextualAction(
   action.onPress()
 }
 
-/** Unique within a screen's list of actions, also for those that are not reported. */
+/** Unique within a screen's list of actions, including untracked ones. */
 export function contextualActionId(prefix: string, { analyticsAction }: ContextualAction, index: number) {
   return `${prefix}-${analyticsAction?.contextual_action ?? 'untracked'}-${index}`
 }

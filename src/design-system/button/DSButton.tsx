@@ -24,7 +24,7 @@ export type DSButtonProps = {
   enabled?: boolean
   isLoading?: boolean
   size?: DSButtonSize
-  /** Place and shape; the colours, the border and the paddings stay the button's own. */
+  /** For position and shape only; it cannot override the colours, border or padding. */
   style?: StyleProp<ViewStyle>
   labelStyle?: StyleProp<TextStyle>
   contentPaddingHorizontal?: number
@@ -32,7 +32,7 @@ export type DSButtonProps = {
   hitSlop?: PressableProps['hitSlop']
 }
 
-/** With its `slop` each is 44 high to a finger. */
+/** With `slop` as its hit slop, each size has a touch target 44 points high. */
 const measures = {
   large: { horizontal: 48, vertical: 11, slop: 1 },
   medium: { horizontal: 20, vertical: 9, slop: 3 },
@@ -57,7 +57,7 @@ export function DSButton({
   const isInteractive = enabled && !isLoading
   const resting = enabled ? 'default' : 'disabled'
   const { horizontal, vertical, slop } = measures[size] ?? measures.small
-  // A large label needs the room of the large button's padding.
+  // With large text, reduce the large button's side padding to make room for the label.
   const sides = useRowStacking().stackAccessories
     ? Math.min(horizontal, measures.medium.horizontal)
     : horizontal
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   base: { alignItems: 'center', justifyContent: 'center', borderRadius: dsSizes.borderRadius.rounded },
   content: { alignItems: 'center', justifyContent: 'center' },
   label: { textAlign: 'center' },
-  // Laid out all the same: a button that starts to load keeps its size.
+  // Invisible but still laid out, so that the button keeps its size while loading.
   hidden: { opacity: 0 },
   spinner: {
     ...StyleSheet.absoluteFill,

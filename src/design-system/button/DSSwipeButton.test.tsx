@@ -36,7 +36,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('one confirmation counts once, until the thumb may go back', () => {
+test('a confirmation fires once, until the thumb returns', () => {
   render(button())
   activate()
   activate()
@@ -46,7 +46,7 @@ test('one confirmation counts once, until the thumb may go back', () => {
   expect(onSwipeComplete).toHaveBeenCalledTimes(2)
 })
 
-test('while the caller works nothing can be confirmed, however long it takes', () => {
+test('nothing can be confirmed while loading, however long it takes', () => {
   const { rerender } = render(button())
   activate()
   rerender(button({ isLoading: true }))

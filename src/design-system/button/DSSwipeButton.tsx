@@ -26,7 +26,7 @@ export type DSSwipeButtonProps = {
   label: string
   onSwipeComplete: () => void
   disabled?: boolean
-  /** Set it within 350 ms of `onSwipeComplete`, and the thumb waits at the end until the work is over. */
+  /** If set within 350 ms of `onSwipeComplete`, the thumb stays at the end until it turns false. */
   isLoading?: boolean
   style?: StyleProp<ViewStyle>
   testID?: string
@@ -36,7 +36,7 @@ const { padding } = dsSizes
 const SHIMMER_WIDTH = padding.spacing10 + padding.spacing9 + padding.spacing3
 const THUMB_GLOW_WIDTH = 2 * SHIMMER_WIDTH
 const chevronSize = padding.spacing3 + padding.spacing2 + padding.spacing1
-/** In both themes: the token of this name turns black in the dark. */
+/** White in both themes: the dark theme's token of this name is black. */
 const { white } = dsSemanticColors.light.systemUi
 const sweep = { duration: 2000, easing: Easing.linear }
 
@@ -106,7 +106,7 @@ export function DSSwipeButton({
   )
 }
 
-/** Sweeps over the track to invite the swipe; at rest it waits outside, on the left. */
+/** Sweeps over the track as a hint to swipe. When idle it sits outside the track, on the left. */
 function Shimmer({ trackWidth, isRunning }: { trackWidth: SharedValue<number>; isRunning: boolean }) {
   const progress = useSharedValue(0)
 
@@ -159,7 +159,7 @@ function Light({ width }: { width: number }) {
 }
 
 const styles = StyleSheet.create({
-  // Touches count a little above and below the track, which takes no room for it.
+  // Extends the touch area above and below the track without affecting the layout.
   touchArea: {
     paddingHorizontal: padding.spacing5,
     paddingVertical: padding.spacing3,
@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   disabled: { opacity: 0.4 },
-  // Clear of the thumb on one side, and so on the other, or it would not be centred.
+  // Padded to clear the thumb, on both sides so that it stays centred.
   label: { paddingHorizontal: THUMB_SIZE + 2 * THUMB_MARGIN, textAlign: 'center', pointerEvents: 'none' },
   light: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
   thumb: {

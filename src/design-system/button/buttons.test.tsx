@@ -34,7 +34,7 @@ test.each([
   expect(screen.getByText('Pay')).toBeOnTheScreen()
 })
 
-test('a caller places a button and shapes it, but neither colours nor pads it', () => {
+test('style sets the position and shape of a button, but not its colours or padding', () => {
   const { style } = renderButton({
     size: 'large',
     contentPaddingVertical: 0,
@@ -52,12 +52,12 @@ test('a caller places a button and shapes it, but neither colours nor pads it', 
 test.each([
   [{ isDestructive: true }, text.critical],
   [{ isDestructive: true, disabled: true }, button.secondary.text.disabled],
-])('an action chip with %j is written in its colour', (props, color) => {
+])('an action chip with %j has the matching text colour', (props, color) => {
   render(<ActionChip label="Refund" {...props} />, { wrapper: ThemeProvider })
   expect(screen.getByText('Refund')).toHaveStyle({ color })
 })
 
-test('a disabled icon button says so and does nothing', () => {
+test('a disabled icon button is announced as disabled and does nothing', () => {
   const onPress = jest.fn()
   render(<IconButton2026 accessibilityLabel="Copy" icon={<></>} disabled active onPress={onPress} />, {
     wrapper: ThemeProvider,

@@ -10,7 +10,7 @@ const commitShare = 0.7
 const flickSpeed = 800
 const flickShare = 0.3
 
-/** How far the thumb can go. */
+/** The thumb's maximum x position. */
 export function endOfTravel(trackWidth: number): number {
   'worklet'
   return trackWidth - THUMB_SIZE - THUMB_MARGIN
@@ -21,7 +21,7 @@ export function thumbUnderFinger(translation: number, trackWidth: number): numbe
   return Math.max(THUMB_MARGIN, Math.min(endOfTravel(trackWidth), THUMB_MARGIN + translation))
 }
 
-/** A swipe confirms when it came far enough, or went fast enough over a good part of the way. */
+/** A swipe confirms when it goes far enough, or is a fast flick over a minimum distance. */
 export function isConfirmed(thumbX: number, speed: number, trackWidth: number): boolean {
   'worklet'
   const end = endOfTravel(trackWidth)

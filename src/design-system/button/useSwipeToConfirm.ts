@@ -12,16 +12,16 @@ const toEnd = { duration: 150, easing }
 const afterShortSwipe = { duration: 250, easing }
 const afterCommit = { duration: 650, easing }
 
-/** The caller has this long to say that it is working; after that the thumb goes back by itself. */
+/** The caller has this long to set `isLoading`; otherwise the thumb returns by itself. */
 const returnDelay = 350
 
 type CommitOptions = Pick<SwipeToConfirmOptions, 'isLoading' | 'onSwipeComplete'> & {
-  /** Until the thumb goes back, nothing can be confirmed a second time. */
+  /** While locked, until the thumb returns, a second confirmation is impossible. */
   onLock: (isLocked: boolean) => void
   onReturn: () => void
 }
 
-/** One confirmation, and the wait for the thumb's way back. */
+/** Fires one confirmation and blocks further ones until the thumb returns. */
 function createCommit() {
   let latest: CommitOptions | undefined
   let isAwaitingReturn = false
@@ -96,7 +96,7 @@ export function useSwipeToConfirm({ disabled, isLoading, onSwipeComplete }: Swip
     })
     .onEnd(({ velocityX }, isReleased) => {
       if (isTouchIgnored.get()) return
-      // A gesture that the phone takes away, for a call say, confirms nothing.
+      // A gesture cancelled by the system (by an incoming call, say) does not confirm.
       if (!isReleased || !isConfirmed(thumbX.get(), velocityX, trackWidth.get())) {
         settle(afterShortSwipe)
         return
@@ -108,7 +108,7 @@ export function useSwipeToConfirm({ disabled, isLoading, onSwipeComplete }: Swip
       )
     })
     .onFinalize(() => {
-      // A mere tap leaves the thumb at its start, where no animation will end.
+      // A tap leaves the thumb at its start, so no animation callback will reset this flag.
       if (!isTouchIgnored.get() && thumbX.get() === THUMB_MARGIN) scheduleOnRN(setIsThumbMoved, false)
     })
 

@@ -8,7 +8,7 @@ export type DSCardVariant = 'default' | 'dashed' | 'inset'
 export type DSCardProps = {
   children?: ReactNode
   variant?: DSCardVariant
-  /** Its paddings go to the inner view, so that what scrolls or fills the card is cut at the card's corners. */
+  /** Padding is applied to the inner view, so that content that scrolls or fills the card is clipped at its corners. */
   style?: StyleProp<ViewStyle>
   testID?: string
 }

@@ -19,7 +19,7 @@ test.each([
   ['inset', { borderRadius: 12 }, 12, background.fill],
   ['default', {}, 19, background.surface],
   ['dashed', { borderRadius: 0, backgroundColor: 'red' }, 0, 'red'],
-] as const)('a %s card styled %j cuts its content at its corners', (variant, style, innerRadius, color) => {
+] as const)('a %s card styled %j clips its content at its corners', (variant, style, innerRadius, color) => {
   render(<DSCard variant={variant} style={[style, { padding: 20, margin: 16 }]} testID="card" />, {
     wrapper: ThemeProvider,
   })
@@ -36,7 +36,7 @@ test.each([
   })
 })
 
-test('a placeholder pulses only when asked to, and never for people who want less motion', () => {
+test('a placeholder pulses only with shimmer, and never with reduced motion', () => {
   const countPulses = (shimmer: boolean, reduced: boolean) => {
     mockIsMotionReduced = reduced
     const { unmount } = render(<LumoSkeleton shimmer={shimmer} />, { wrapper: ThemeProvider })

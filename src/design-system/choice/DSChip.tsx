@@ -65,7 +65,7 @@ export function DSChip({
         style,
       ]}
     >
-      {/* Over the chip, so that a thicker border moves nothing. */}
+      {/* An overlay, so that a thicker border does not shift the layout. */}
       <View style={[styles.border, border]} />
       {loading ? (
         <View

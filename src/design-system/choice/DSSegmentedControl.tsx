@@ -37,7 +37,7 @@ export function DSSegmentedControl<Key extends string>({
             style={[styles.tab, isSelected && { backgroundColor: colors.background.fill }]}
           >
             <Text
-              // The parts share one width: larger text would be cut off.
+              // The segments share a fixed width: larger text would be cut off.
               maxFontSizeMultiplier={1.5}
               style={[styles.label, { color: isSelected ? colors.text.active : colors.text.primary }]}
             >
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     ...TYPOGRAPHY.labelMediumEmphasized550,
     textAlign: 'center',
     flexShrink: 1,
-    // Inter sits low in its line.
+    // Inter renders slightly low in its line box.
     transform: [{ translateY: -1 }],
   },
 })

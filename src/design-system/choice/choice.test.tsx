@@ -60,7 +60,7 @@ test('a control without a callback is announced disabled, a row without one is n
   expect(screen.getByRole('checkbox', { name: 'In a row', disabled: false })).toBeOnTheScreen()
 })
 
-test('a segmented control reports each tap, also on the selected part', () => {
+test('a segmented control reports each tap, also on the selected segment', () => {
   const options = [
     { key: 'all', label: 'All' },
     { key: 'open', label: 'Open' },

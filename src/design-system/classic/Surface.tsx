@@ -16,7 +16,7 @@ export function Surface({ fill, color = 'color.background.surface', style, ...pr
   return <View {...props} style={[fill && styles.fill, { backgroundColor }, style]} />
 }
 
-/** The same colour for what is no plain view: an animated view, a pressable, a navigator's options. */
+/** The same colour for anything that is not a plain view: an animated view, a pressable, a navigator's options. */
 export const useSurfaceColor = () => wispColor('color.background.surface', useTheme().isDark)
 
 const styles = StyleSheet.create({ fill: { flex: 1 } })

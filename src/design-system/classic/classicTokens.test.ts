@@ -20,7 +20,7 @@ const tokens = Object.keys(wispColors) as WispColorToken[]
 const startingWith = (start: string) => tokens.filter((token) => token.startsWith(start))
 const onPages = ['color.background.surface', 'color.background.offset'] as const
 
-/** Each text with the backgrounds it stands on. */
+/** Each text colour paired with the backgrounds it is used on. */
 const pairs: [WispColorToken, WispColorToken][] = [
   ...startingWith('color.text')
     .filter((token) => !/onAction|onFeedback|form/.test(token))
@@ -52,7 +52,7 @@ describe.each([
   ['light', false],
   ['dark', true],
 ])('the %s theme', (_, isDark) => {
-  test('text can be read on every background it stands on', () => {
+  test('text has enough contrast on every background it is used on', () => {
     const tooFaint = pairs
       .map(([text, background]) => ({ text, background, contrast: contrast(text, background, isDark) }))
       // A pressed button is seen for a moment only.
@@ -68,7 +68,7 @@ describe.each([
   })
 })
 
-test('only tokens of the table are colours', () => {
+test('only tokens in the table count as colours', () => {
   expect(isWispColor('color.text')).toBe(true)
   expect(isWispColor('color.text.pressed')).toBe(false)
   expect(isWispColor('toString')).toBe(false)

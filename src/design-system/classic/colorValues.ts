@@ -12,7 +12,7 @@ export function rgbaToHex(color: string): string {
   return `#${match.slice(1, 4).map(toHex).join('')}`
 }
 
-/** Any colour that is not written as rgba comes back unchanged. */
+/** Returns the colour unchanged unless it is in rgba() form. */
 export function withAlpha(color: string, alpha: number): string {
   const parts = color.startsWith('rgba(') ? color.slice('rgba('.length, -1).split(',') : []
   if (parts.length !== 4) return color

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native'
 
-// No font family: the classic look is set in the platform's own face.
+// No font family: the classic look uses the system font.
 export const wispTypography = {
   'body.large': { fontSize: 18, fontWeight: 400, lineHeight: 28 },
   'body.large.emphasized': { fontSize: 18, fontWeight: 600, lineHeight: 28 },

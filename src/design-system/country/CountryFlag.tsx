@@ -10,7 +10,7 @@ export function findFlag(code: string): string | undefined {
   return Object.hasOwn(flags, code) ? flags[code] : undefined
 }
 
-/** As large as its shape allows in the given room; nothing for a code without a flag. */
+/** Fits the flag into the given size, keeping its aspect ratio. Renders nothing for a code without a flag. */
 export function CountryFlag({ code, width, height }: CountryFlagProps) {
   const { text } = useSemanticColors()
   const drawing = findFlag(code)
@@ -26,7 +26,7 @@ export function CountryFlag({ code, width, height }: CountryFlagProps) {
     >
       <View style={[styles.flag, shape]}>
         <SvgXml xml={drawing} width={flagWidth} height={flagHeight} preserveAspectRatio="none" />
-        {/* Else a white flag has no edge on a white page, nor a black one in the dark. */}
+        {/* A faint border, so that white flags show on a white page and black ones in dark mode. */}
         <View style={[styles.edge, shape, { borderColor: text.primary }]} />
       </View>
     </View>

@@ -19,7 +19,7 @@ const texts = {
 }
 const codes = (entries: ReturnType<typeof createCountryEntries>) => entries.map(({ code }) => code)
 
-test('countries stand in the order of their names as the language has it', () => {
+test('countries are sorted by name for the locale', () => {
   const order = (locale: string) => codes(createCountryEntries(['ZA', 'AX', 'XX', 'IN'], 'IN', locale, texts))
   expect(order('en-US')).toEqual(['AX', 'IN', 'ZA', 'XX'])
   expect(order('sv-SE')).toEqual(['IN', 'ZA', 'XX', 'AX'])
@@ -45,7 +45,7 @@ test.each([
   expect(codes(filterCountryEntries(entries, search))).toEqual(found)
 })
 
-test('each search starts afresh, and choosing leaves the closing to the owner', async () => {
+test('the search resets each time, and selecting leaves closing to the parent', async () => {
   jest.useFakeTimers()
   const heard = jest.fn()
   const selector = (visible: boolean) => (
@@ -81,7 +81,7 @@ test('each search starts afresh, and choosing leaves the closing to the owner', 
   jest.useRealTimers()
 })
 
-test('a country’s icon is always the same, and there is none for an unknown code', () => {
+test('a country’s icon is a stable component, and an unknown code has none', () => {
   expect(getCountryIcon('DE')).toBe(getCountryIcon('DE'))
   expect([getCountryIcon('DE') === undefined, getCountryIcon('XX'), getCountryIcon('constructor')]).toEqual([
     false,

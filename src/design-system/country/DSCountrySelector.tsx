@@ -17,13 +17,13 @@ export type DSCountrySelectorProps = {
   /** Two-letter codes, in any order. */
   countries: readonly string[]
   selectedCountry?: string
-  /** The sheet stays open: its owner closes it. */
+  /** Does not close the sheet: the parent must. */
   onSelect: (country: string) => void
   onRequestClose: () => void
   onDismiss: () => void
   getCountryName?: (country: string) => string | undefined
   getCountryDescription?: (country: string) => string | undefined
-  /** What else finds the country. */
+  /** Extra terms that match the country in a search. */
   getCountrySearchTerms?: (country: string) => readonly string[] | undefined
   searchPlaceholder?: string
   testIDPrefix?: string

@@ -13,7 +13,7 @@ type Texts = {
   getSearchTerms?: (code: string) => readonly string[] | undefined
 }
 
-/** The offered countries in the order of their names, after a chosen one that is not among them. */
+/** The offered countries sorted by name, preceded by the selected country if it is not among them. */
 export function createCountryEntries(
   countries: readonly string[],
   selectedCountry: string | undefined,
@@ -31,12 +31,12 @@ export function createCountryEntries(
   const entries = countries
     .map((code) => createEntry(code, false))
     .sort((one, other) => compare(one.name, other.name))
-  // A form that starts without a country may pass an empty text.
+  // A form that starts without a country may pass an empty string.
   if (!selectedCountry || countries.includes(selectedCountry)) return entries
   return [createEntry(selectedCountry, true), ...entries]
 }
 
-/** Neither accents nor case count. */
+/** Ignores accents and case. */
 export function filterCountryEntries(
   entries: readonly CountryEntry[],
   search: string,
@@ -48,7 +48,7 @@ export function filterCountryEntries(
   )
 }
 
-/** Without a locale: a Turkish phone would make another letter of the "I" in "India". */
+/** Locale-independent: Turkish would lower-case the "I" in "India" to a dotless "ı". */
 const normalize = (text: string) =>
   text
     .normalize('NFD')

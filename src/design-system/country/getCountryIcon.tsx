@@ -5,7 +5,7 @@ export type CountryIcon = ComponentType<Omit<CountryFlagProps, 'code'>>
 
 const icons = new Map<string, CountryIcon>()
 
-/** For callers that lay things out otherwise where there is no flag. The icon of a code is always the same one. */
+/** Returns undefined when the code has no flag, so callers can adapt their layout. The component is cached per code. */
 export function getCountryIcon(code: string): CountryIcon | undefined {
   if (!findFlag(code)) return undefined
   const known = icons.get(code)

@@ -19,12 +19,12 @@ import { fieldLabel } from './fieldLabel'
 export type DSDatePickerProps = {
   label?: string
   description?: string
-  /** The date as its reader writes it. */
+  /** The date, already formatted for the user's locale. */
   value?: string
   placeholder?: string
   onPress?: PressableProps['onPress']
   disabled?: boolean
-  /** While the owner's picker is open. */
+  /** True while the parent's picker is open. */
   active?: boolean
   style?: StyleProp<ViewStyle>
   testID?: string

@@ -23,7 +23,7 @@ export type DSInputFieldProps = {
   keyboardType?: TextInputProps['keyboardType']
   disabled?: boolean
   status?: 'default' | 'error'
-  /** What is wrong; shown with the status "error". */
+  /** The error message; shown when `status` is "error". */
   message?: string
   style?: StyleProp<ViewStyle>
   testID?: string
@@ -83,7 +83,7 @@ const { lineHeight, ...inputType } = TYPOGRAPHY.bodyMedium
 const styles = StyleSheet.create({
   container: { width: '100%', gap: padding.spacing2 },
   input: {
-    // A line height would push the text of a single-line input out of its middle.
+    // No line height: it would push the text of a single-line input off centre.
     ...inputType,
     minHeight: lineHeight + 2 * padding.spacing4 + 2,
     paddingHorizontal: padding.spacing5,

@@ -21,13 +21,13 @@ import { fieldLabel } from './fieldLabel'
 export type DSSelectFieldProps = {
   label?: string
   description?: string
-  /** The small field shows its value alone. */
+  /** A small field shows no header and no secondary value. */
   size?: 'medium' | 'small'
   value?: string
   secondaryValue?: string
   placeholder?: string
   leadingIcon?: ReactElement
-  /** Null leaves its place out. */
+  /** Null removes the icon and its space. */
   trailingIcon?: ReactElement | null
   onPress?: PressableProps['onPress']
   disabled?: boolean
@@ -79,7 +79,7 @@ export function DSSelectField({
             style={[TYPOGRAPHY.bodyMediumEmphasized, { color: disabled ? text.disabled : text.primary }]}
           >
             {value || placeholder}
-            {/* Keeps the two lines separate words in the page's text. */}
+            {/* Separates the two lines in the DOM's text content. */}
             {secondary ? ' ' : null}
           </Text>
           {secondary ? (

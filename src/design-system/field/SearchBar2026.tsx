@@ -10,7 +10,7 @@ import { SEARCH_BAR_HEIGHT, SEARCH_ICON_SIZE, SEARCH_TRAILING_SLOT } from './sea
 export type SearchBar2026Props = {
   value: string
   onChangeText?: (text: string) => void
-  /** Without it there is no clear button. The owner empties `value`. */
+  /** Without it there is no clear button. The parent must reset `value`. */
   onClear?: () => void
   isLoading?: boolean
   placeholder?: string
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     gap: padding.spacing3,
   },
   input: {
-    // A line height would push the text of a single-line input out of its middle.
+    // No line height: it would push the text of a single-line input off centre.
     ...inputType,
     flex: 1,
     minWidth: 0,

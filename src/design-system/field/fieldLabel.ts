@@ -1,4 +1,4 @@
-/** What a field says of itself: its name and what it holds, or else what it asks for. */
+/** A field's accessibility label: its name and value, or else its placeholder. */
 export function fieldLabel(parts: readonly (string | undefined)[], placeholder?: string): string | undefined {
   return parts.filter(Boolean).join(', ') || placeholder || undefined
 }

@@ -20,7 +20,7 @@ test.each<[Partial<SearchBar2026Props>, string | undefined]>([
   expect(screen.queryByTestId('search-bar-2026-trailing') !== null).toBe(expected !== undefined)
 })
 
-test('clearing a search only asks for it: its owner empties the text', () => {
+test('the clear button only calls onClear: the parent resets the text', () => {
   const onChangeText = jest.fn()
   render(<SearchBar2026 value="coffee" clearTestID="clear" onClear={onClear} onChangeText={onChangeText} />, {
     wrapper: ThemeProvider,
@@ -40,7 +40,7 @@ test.each<[DSSelectFieldProps, string]>([
   expect(screen.getByRole('button')).toHaveAccessibleName(name)
 })
 
-test('a text field shows what is wrong only while something is', () => {
+test('a text field shows its message only in the error state', () => {
   const field = { label: 'Nickname', value: 'Travel', message: 'Too long' }
   const { rerender } = render(<DSInputField {...field} />, { wrapper: ThemeProvider })
   expect(screen.queryByText('Too long')).toBeNull()

@@ -4,7 +4,7 @@ import Svg, { Path } from 'react-native-svg'
 export type IconProps = {
   width?: number
   height?: number
-  /** The colour of the line. */
+  /** The stroke colour. */
   fill?: string
   testID?: string
 }
@@ -14,7 +14,7 @@ export type IconComponent = ComponentType<IconProps>
 const strokeWidth = 1.75
 
 /**
- * Drawn on a grid of 24 with one stroke. Icons say nothing to a screen reader: the control that holds one
+ * An icon on a 24 by 24 grid with a uniform stroke. Icons are hidden from screen readers: the control that contains one
  * carries the label.
  */
 export function lineIcon(line: string, solid?: string): IconComponent {

@@ -47,7 +47,7 @@ beforeEach(() => {
   heard.mockClear()
 })
 
-test('a native menu runs the choice at once, before it says that it closed', () => {
+test('a native menu runs the chosen action at once, before it reports closing', () => {
   showMenu()
   fireEvent.press(screen.getByText('closed true'))
   expect(screen.getByText('open true')).toBeOnTheScreen()
@@ -55,7 +55,7 @@ test('a native menu runs the choice at once, before it says that it closed', () 
   expect(heard.mock.calls).toEqual([[true]])
 
   fireEvent.press(screen.getByText('Weekly'))
-  // The choice and the closing menu both tell it.
+  // Both the selection and the menu's own close event report it.
   expect(heard.mock.calls).toEqual([[true], ['weekly'], [false], [false]])
   expect(screen.queryByText('Weekly')).toBeNull()
 })

@@ -7,12 +7,12 @@ import { MenuView, type MenuViewHandle } from './MenuView'
 
 export type DSMenuProps = {
   items: readonly MenuItem[]
-  /** Draws the trigger's content. */
+  /** Renders the trigger's content. */
   children: (isOpen: boolean, hasOptions: boolean) => ReactNode
-  /** With at most one item to choose, only the trigger's content is drawn. */
+  /** With at most one enabled item, renders only the trigger's content and no menu. */
   disableWhenSingleOption?: boolean
   triggerStyle?: StyleProp<ViewStyle>
-  /** The native menu places itself. */
+  /** Ignored by the native menu, which positions itself. */
   anchorOffset?: number
   accessibilityLabel?: string
   testID?: string
@@ -56,7 +56,7 @@ function NativeMenu({
 }: DSMenuProps & { hasOptions: boolean }) {
   const menu = useRef<MenuViewHandle>(null)
   const [isOpen, setOpen] = useState(false)
-  // Each choice builds the menu anew, with its submenus closed.
+  // Used as a key: each selection remounts the menu, which closes its submenus.
   const [choices, setChoices] = useState(0)
 
   const changeOpen = (next: boolean) => {

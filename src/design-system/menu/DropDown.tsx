@@ -24,7 +24,7 @@ type DropDownProps = {
 
 type Place = { left: number; top: number }
 
-/** A small menu at its anchor: the app has no native one, so this stands on the phone and in the browser alike. */
+/** A small menu next to its anchor. The app has no native one, so this is used on both phone and web. */
 export function DropDown({ expanded, offset = 0, onDismissRequest, anchor, children }: DropDownProps) {
   const anchorView = useRef<View>(null)
   return (

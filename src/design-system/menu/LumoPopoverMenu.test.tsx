@@ -54,7 +54,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('a chosen action runs once the menu is gone, a disabled one never', () => {
+test('a chosen action runs after the menu has closed, a disabled one never', () => {
   renderMenu()
   fireEvent.press(screen.getByRole('button', { name: 'Open menu' }))
   fireEvent.press(screen.getByText('Edit'))
@@ -77,7 +77,7 @@ test('an open menu closes when the app goes to the background', () => {
   expect(screen.queryByText('Refund')).toBeNull()
 })
 
-test('a menu that its owner opens only reports the wish', () => {
+test('a controlled menu only calls onOpenChange', () => {
   const onOpenChange = jest.fn()
   renderMenu({ open: false, onOpenChange })
   fireEvent.press(screen.getByRole('button', { name: 'Open menu' }))

@@ -30,15 +30,15 @@ import { usePopoverAnimation } from './usePopoverAnimation'
 
 export type LumoPopoverMenuProps = {
   items: readonly MenuItem[]
-  /** Draws the trigger's content. */
+  /** Renders the trigger's content. */
   children: (open: boolean) => ReactNode
   triggerStyle?: StyleProp<ViewStyle>
-  /** How far the menu moves up into the trigger's bottom edge. */
+  /** How far the menu overlaps the trigger's bottom edge. */
   anchorOffset?: number
-  /** Given, the menu shows as its owner says. */
+  /** When set, the menu is controlled by the parent. */
   open?: boolean
   onOpenChange?: (open: boolean) => void
-  /** A trigger without a text needs one. */
+  /** Required when the trigger has no text. */
   accessibilityLabel?: string
   testID?: string
   onLayout?: (event: LayoutChangeEvent) => void
@@ -111,7 +111,7 @@ export function LumoPopoverMenu({
 
   const select = (index: number) => {
     const item = items[index]
-    // In a browser a short slide within one row is also a press on it.
+    // In a browser, a short slide within one row also fires a press on it; select only once.
     if (!item || item.disabled || selection.current) return
     closeAtOnce()
     selection.current = setTimeout(() => {

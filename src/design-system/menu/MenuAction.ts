@@ -6,14 +6,14 @@ export type MenuAction = {
   id?: string
   title: string
   titleColor?: string
-  /** A text names a symbol of the other platform; here it draws nothing. */
+  /** A string names an iOS symbol, which this implementation does not render. */
   image?: ImageSourcePropType | string
   imageColor?: string
-  /** "on" sets a check mark. */
+  /** "on" shows a check mark. */
   state?: 'on' | 'off' | 'mixed'
   attributes?: { destructive?: boolean; disabled?: boolean; hidden?: boolean }
   subactions?: readonly MenuAction[]
-  /** Shows the subactions in the same menu, between two lines. */
+  /** Shows the subactions in the same menu, between two dividers. */
   displayInline?: boolean
 }
 

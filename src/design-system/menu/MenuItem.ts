@@ -5,7 +5,7 @@ export type MenuItem = {
   title: string
   onPress: () => void
   icon?: IconComponent
-  /** The system symbol that stands for `icon` in a native menu. */
+  /** The system symbol that replaces `icon` in a native menu. */
   sfSymbol?: string
   iconColor?: string
   selected?: boolean

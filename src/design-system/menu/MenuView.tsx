@@ -15,7 +15,7 @@ export type MenuViewProps = {
   onCloseMenu?: () => void
   shouldOpenOnLongPress?: boolean
   style?: StyleProp<ViewStyle>
-  /** The trigger. It says itself what it is to a screen reader. */
+  /** The trigger. It must provide its own accessibility role and label. */
   children?: ReactNode
   testID?: string
 }
@@ -33,13 +33,13 @@ export function MenuView({
 }: MenuViewProps) {
   const [isExpanded, setExpanded] = useState(false)
   const [offset, setOffset] = useState(0)
-  // Two reports may come within one event; each opening and each closing is told once.
+  // A ref, because two calls may come within one event, and each open and close must be reported once.
   const isOpen = useRef(false)
 
   const open = (event?: GestureResponderEvent) => {
     if (isOpen.current) return
     isOpen.current = true
-    // A key press has no place, nor has a browser's click.
+    // Key presses and browser clicks have no `locationX`.
     setOffset(event?.nativeEvent.locationX ?? 0)
     setExpanded(true)
     onOpenMenu?.()

@@ -13,7 +13,7 @@ export const menuRowMetrics = {
   defaultIconColorDark: 'color.icon',
 } as const
 
-/** Of a menu whose titles take one line each: it is placed before it is laid out. */
+/** Assumes one line per title. An estimate is needed because the menu is positioned before it is laid out. */
 export function estimateMenuHeight(itemCount: number, fontScale: number): number {
   const { typography, iconContainerSize, paddingVertical, separator } = menuRowMetrics
   const line = Math.max(iconContainerSize, wispTypography[typography].lineHeight * fontScale)

@@ -10,7 +10,7 @@ type Surroundings = {
   trigger: { y: number; height: number }
   window: { width: number; height: number }
   insets: { top: number; bottom: number }
-  /** The modal draws under a translucent status bar, the trigger was measured below it. */
+  /** The modal extends under the translucent status bar, while the trigger was measured from below it. */
   statusBarHeight: number
   anchorOffset: number
 }

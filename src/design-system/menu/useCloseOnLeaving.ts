@@ -3,7 +3,7 @@ import { useContext, useEffect, useEffectEvent } from 'react'
 import { AppState } from 'react-native'
 import { AndroidPrivacyScreenModule } from '@/security/privacy/AndroidPrivacyScreenModule'
 
-/** An open menu must not lie over the app when people come back, nor outlive its screen. */
+/** Closes an open menu when the app leaves the foreground or its screen is removed. */
 export function useCloseOnLeaving(isOpen: boolean, close: () => void) {
   const navigation = useContext(NavigationContext)
   const onLeave = useEffectEvent(close)

@@ -22,11 +22,11 @@ type MenuPanGestureOptions = {
   items: readonly MenuItem[]
   onSelectItem: (index: number) => void
   isScreenReaderEnabled: boolean
-  /** Off in a menu that scrolls: there a drag moves the rows. */
+  /** Turn off in a menu that scrolls, where a drag must scroll the rows. */
   enabled?: boolean
 }
 
-/** Chooses the row over which a sliding finger is lifted. The row under the finger is known from the first touch on. */
+/** Selects the row under the finger when a slide ends. Rows are highlighted from the first touch. */
 export function useMenuPanGesture({
   items,
   onSelectItem,

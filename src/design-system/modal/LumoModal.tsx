@@ -8,7 +8,7 @@ import LumoAndroidToastHost from '../toast/LumoAndroidToastHost'
 import { useModalPresentationLease } from './modalPresentation'
 
 export type LumoModalProps = ModalProps & {
-  /** The dialog's name. Needed only where the content has no heading, which otherwise is the name. */
+  /** The dialog's accessible name. Needed only when the content has no heading, which is used otherwise. */
   accessibilityLabel?: string
   showToastHost?: boolean
 }
@@ -33,7 +33,8 @@ export default function LumoModal({
     return () => reportVisibility(name, false)
   }, [name, visible])
 
-  // A browser's page that opens as a sheet hides from screen readers whatever stood beside it, an empty modal too.
+  // Not mounted until first shown: on web, a screen that opens as a sheet hides its existing siblings from screen
+  // readers, including an empty modal.
   if (!wasNeeded) return null
   return (
     <Modal

@@ -15,7 +15,7 @@ export type LumoPressableProps = PressableProps & {
   ref?: Ref<View>
   /** Keeps the ripple inside rounded corners. */
   clipAndroidRipple?: boolean
-  /** For the platform that tints instead of rippling; Android ignores it. */
+  /** The pressed tint for iOS, which has no ripple; ignored on Android. */
   ios_pressedColor?: WispColorToken
 }
 
@@ -54,7 +54,7 @@ type WebRippleProps = {
   content: PressableProps['children']
 }
 
-/** A browser has no ripple: the whole surface takes its colour while it is pressed. */
+/** Browsers have no ripple, so the whole surface is tinted with the ripple colour while pressed. */
 function WebRipple({ state, color, content }: WebRippleProps) {
   return (
     <>

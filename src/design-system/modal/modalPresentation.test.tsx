@@ -36,7 +36,7 @@ test('a modal covers the screen until the last one is hidden', () => {
   expect(result.current.hasPresentedModal).toBe(false)
 })
 
-test('a hidden modal counts until its view is gone, if it asked for that', () => {
+test('with keepWhileHidden, a hidden modal counts until its view is dismissed', () => {
   const { result, rerender } = renderModals({ first: true, keepWhileHidden: true })
   rerender({ first: false, keepWhileHidden: true })
   expect(result.current.hasPresentedModal).toBe(true)
@@ -44,7 +44,7 @@ test('a hidden modal counts until its view is gone, if it asked for that', () =>
   expect(result.current.hasPresentedModal).toBe(false)
 })
 
-test('a dismissal reported before its owner hides the modal takes effect when it does', () => {
+test('a dismissal reported before the parent hides the modal takes effect once it does', () => {
   const { result, rerender } = renderModals({ first: true, keepWhileHidden: true })
   act(() => result.current.dismissed())
   expect(result.current.hasPresentedModal).toBe(true)
@@ -70,7 +70,7 @@ test('a native view is not presented again before the last presentation was dism
   expect(result.current).toMatchObject({ nativeVisible: true, presentationId: 2, closing: false })
 })
 
-test('a second request to close within the same event is refused', () => {
+test('a second close request within the same event is ignored', () => {
   const { result } = renderHook(() => useSerializedNativePresentation(true))
   const { requestClose, presentationId } = result.current
   const answers: boolean[] = []

@@ -9,7 +9,7 @@ const PresentationContext = createContext({ hasPresentedModal: false })
 /** Counts the modals on screen, so that others can tell whether one covers it. */
 export function ModalPresentationProvider({ children }: { children?: ReactNode }) {
   const [hasPresentedModal, setHasPresentedModal] = useState(false)
-  // Made once: a new register function would make every open modal take its lease again.
+  // Created once: a new function would make every open modal register again.
   const [register] = useState((): Register => {
     const leases = new Set<object>()
     return () => {
@@ -33,8 +33,8 @@ export const useModalPresentation = () => useContext(PresentationContext)
 export const useModalPresentationRegistration = () => useContext(RegistrationContext)
 
 /**
- * Holds a lease while the modal is visible and, with `keepWhileHidden`, until its view is gone. The caller calls the
- * returned function when its native view reports that it was dismissed.
+ * Counts the modal as presented while it is visible and, with `keepWhileHidden`, until its view is dismissed. Call the
+ * returned function when the native view reports its dismissal.
  */
 export function useModalPresentationLease(visible: boolean, keepWhileHidden: boolean): () => void {
   const register = useModalPresentationRegistration()
@@ -57,7 +57,7 @@ export function useModalPresentationLease(visible: boolean, keepWhileHidden: boo
 
   useLayoutEffect(() => {
     lease.current.visible = visible
-    // Some views report the dismissal before their owner has heard of it.
+    // Some views report the dismissal before the parent has set `visible` to false.
     if (!visible && lease.current.wasDismissed) release()
     lease.current.wasDismissed = false
   })

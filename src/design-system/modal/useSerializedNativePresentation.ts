@@ -13,7 +13,7 @@ function followRequest(presentation: NativePresentation, requestedVisible: boole
 
 type OnClosed = (result: { reopened: boolean }) => void
 
-/** Turns a wish to be visible into native presentations that never overlap. */
+/** Turns a requested visibility into native presentations that never overlap. */
 export function useSerializedNativePresentation(requestedVisible: boolean, onClosed?: OnClosed) {
   const [stored, setStored] = useState<NativePresentation>(() => ({
     id: requestedVisible ? 1 : 0,
@@ -23,7 +23,7 @@ export function useSerializedNativePresentation(requestedVisible: boolean, onClo
   const presentation = followRequest(stored, requestedVisible)
   if (presentation !== stored) setStored(presentation)
 
-  // Two reports may come within one event: the second has to see what the first did.
+  // A ref, because two callbacks may fire within one event and the second must see the first one's change.
   const latest = useRef({ presentation, requestedVisible, onClosed })
   useLayoutEffect(() => {
     latest.current = { presentation, requestedVisible, onClosed }

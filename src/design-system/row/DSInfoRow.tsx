@@ -10,21 +10,21 @@ import { useRowDivider, useRowStacking } from './rowLayout'
 export type DSInfoRowProps = {
   label: string
   value?: string
-  /** "double" sets the value under its label. */
+  /** "double" puts the value under its label. */
   layout?: 'single' | 'double'
   leadingAccessory?: ReactNode
   accessory?: ReactNode
   secondaryAccessory?: ReactNode
-  /** A tap does nothing; callers copy the value with it. */
+  /** Used by callers to copy the value. A plain tap does nothing. */
   onLongPress?: () => void
-  /** Read with `onLongPress` only. */
+  /** Used only with `onLongPress`. */
   accessibilityHint?: string
   showDivider?: boolean
   style?: StyleProp<ViewStyle>
   testID?: string
 }
 
-/** A label and its value, to read. */
+/** A read-only row with a label and a value. */
 export function DSInfoRow({
   label,
   value,
@@ -45,7 +45,7 @@ export function DSInfoRow({
   const shape = isDouble ? double : single
   const fullLabel = value ? `${label}, ${value}` : label
 
-  // The pressable row carries the whole label itself.
+  // A pressable row has the full accessibility label itself.
   const group = onLongPress ? undefined : { accessible: true, ...rowLabelProps(fullLabel) }
   const isOneElement = !isDouble && group !== undefined && value !== undefined && !leadingAccessory
   const hidden = isOneElement && hiddenTexts
@@ -156,7 +156,7 @@ function InfoRowContainer({
   )
 }
 
-// Not `aria-hidden`: a browser reads these texts in place of the label.
+// Not `aria-hidden`: on web, screen readers read these texts instead of the label.
 const hiddenTexts = {
   accessibilityElementsHidden: true,
   importantForAccessibility: 'no-hide-descendants',

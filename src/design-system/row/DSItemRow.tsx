@@ -22,7 +22,7 @@ export type DSItemRowProps = {
   tertiary?: string
   leadingAccessory?: ReactNode
   accessory?: ReactNode
-  /** Stands after `accessory`, at the very end. */
+  /** Rendered after `accessory`, at the end of the row. */
   secondaryAccessory?: ReactNode
   state?: 'default' | 'loading'
   /** Lets the placeholder of a loading row pulse. */
@@ -33,7 +33,7 @@ export type DSItemRowProps = {
   truncateText?: boolean
   showDivider?: boolean
   onPress?: PressableProps['onPress']
-  /** The row's side insets come from here. */
+  /** Sets the row's side insets. */
   style?: StyleProp<ViewStyle>
   testID?: string
 }
@@ -139,7 +139,7 @@ function Texts({ primary, secondary, tertiary, numberOfLines }: TextsProps & { n
 
 type LastLineProps = { text: string; style: StyleProp<TextStyle>; isCut: boolean }
 
-/** "Birthday cake · 25 Dec": a line that is too long gives way before its last part, which tells when. */
+/** "Birthday cake · 25 Dec": a line that is too long is truncated before its last part, so the date stays visible. */
 function LastLine({ text, style, isCut }: LastLineProps) {
   const end = isCut ? text.lastIndexOf(' · ') : -1
   if (end < 0) {
@@ -162,7 +162,7 @@ function LastLine({ text, style, isCut }: LastLineProps) {
   )
 }
 
-/** As high as the texts that will take its place, so that nothing moves when they arrive. */
+/** As tall as the texts that will replace it, so that the layout does not shift. */
 function TextsPlaceholder({
   primary,
   secondary,
@@ -207,14 +207,14 @@ const styles = StyleSheet.create({
     paddingVertical: padding.spacing4,
   },
   top: { alignItems: 'flex-start' },
-  // Beside an icon, an amount in the largest text would break in two.
+  // At the largest text size, an amount next to an icon would wrap onto two lines.
   column: { flexDirection: 'column', alignItems: 'flex-start', gap: padding.spacing2 },
   fixed: { flexShrink: 0 },
   lastLine: { flexDirection: 'row' },
   givesWay: { flexShrink: 1 },
   staysWhole: { flexShrink: 0, maxWidth: '100%' },
   body: { flexDirection: 'row', alignItems: 'center', columnGap: padding.spacing4 },
-  // A chevron still has room beside texts this wide; an amount goes under them.
+  // With texts this wide, a chevron still fits beside them, while an amount wraps below.
   wrapping: { alignSelf: 'stretch', flexWrap: 'wrap' },
   wideTexts: { flexGrow: 1, flexShrink: 1, flexBasis: '70%', minWidth: 0 },
   texts: { flex: 1, minWidth: 0 },

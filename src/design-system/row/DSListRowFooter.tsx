@@ -18,7 +18,7 @@ export function DSListRowFooter({ label, icon, image, style }: DSListRowFooterPr
       style={[
         styles.pill,
         { backgroundColor: background.fill },
-        // A ring in the surface's colour parts it from the image that it overlaps.
+        // A ring in the surface colour separates it from the image that it overlaps.
         Boolean(image) && [styles.overlapping, { borderColor: background.surface }],
       ]}
     >

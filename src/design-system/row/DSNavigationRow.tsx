@@ -22,7 +22,7 @@ export type DSNavigationRowProps = {
   testID?: string
 }
 
-/** A card of one row that leads somewhere. */
+/** A single-row card that navigates. */
 export function DSNavigationRow({
   label,
   value,
@@ -47,7 +47,7 @@ export function DSNavigationRow({
     style,
   ]
   const content = (
-    // Not `aria-hidden`: a browser reads these texts in place of the label.
+    // Not `aria-hidden`: on web, screen readers read these texts instead of the label.
     <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants">
       <DSItemRow
         primary={label}

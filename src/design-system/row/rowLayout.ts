@@ -18,7 +18,7 @@ export const ROW_XLARGE_TEXT_SCALE = 1.8
 /** For the title of a header or a sheet: it does not scroll away, and shares its line with buttons. */
 export const TITLE_MAX_FONT_SCALE = 1.5
 
-/** Tells a row when the person's text size leaves too little room beside its texts. */
+/** Whether a row should stack its parts vertically because of the user's text size. */
 export function useRowStacking() {
   const fontScale = useFontScale()
   return {

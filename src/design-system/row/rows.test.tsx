@@ -45,7 +45,7 @@ test.each([
     'navigation',
     <DSNavigationRow key="" label="Bank" state="loading" loadingAccessibilityLabel="Loading payments" />,
   ],
-])('a loading %s row says so, and shows no text', (_, row) => {
+])('a loading %s row is announced as busy and shows no text', (_, row) => {
   show(row)
   expect(screen.getByLabelText('Loading payments')).toBeBusy()
   expect(screen.queryByText(/Net|\$1|Bank/, { includeHiddenElements: true })).toBeNull()
@@ -57,7 +57,7 @@ test.each([
   ['in two lines', { value: '$5', layout: 'double' as const }, 'Fee, $5', ['Fee', '$5']],
   ['after an icon', { value: '$5', leadingAccessory: <Text>i</Text> }, null, ['Fee', '$5']],
   ['that can be held', { value: '$5', onLongPress: onPress }, 'Fee, $5', ['Fee', '$5']],
-])('an info row %s is read', (_, props, label, texts) => {
+])('an info row %s has the right accessibility label', (_, props, label, texts) => {
   show(<DSInfoRow label="Fee" {...props} />)
   expect(screen.queryAllByLabelText(/^Fee/).map((element) => element.props.accessibilityLabel)).toEqual(
     label ? [label] : [],
@@ -65,13 +65,13 @@ test.each([
   expect(screen.queryAllByText(/^(Fee|\$5)$/).map((element) => element.props.children)).toEqual(texts)
 })
 
-test('what an item row cuts short is never the date at its end', () => {
+test('an item row never truncates the date at its end', () => {
   show(<DSItemRow primary="$12.50" tertiary="Cake · with · cream · Dec 25" truncateText />)
   expect(screen.getByText('Cake · with · cream')).toHaveStyle({ flexShrink: 1 })
   expect(screen.getByText('· Dec 25')).toHaveStyle({ flexShrink: 0 })
 })
 
-test('an info row answers a long press only', () => {
+test('an info row responds to a long press only', () => {
   show(<DSInfoRow label="ID" value="pay_1" onLongPress={onPress} accessibilityHint="Copies the ID" />)
   const row = screen.getByRole('button', { name: 'ID, pay_1' })
   fireEvent.press(row)
@@ -93,7 +93,7 @@ test.each([
   })
 })
 
-test('a navigation row without its end shows neither chevron nor accessory', () => {
+test('a navigation row with showTrailing off shows neither chevron nor accessory', () => {
   show(<DSNavigationRow label="Bank" accessory={<Text>New</Text>} showTrailing={false} />)
   expect(screen.queryByText('New', { includeHiddenElements: true })).toBeNull()
   expect(screen.queryByTestId('ds-navigation-row-trailing', { includeHiddenElements: true })).toBeNull()

@@ -11,7 +11,7 @@ export type DSAccordionProps = {
   title: string
   count?: number
   children?: ReactNode
-  /** Given, the caller decides. */
+  /** When set, the accordion is controlled by the parent. */
   expanded?: boolean
   defaultExpanded?: boolean
   onExpandedChange?: (expanded: boolean) => void

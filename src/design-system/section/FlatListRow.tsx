@@ -13,7 +13,7 @@ export type FlatListRowProps = {
   trailingText?: string
   onPress?: PressableProps['onPress']
   testID?: string
-  /** The line under the row keeps this distance on both sides. */
+  /** The separator's inset, applied on both sides. */
   separatorLeftInset?: number
 }
 

@@ -10,7 +10,7 @@ import { dsSizes } from '../tokens2026/dsSizes'
 export type SectionHeaderProps = {
   title: string
   titleRef?: Ref<Text>
-  /** Shown as it is; nothing for 0. */
+  /** Shown unformatted; hidden when 0. */
   count?: number | string
   rightSlot?: ReactNode
   onPress?: PressableProps['onPress']

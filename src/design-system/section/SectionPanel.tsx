@@ -10,7 +10,7 @@ export type SectionPanelProps = Pick<SectionHeaderProps, 'title' | 'rightSlot' |
   cardVariant?: DSCardVariant
   dateFilter?: SegmentedDateFilterProps
   horizontalPadding?: number
-  /** The chip under the card needs both. */
+  /** The chip under the card is shown only when both this and `onFooterPress` are set. */
   footerLabel?: string
   onFooterPress?: () => void
   children?: ReactNode

@@ -20,7 +20,7 @@ export type SegmentedDateFilterProps = {
   selectedPillId?: string
   onPinnedPress: (id: string) => void
   onMorePress?: () => void
-  /** A range of the person's own, under the row. */
+  /** A custom date range, shown under the row. */
   extendedPill?: ExtendedPillProps | null
 }
 
@@ -194,7 +194,7 @@ function ExtendedPill({
         isSelected && styles.active,
       ]}
     >
-      {/* Beneath the clear button, not around it: a button cannot hold another one. */}
+      {/* A sibling behind the clear button, not its parent: buttons cannot be nested. */}
       <LumoPressable
         accessibilityRole="button"
         accessibilityLabel={label}

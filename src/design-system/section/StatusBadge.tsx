@@ -9,7 +9,7 @@ const groups = {
   negative: 'critical',
   info: 'info',
   warning: 'warning',
-  // Calmer than the group of that name, which would shout from every row of a list.
+  // Not the "urgent" colour group, which is too loud to repeat on every row of a list.
   urgent: 'critical',
 } as const
 

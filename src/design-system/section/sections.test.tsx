@@ -13,7 +13,7 @@ test.each([
   [195, [96], 0],
   [343, [200, 10, 10], 0],
   [343, [], 0],
-])('in a row %d wide, of pills %j the first %d fit', (availableWidth, pinnedWidths, count) => {
+])('in a row %d wide with pill widths %j, the first %d fit', (availableWidth, pinnedWidths, count) => {
   const fitting = resolveLargestFittingPrefix({ availableWidth, gap: 4, pinnedWidths, moreWidth: 40 })
   expect(fitting).toEqual(pinnedWidths.slice(0, count))
 })
@@ -55,12 +55,12 @@ test('a date filter shows the ranges that fit, and names a chosen one that does 
   fireEvent.press(screen.getByRole('button', { name: 'Week' }))
   expect(heard.mock.calls).toEqual([['Week']])
 
-  // Another language: nothing is known of its pills yet.
+  // After a language change the new pills have not been measured yet.
   rerender(['Tag', 'Woche', 'Jahr'], 'Tag')
   expect(pills()).toEqual(['More date ranges'])
 })
 
-test('a range of one’s own is opened and cleared by different buttons', () => {
+test('a custom range is opened and cleared by different buttons', () => {
   const own = { label: 'May 1 – 9', handlePress: () => heard('open'), handleDismiss: () => heard('clear') }
   showFilter({ extendedPill: own })
   fireEvent.press(screen.getByRole('button', { name: 'Clear date range' }))
@@ -73,12 +73,12 @@ test.each([
   ['a count of none', <DSSectionHeader key="" title="Payouts" count={0} onPress={heard} />, 'Payouts (0)'],
   ['its own text', <SectionHeader key="" title="Payouts" count="9+" onPress={heard} />, 'Payouts 9+'],
   ['no empty count', <SectionHeader key="" title="Payouts" count={0} onPress={heard} />, 'Payouts'],
-])('a section header says its title and %s', (_, header, name) => {
+])('a section header announces its title and %s', (_, header, name) => {
   render(header, { wrapper: TestPhone })
   expect(screen.getByRole('button', { name })).toBeOnTheScreen()
 })
 
-test('an accordion opens by itself, one whose owner decides only asks', () => {
+test('an uncontrolled accordion opens itself; a controlled one only calls onExpandedChange', () => {
   const accordion = (expanded?: boolean) => (
     <DSAccordion title="Payouts" count={4} expanded={expanded} onExpandedChange={heard}>
       <Text>Next payout</Text>

@@ -16,7 +16,7 @@ const nothingKnown = (key: string, count: number): Measurement => ({
   moreWidth: null,
 })
 
-/** Keeps how wide each pill would like to be, for as long as its label and the text size stay what they are. */
+/** Stores each pill's measured natural width, until the labels or the font scale change. */
 export function usePillWidths(pinnedItems: readonly PinnedItem[]) {
   const fontScale = useFontScale()
   const key = JSON.stringify({ fontScale, items: pinnedItems.map(({ id, label }) => [id, label]) })

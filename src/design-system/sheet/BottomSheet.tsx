@@ -17,19 +17,19 @@ import type { SnapPoint } from './snapPoints'
 
 export type BottomSheetProps = {
   ref?: Ref<BottomSheetMethods>
-  /** Resting places, lowest first. Without any, the sheet is as high as its content. */
+  /** Snap positions, lowest first. Without any, the sheet is as tall as its content. */
   snapPoints?: readonly SnapPoint[]
   /** -1 is closed. */
   index?: number
   onChange?: (index: number) => void
   onClose?: () => void
   onDismiss?: () => void
-  /** Lets people drag the sheet, and close it by that, by going back or by a tap beside it. */
+  /** Lets the user drag the sheet, and close it by dragging down, going back or tapping the backdrop. */
   enablePanDownToClose?: boolean
   enableDynamicSizing?: boolean
-  /** Null takes the grabber away; any other value leaves it as it is. */
+  /** Null hides the grabber; any other value shows the default one. */
   handleComponent?: ReactNode
-  /** Only its background colour counts. */
+  /** Only `backgroundColor` is used. */
   backgroundStyle?: StyleProp<ViewStyle>
   cornerRadius?: number
   scrimColor?: string

@@ -22,7 +22,7 @@ export function BottomSheetModal({ ref, index = 0, ...props }: BottomSheetProps)
   return <BottomSheet {...props} ref={sheet} index={-1} />
 }
 
-/** Sheets here need no provider; it is there for code that mounts one. */
+/** A no-op: these sheets need no provider, but some code may still mount one. */
 export function BottomSheetModalProvider({ children }: { children?: ReactNode }) {
   return children
 }

@@ -13,7 +13,7 @@ import { BottomSheetInternalContext } from './BottomSheet'
 
 type BottomSheetViewProps = { style?: StyleProp<ViewStyle>; children?: ReactNode }
 
-/** In a sheet that is as high as its content, flexible content would collapse. */
+/** Drops flex styles in a sheet that is sized to its content, where they would collapse the view. */
 export function BottomSheetView({ style, children }: BottomSheetViewProps) {
   const { fitToContents } = useContext(BottomSheetInternalContext)
   if (!fitToContents) return <View style={style}>{children}</View>

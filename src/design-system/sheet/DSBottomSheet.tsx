@@ -41,7 +41,7 @@ export type DSBottomSheetProps = {
   onDismiss?: () => void
 }
 
-/** Keeps its own visibility: its screen opens and closes it through the handle. */
+/** Owns its visibility state: the screen opens and closes it through the ref. */
 export function DSBottomSheet({
   ref,
   title,

@@ -20,32 +20,32 @@ import type { BottomSheetMethods } from './createSheetController'
 import { DSNativeBottomSheetHeader } from './DSNativeBottomSheetHeader'
 import { DSNativeBottomSheetSettingsButton } from './DSNativeBottomSheetSettingsButton'
 
-/** What a content that scrolls by itself spreads onto its outer view and its list. */
+/** Props that content with its own scrolling must spread onto its outer view and its list. */
 export type SheetContentProps = {
   containerStyle?: StyleProp<ViewStyle>
   scrollProps: Pick<ScrollViewProps, 'nestedScrollEnabled' | 'style'>
 }
 
 export type DSNativeBottomSheetProps = {
-  /** The caller's to keep. A sheet whose caller ignores `onRequestClose` comes back. */
+  /** Controlled by the caller. If the caller ignores `onRequestClose`, the sheet reopens. */
   visible: boolean
   onRequestClose: () => void
-  /** Once a presentation, when the sheet is gone. */
+  /** Called once per presentation, after the sheet has closed. */
   onDismiss?: () => void
   dismissible?: boolean
   backgroundColor?: string
-  /** Rests at half height and can be dragged up; otherwise the sheet is as high as its content. */
+  /** Opens at half height and can be dragged up; otherwise the sheet is as tall as its content. */
   expandable?: boolean
   title?: string
-  /** Replaces the header that `title` makes. */
+  /** Replaces the default header built from `title`. */
   header?: ReactNode
   headerTestIDPrefix?: string
   content: ReactNode | ((props: SheetContentProps) => ReactNode)
   footer?: ReactNode
-  /** Changes with the content's height, for sheets that have to be told. Ours follows its content by itself. */
+  /** A key that changes with the content's height. Unused here: this sheet resizes to its content by itself. */
   contentMeasurementKey?: string | number
   showToastHost?: boolean
-  /** False keeps the sheet still while something in it is dragged. */
+  /** False disables dragging the sheet, for content that has its own drag gestures. */
   androidSheetGesturesEnabled?: boolean
 }
 
@@ -78,7 +78,7 @@ export function DSNativeBottomSheet({
   }, [nativeVisible, closing, presentationId])
 
   const handleGone = () => {
-    // Refused when the caller closed the sheet: then it need not be asked.
+    // `requestClose` returns false when the caller closed the sheet itself, so no callback is needed.
     if (requestClose(presentationId)) onRequestClose()
     handleDismiss(presentationId)
   }
@@ -121,7 +121,7 @@ export function DSNativeBottomSheet({
   )
 }
 
-/** Leads people of the house to the switches that change every sheet. */
+/** For internal users: a shortcut to the settings that affect every sheet. */
 function SettingsGear({ onNavigate }: { onNavigate: () => void }) {
   const isInternal = useIsInternal()
   const isHidden = useDSNativeBottomSheetHideSettingsButton()

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   title: {
     flex: 1,
     paddingRight: spacing(1),
-    // The sheet belongs to the 2026 look, whose faces carry their weight themselves.
+    // The sheet uses the 2026 fonts, where the font file determines the weight.
     fontFamily: NEW_UI_2026_FONT_FAMILY.semiBold,
     fontWeight: 'normal',
     letterSpacing: -0.4,

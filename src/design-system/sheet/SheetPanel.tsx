@@ -21,13 +21,13 @@ import { restAfterDrag } from './restAfterDrag'
 
 export type SheetPanelProps = {
   ref?: Ref<SheetPanelHandle>
-  /** The person dragged it down, pressed back or tapped beside it. */
+  /** Called when the user drags it down, presses back or taps the backdrop. */
   onDismissRequest: () => void
-  /** Otherwise none of these three does anything. */
+  /** When false, dragging, the back button and the backdrop do nothing. */
   isDismissible: boolean
-  /** As high as its content; otherwise as high as the screen allows. */
+  /** As tall as its content; otherwise as tall as the screen allows. */
   fitToContents: boolean
-  /** Rests at half height as well. */
+  /** Adds a snap position at half height. */
   hasHalfHeight: boolean
   startsExpanded: boolean
   showGrabber: boolean
@@ -38,10 +38,10 @@ export type SheetPanelProps = {
   children?: ReactNode
 }
 
-/** Touches this far down from the top edge drag the sheet; below, they belong to its content. */
+/** Touches within this distance of the top edge drag the sheet; lower ones go to its content. */
 const dragAreaHeight = 64
 
-/** A modal sheet: the app has no native one, so this stands on the phone and in the browser alike. */
+/** A modal sheet. The app has no native one, so this is used on both phone and web. */
 export function SheetPanel({
   ref,
   onDismissRequest,
@@ -65,14 +65,14 @@ export function SheetPanel({
   const half = hasHalfHeight ? fullHeight - window.height / 2 : 0
   const offset = useSharedValue(window.height)
   const dragStart = useSharedValue(0)
-  /** Neither a finger nor a keyboard may stop a sheet on its way out: its owner waits for it to be gone. */
+  /** Gestures and the keyboard must not interrupt the closing animation: the parent waits for it to finish. */
   const isLeaving = useSharedValue(false)
-  /** The part of the sheet below the screen's edge, which its content leaves free. */
+  /** The height of the part of the sheet that is below the screen's edge; the content stays out of it. */
   const [hiddenHeight, setHiddenHeight] = useState(startsExpanded ? 0 : half)
 
   const moveTo = (rest: number, motion: WithTimingConfig) => {
     if (isLeaving.get()) return
-    // Growing content is there before the sheet comes up, shrinking content until it is down.
+    // The content grows before the sheet moves up, but shrinks only after it has moved down.
     setHiddenHeight((current) => Math.min(current, rest))
     offset.set(
       withTiming(rest, motion, (finished) => {
@@ -95,7 +95,7 @@ export function SheetPanel({
       }),
   }))
 
-  // At half height a keyboard would leave next to nothing of the content.
+  // Expand for the keyboard: at half height it would cover nearly all the content.
   const onKeyboard = useEffectEvent(() => moveTo(0, MOTION.standard))
   useEffect(() => {
     if (!hasHalfHeight) return

@@ -6,7 +6,7 @@ test.each([
   [300, { type: 'height', value: 300 }],
   ['50%', { type: 'fraction', value: 0.5 }],
   ['300', { type: 'height', value: 300 }],
-])('the snap point %j is read', (point, parsed) => expect(parseSnapPoint(point)).toEqual(parsed))
+])('parses the snap point %j', (point, parsed) => expect(parseSnapPoint(point)).toEqual(parsed))
 
 const shares = ['25%', '50%', '90%']
 
@@ -17,7 +17,7 @@ test.each<[SnapPoint, SnapPoint[], number]>([
   ['400', shares, 0],
   [300, [200, 400], 0],
   [300, [], 0],
-])('%j among %j goes to the nearest of its kind', (point, snapPoints, index) => {
+])('%j among %j snaps to the nearest of its type', (point, snapPoints, index) => {
   expect(nearestSnapPoint(point, snapPoints)).toBe(index)
 })
 
@@ -50,7 +50,7 @@ function openSheet(index: number, snapPoints: SnapPoint[] = [100, 200, 300]) {
       })
     },
   }
-  // As the screen does: the panel stands as long as there is an opening.
+  // Like the component: the panel is mounted while there is an opening.
   const draw = () => sheet.attachPanel(sheet.getOpening() ? panel : null)
   sheet.subscribe(draw)
   draw()
@@ -63,7 +63,7 @@ function openSheet(index: number, snapPoints: SnapPoint[] = [100, 200, 300]) {
 
 const closed = ['close', 'dismiss', -1]
 
-test('a sheet that starts closed says nothing, and opens at an index that exists', () => {
+test('a sheet that starts closed fires no callback, and opens at a valid index', () => {
   const { sheet, heard } = openSheet(-1)
   sheet.followIndex(-1)
   expect(heard).toEqual([])
@@ -82,7 +82,7 @@ test('an effect that runs twice does not close a sheet that was opened in betwee
   expect(sheet.getOpening()).toBeDefined()
 })
 
-test('an open sheet moves between its two resting places, one with a single place never', () => {
+test('an open sheet moves between two snap points, and stays put with only one', () => {
   const { sheet, moves } = openSheet(0)
   sheet.methods.expand()
   sheet.methods.collapse()
@@ -93,7 +93,7 @@ test('an open sheet moves between its two resting places, one with a single plac
   expect(single.moves).toEqual([])
 })
 
-test('each opening is reported closed once, when the sheet is gone', async () => {
+test('each opening is reported closed once, after the sheet is hidden', async () => {
   const { sheet, heard, moves, hidden } = openSheet(0)
   sheet.methods.close()
   sheet.methods.dismiss()
@@ -104,7 +104,7 @@ test('each opening is reported closed once, when the sheet is gone', async () =>
   expect(sheet.getOpening()).toBeUndefined()
 })
 
-test('a sheet asked for while it closes comes back where it was wanted last', async () => {
+test('a sheet reopened while closing returns at the last requested index', async () => {
   const { sheet, heard, hidden } = openSheet(0)
   const first = sheet.getOpening()
   sheet.methods.close()
@@ -116,7 +116,7 @@ test('a sheet asked for while it closes comes back where it was wanted last', as
   expect(sheet.getOpening()?.id).not.toBe(first?.id)
 })
 
-test('a sheet closed by its owner at once is not closed again by the animation that it cut short', async () => {
+test('a sheet closed at once by its parent is not closed again by the interrupted animation', async () => {
   const { sheet, heard, hidden } = openSheet(0)
   sheet.methods.close()
   sheet.followIndex(-1)

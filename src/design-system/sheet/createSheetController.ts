@@ -12,7 +12,7 @@ export type BottomSheetMethods = {
   dismiss: () => void
 }
 
-/** What a sheet on the screen can be told. */
+/** The imperative handle of a mounted sheet panel. */
 export type SheetPanelHandle = {
   expand: () => void
   partialExpand: () => void
@@ -29,14 +29,14 @@ export type SheetSettings = {
 
 export type Opening = { id: number; isExpanded: boolean }
 
-/** Decides when the sheet stands and what its owner hears; the component only draws. */
+/** Decides when the sheet is shown and which callbacks fire; the component only renders. */
 export function createSheetController(initialIndex: number, initialSettings: SheetSettings) {
   let settings = initialSettings
   let lastId = 0
   let isCloseReported = initialIndex < 0
   let followed = { index: initialIndex, snapPointCount: initialSettings.snapPoints.length }
   let isHiding = false
-  /** Asked for while the sheet was on its way out. */
+  /** The index requested while the sheet was closing; -1 for none. */
   let nextIndex = -1
   let panel: SheetPanelHandle | null = null
   const listeners = new Set<() => void>()
@@ -58,7 +58,7 @@ export function createSheetController(initialIndex: number, initialSettings: She
   }
 
   function moveTo(index: number) {
-    // Opened within this very event: the panel will start where it is wanted now.
+    // No panel yet if the sheet was opened in this same event: reopen, so that it mounts at the new index.
     if (!opening || !panel) open(index)
     else if (isTopmost(index)) panel.expand()
     else if (settings.snapPoints.length > 1) panel.partialExpand()
@@ -124,7 +124,7 @@ export function createSheetController(initialIndex: number, initialSettings: She
     setSettings: (next: SheetSettings) => {
       settings = next
     },
-    /** Acts when the owner's `index` has changed, or what it counts in: an effect may call twice. */
+    /** Acts only when `index` or the number of snap points has changed, since an effect may run twice. */
     followIndex: (index: number) => {
       const snapPointCount = settings.snapPoints.length
       if (index === followed.index && snapPointCount === followed.snapPointCount) return

@@ -1,11 +1,11 @@
-/** So far a sheet has to be drawn out of its place to leave it. */
+/** How far a sheet must be dragged to leave its snap position. */
 const decisiveDistance = 100
-/** A flick counts for as far as it would carry the sheet in this many seconds. */
+/** A flick adds the distance that the sheet would travel at that speed in this many seconds. */
 const carry = 0.15
 
 type Drag = { start: number; offset: number; speed: number }
 
-/** Where a released sheet comes to rest: at one of its places, which are offsets from the highest, or "hidden". */
+/** Where a released sheet settles: one of `rests` (offsets from the highest position), or "hidden". */
 export function restAfterDrag({ start, offset, speed }: Drag, rests: readonly number[]): number | 'hidden' {
   'worklet'
   const aim = offset + speed * carry

@@ -14,7 +14,7 @@ const wait = (milliseconds: number) => act(async () => jest.advanceTimersByTime(
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-describe('a sheet with a handle', () => {
+describe('a sheet opened through its ref', () => {
   const onPresent = jest.fn()
   const onDismiss = jest.fn()
   const openSheet = () => {
@@ -32,7 +32,7 @@ describe('a sheet with a handle', () => {
     }
   }
 
-  test('reports when it has arrived and when it is gone', async () => {
+  test('calls onPresent once open and onDismiss once closed', async () => {
     const { present, dismiss } = openSheet()
     present()
     await wait(400)
@@ -46,7 +46,7 @@ describe('a sheet with a handle', () => {
     expect(onDismiss).toHaveBeenCalledTimes(1)
   })
 
-  test('that is sent away before it moved never arrives', async () => {
+  test('never calls onPresent if dismissed before it starts to slide in', async () => {
     const { present, dismiss } = openSheet()
     present()
     await wait(40)
@@ -55,7 +55,7 @@ describe('a sheet with a handle', () => {
     expect([onPresent.mock.calls.length, onDismiss.mock.calls.length]).toEqual([0, 1])
   })
 
-  test('that is wanted back on its way out stays', async () => {
+  test('stays open if presented again while closing', async () => {
     const { present, dismiss } = openSheet()
     present()
     await wait(400)
@@ -68,7 +68,7 @@ describe('a sheet with a handle', () => {
   })
 })
 
-describe('a sheet that its caller shows', () => {
+describe('a controlled sheet', () => {
   const onRequestClose = jest.fn()
   const onDismiss = jest.fn()
   const sheet = (visible: boolean, options: { dismissible?: boolean; expandable?: boolean } = {}) => (
@@ -84,7 +84,7 @@ describe('a sheet that its caller shows', () => {
   const tapBeside = () => fireEvent.press(screen.getByTestId('sheet-scrim', { includeHiddenElements: true }))
   beforeEach(() => jest.clearAllMocks())
 
-  test('closes with its caller and says once that it is gone', async () => {
+  test('closes when visible turns false and calls onDismiss once', async () => {
     const { rerender } = render(sheet(true), { wrapper: TestPhone })
     expect(screen.getByRole('header', { name: 'Freeze card?' })).toBeOnTheScreen()
     rerender(sheet(false))
@@ -94,7 +94,7 @@ describe('a sheet that its caller shows', () => {
     expect([onRequestClose.mock.calls.length, onDismiss.mock.calls.length]).toEqual([0, 1])
   })
 
-  test('is not called back by a keyboard that opens while it leaves', async () => {
+  test('is not reopened by a keyboard that opens while it closes', async () => {
     const listen = jest.spyOn(KeyboardEvents, 'addListener')
     const { rerender } = render(sheet(true, { expandable: true }), { wrapper: TestPhone })
     fireEvent(screen.getByTestId('sheet-scrim', { includeHiddenElements: true }), 'show')
@@ -107,7 +107,7 @@ describe('a sheet that its caller shows', () => {
     expect(onDismiss).toHaveBeenCalledTimes(1)
   })
 
-  test('asks its caller when a person closes it, once', async () => {
+  test('calls onRequestClose once when the user closes it', async () => {
     const { rerender } = render(sheet(true), { wrapper: TestPhone })
     onRequestClose.mockImplementation(() => rerender(sheet(false)))
     tapBeside()
@@ -116,7 +116,7 @@ describe('a sheet that its caller shows', () => {
     expect(screen.queryByText('Body')).toBeNull()
   })
 
-  test('that is wanted back while it leaves comes again, after it has gone', async () => {
+  test('reopens after it has closed if shown again while closing', async () => {
     const { rerender } = render(sheet(true), { wrapper: TestPhone })
     await wait(1000)
     rerender(sheet(false))
@@ -127,7 +127,7 @@ describe('a sheet that its caller shows', () => {
     expect(screen.getAllByText('Body')).toHaveLength(1)
   })
 
-  test('comes back when its caller keeps it', async () => {
+  test('reopens when its caller keeps it visible', async () => {
     onRequestClose.mockReset()
     render(sheet(true), { wrapper: TestPhone })
     tapBeside()
@@ -136,7 +136,7 @@ describe('a sheet that its caller shows', () => {
     expect(screen.getByText('Body')).toBeOnTheScreen()
   })
 
-  test('that must stay does not answer a tap beside it', async () => {
+  test('ignores a tap on the backdrop when not dismissible', async () => {
     render(sheet(true, { dismissible: false }), { wrapper: TestPhone })
     tapBeside()
     await wait(1000)
@@ -145,7 +145,7 @@ describe('a sheet that its caller shows', () => {
   })
 })
 
-test('a sheet’s methods are refused outside of one', () => {
+test('useBottomSheet throws outside a sheet', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined)
   const Stray = () => {
     useBottomSheet()

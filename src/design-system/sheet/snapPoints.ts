@@ -1,4 +1,4 @@
-/** A height in points, or a share of the room that a sheet has ("50%"). */
+/** A height in points, or a percentage of the available height ("50%"). */
 export type SnapPoint = number | string
 
 type ParsedSnapPoint = { type: 'height' | 'fraction'; value: number }
@@ -9,7 +9,10 @@ export function parseSnapPoint(point: SnapPoint): ParsedSnapPoint {
   return point.endsWith('%') ? { type: 'fraction', value: value / 100 } : { type: 'height', value }
 }
 
-/** Only points of one kind can be compared. Without one, a text stands for the lowest and a number for the highest. */
+/**
+ * Returns the index of the nearest snap point of the same type (height or percentage). If there is none, a string maps
+ * to the lowest and a number to the highest.
+ */
 export function nearestSnapPoint(point: SnapPoint, snapPoints: readonly SnapPoint[]): number {
   const target = parseSnapPoint(point)
   let nearest = -1

@@ -9,7 +9,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 type SlidingSheetOptions = { onPresent?: () => void; onDismiss?: () => void }
 
 const slideDuration = 300
-/** The modal has to stand before the sheet can move in it. */
+/** The modal must be mounted before the sheet can slide in. */
 const presentDelay = 50
 const DISMISS_THRESHOLD = 100
 const greatestLift = 0.4
@@ -19,7 +19,7 @@ const easing = Easing.out(Easing.cubic)
 const arrive = { duration: slideDuration, easing }
 const snapBack = { duration: 200, easing }
 
-/** One timer for both ways, as presenting and dismissing take each other's place. */
+/** One shared timer, so that presenting and dismissing cancel each other. */
 function createSchedule() {
   let timer: ReturnType<typeof setTimeout> | undefined
   let owner: SlidingSheetOptions = {}
@@ -37,7 +37,7 @@ function createSchedule() {
   }
 }
 
-/** Moves a sheet that keeps its own visibility: in and out, under a finger, and above the keyboard. */
+/** Visibility and animation for a sheet that owns its state: sliding in and out, dragging, and keyboard avoidance. */
 export function useSlidingSheet({ onPresent, onDismiss }: SlidingSheetOptions) {
   const { height } = useWindowDimensions()
   const navigation = useContext(NavigationContext)
@@ -80,7 +80,7 @@ export function useSlidingSheet({ onPresent, onDismiss }: SlidingSheetOptions) {
       navigation?.addListener('beforeRemove', () => {
         schedule.cancel()
         setVisible(false)
-        // The screen may stay after all, and the sheet be presented again.
+        // Reset the position: the removal may be prevented, and the sheet presented again.
         translateY.set(height)
         backdropOpacity.set(0)
       }),

@@ -7,7 +7,7 @@ const searchPlaceholder = message({
   defaultMessage: 'Search countries or calling codes',
 })
 
-/** A person may know the code and not how the country is spelt: the search finds both. */
+/** Shows the calling code as the description, so the search matches it as well as the country's name. */
 const describe = (country: string) =>
   isSupportedCountry(country) ? `+${getCountryCallingCode(country)}` : undefined
 

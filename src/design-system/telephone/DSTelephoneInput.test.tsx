@@ -48,14 +48,14 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('groups what is typed and hands on the whole number', () => {
+test('formats the typed digits and emits the full number', () => {
   expect(country()).toBe('Germany, +49')
   type('03012')
   expect(heard.mock.calls).toEqual([['+493012']])
   expect(input()).toHaveProp('value', '30 12')
   expect(input()).toHaveProp('selection', { start: 5, end: 5 })
 
-  // From here on the cursor is the person's.
+  // After this the user controls the cursor.
   fireEvent(input(), 'selectionChange', { nativeEvent: { selection: { start: 2 } } })
   expect(input().props.selection).toBeUndefined()
 })
@@ -70,7 +70,7 @@ test('a chosen country keeps the typed digits', async () => {
   expect(screen.queryByTestId('ds-telephone-country-list')).toBeNull()
 })
 
-test('a number filled in by its owner brings its country along', () => {
+test('a number set by the parent also sets the country', () => {
   fireEvent.press(screen.getByText('Fill in'))
   expect([country(), input().props.value]).toEqual(['United Kingdom, +44', '20 7946 0958'])
   expect(heard).not.toHaveBeenCalled()

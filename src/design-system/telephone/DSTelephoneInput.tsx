@@ -21,7 +21,7 @@ export type DSTelephoneInputProps = {
   /** Empty, or "+", the calling code and the digits so far. */
   value: string
   onChangeText: (value: string) => void
-  /** The country was chosen, or a typed number belongs to another one. */
+  /** Called when the user picks a country, or types a number that belongs to another one. */
   onCountryChange?: (country: CountryCode) => void
   countries?: readonly CountryCode[]
   style?: StyleProp<ViewStyle>
@@ -41,7 +41,7 @@ export function DSTelephoneInput({
   const [country, setCountry] = useState(() => firstCountry(value, countries))
   const [isChoosing, setChoosing] = useState(false)
   const [isFocused, setFocused] = useState(false)
-  /** Set after an edit only: held for longer, it would undo the person's own moves. */
+  /** Set only right after an edit: keeping it controlled would undo the user's cursor moves. */
   const [selection, setSelection] = useState<{ start: number; end: number }>()
   const reportedCursor = useRef(0)
   const [seen, setSeen] = useState({ value, emitted: value })
@@ -49,7 +49,7 @@ export function DSTelephoneInput({
   const current = parseTelephoneValue(value, country)
   if (seen.value !== value) {
     setSeen({ ...seen, value })
-    // Filled in by its owner, a number brings its country along.
+    // A number set by the parent also sets the country.
     if (seen.emitted !== value && current.country) setCountry(current.country)
   }
 
@@ -64,7 +64,7 @@ export function DSTelephoneInput({
 
   const handleChangeText = (typed: string) => {
     const edit = editTelephoneText(typed, reportedCursor.current, { value, current, country, countries })
-    // A new record each time: the field moves its cursor for a new one only.
+    // A new object each time: the input moves its cursor only when the object changes.
     setSelection({ start: edit.cursorIndex, end: edit.cursorIndex })
     if (edit.country) changeCountry(edit.country)
     if (edit.value !== undefined) emit(edit.value)
@@ -130,7 +130,7 @@ export function DSTelephoneInput({
   )
 }
 
-/** The number's own country, else the phone's, if it is offered. */
+/** The number's country, or else the device's region if it is offered. */
 function firstCountry(value: string, countries: readonly CountryCode[]): CountryCode {
   const region = getLocales()[0]?.regionCode
   const offered = (code: string | null | undefined) => countries.find((country) => country === code)
@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   input: {
-    // A line height would push the text of a single-line input out of its middle.
+    // No line height: it would push the text of a single-line input off centre.
     ...inputType,
     ...tabularFigures,
     flex: 1,

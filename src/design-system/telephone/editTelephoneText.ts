@@ -8,7 +8,7 @@ import {
 } from './telephoneFormatting'
 
 type Field = {
-  /** What the field's owner holds. */
+  /** The controlled value held by the parent. */
   value: string
   current: TelephoneValue
   country: CountryCode
@@ -16,14 +16,14 @@ type Field = {
 }
 
 export type TelephoneEdit = {
-  /** Absent when the edit changes nothing: the field shows its old text again. */
+  /** Undefined when the edit changes nothing: the field reverts to its previous text. */
   value?: string
-  /** Set when the number itself says that it belongs elsewhere. */
+  /** Set when the number belongs to a different country. */
   country?: CountryCode
   cursorIndex: number
 }
 
-/** What a person's change of the text, with the cursor now at `cursor`, does to the number. */
+/** Computes the new value and cursor position after the user edits the text, with the cursor now at `cursor`. */
 export function editTelephoneText(text: string, cursor: number, field: Field): TelephoneEdit {
   const { value, current, country, countries } = field
   if (text === '') return { value: '', cursorIndex: 0 }
@@ -54,7 +54,7 @@ export function editTelephoneText(text: string, cursor: number, field: Field): T
   }
 }
 
-/** A whole number of a country that is not offered is read as digits of the current one. */
+/** False for a full number from a country that is not offered: it is then read as digits of the current country. */
 function isWholeNumberOf(countries: readonly CountryCode[], text: string, country: CountryCode): boolean {
   if (!isPossibleE164PhoneNumber(text)) return false
   const { country: owner } = parseTelephoneValue(text, country)

@@ -26,7 +26,7 @@ test.each([
   ['+44 791', '44', '791'],
   ['44', '44', '44'],
   ['+44', '44', ''],
-])('of %j the calling code %s leaves %j', (text, code, rest) => {
+])('%j without the calling code %s is %j', (text, code, rest) => {
   expect(stripCountryCallingCode(text, code)).toBe(rest)
 })
 
@@ -36,7 +36,7 @@ test.each([
   ['555 555 5', 0, '(555) 555-5', 0],
   ['+44 770 090 012', 15, '770 090 012', 11],
   ['+44 770', 2, '770', 1],
-])('in %j the cursor at %d stays behind its digit in %j', (raw, cursor, formatted, index) => {
+])('in %j the cursor at %d stays after its digit in %j', (raw, cursor, formatted, index) => {
   expect(getCursorIndexAfterFormatting(raw, cursor, formatted)).toBe(index)
 })
 
@@ -49,11 +49,11 @@ test.each([
   ['the first parenthesis has none before it', '555) 555-555', undefined],
   ['a digit is no mark', '(555) 55-555', undefined],
   ['two characters are no single mark', '(555)555555', undefined],
-])('deleting a mark: %s', (_, next, result) => {
+])('deleting a separator: %s', (_, next, result) => {
   expect(getTelephoneValueAfterFormattingDeletion('(555) 555-555', next, '1', 'US')).toEqual(result)
 })
 
-test('only a whole number with its calling code is a possible one', () => {
+test('only a full number with its calling code is a possible one', () => {
   const texts = ['+12125550123', '2125550123', '+1212', 'x']
   expect(texts.map(isPossibleE164PhoneNumber)).toEqual([true, false, false, false])
 })

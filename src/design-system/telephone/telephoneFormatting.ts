@@ -14,17 +14,17 @@ export type { CountryCode } from 'libphonenumber-js'
 export const WISP_TELEPHONE_COUNTRIES: readonly CountryCode[] = getCountries()
 
 export type TelephoneValue = {
-  /** Absent as long as the number may belong to several regions of its calling code. */
+  /** Undefined while the number could belong to several regions that share its calling code. */
   country?: CountryCode
   countryCallingCode: string
   nationalNumber: string
-  /** Also while the number is incomplete. */
+  /** Set even while the number is incomplete. */
   e164PhoneNumber: string
-  /** Never holds the calling code. */
+  /** Never includes the calling code. */
   formattedNumber: string
 }
 
-/** Here people write numbers the national way, everywhere else without the prefix for calls within the country. */
+/** These countries use the national format; all others use the international one, without the trunk prefix. */
 const hasNationalGrouping = (country: CountryCode | undefined) => country === 'US' || country === 'CA'
 
 const withoutCallingCode = (international: string) => international.replace(/^\+\d+/, '').trim()
@@ -53,12 +53,12 @@ export function formatNumber(number: PhoneNumber): string {
     : withoutCallingCode(number.formatInternational())
 }
 
-/** Whether the text is a whole number with its calling code. */
+/** Whether the text is a full number with its calling code. */
 export function isPossibleE164PhoneNumber(text: string): boolean {
   return text.startsWith('+') && tryParse(text)?.isPossible() === true
 }
 
-/** The cursor stays behind the digit that it stood behind. */
+/** Keeps the cursor after the same digit as before formatting. */
 export function getCursorIndexAfterFormatting(raw: string, cursor: number, formatted: string): number {
   const before = countDigits(raw.slice(0, cursor))
   if (before === 0) return 0
@@ -68,7 +68,7 @@ export function getCursorIndexAfterFormatting(raw: string, cursor: number, forma
 
 export type FormattingDeletion = { value: string; country: CountryCode; cursorIndex: number }
 
-/** Who deletes a parenthesis or a space means the digit before it: the formatter would put the mark back for ever. */
+/** Deleting a parenthesis or space deletes the digit before it; otherwise the formatter would just restore it. */
 export function getTelephoneValueAfterFormattingDeletion(
   previous: string,
   next: string,
@@ -99,7 +99,7 @@ function tryParse(text: string, country?: CountryCode): PhoneNumber | undefined 
   }
 }
 
-/** A national number that consists of the code's digits alone survives. */
+/** Keeps a national number that consists of only the calling code's digits. */
 export function stripCountryCallingCode(text: string, callingCode: string): string {
   const rest = text.replace(new RegExp(`^\\+?\\D*${callingCode} ?`), '')
   return rest || text.startsWith('+') ? rest : text
@@ -114,5 +114,5 @@ function formatIncompletePhoneNumber(e164: string, country: CountryCode = 'US'):
 const isDigit = (character: string | undefined) => character !== undefined && /\p{Nd}/u.test(character)
 const countDigits = (text: string) => digitPositions(text).length
 
-/** The index behind each digit. */
+/** The index after each digit. */
 const digitPositions = (text: string) => Array.from(text.matchAll(/\p{Nd}/gu), ({ index }) => index + 1)

@@ -6,7 +6,7 @@ import { ThemeContext } from './useTheme'
 
 export function ThemeProvider({ children }: { children?: ReactNode }) {
   const theme = resolveTheme(useAppearance(), useColorScheme())
-  // Everything that draws reads this record: it may only change when the theme does.
+  // Memoized: every themed component reads this context, so it must change only when the theme does.
   const state = useMemo(() => ({ theme, isDark: theme === 'dark' }), [theme])
   return <ThemeContext value={state}>{children}</ThemeContext>
 }

@@ -1,7 +1,7 @@
 import { Platform, type ViewStyle } from 'react-native'
 import { wispColor } from '../classic/wispColor'
 
-/** A whole page in the brand's colour, which no theme changes. Elsewhere a browser's focus ring has that colour. */
+/** A full page in the brand colour, the same in both themes. On web the brand-coloured focus ring turns white. */
 export const brandPage = {
   flex: 1,
   backgroundColor: wispColor('color.brand.600', false),

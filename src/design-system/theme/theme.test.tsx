@@ -13,11 +13,11 @@ test.each([
   ['auto', 'unspecified', 'light'],
   ['dark', 'light', 'dark'],
   ['light', 'dark', 'light'],
-])('appearance %s with the system at %s draws %s', (appearance, system, theme) => {
+])('appearance %s with the system at %s resolves to %s', (appearance, system, theme) => {
   expect(resolveTheme(appearance, system)).toBe(theme)
 })
 
-test('a forced theme holds for its subtree, the innermost deciding, an empty one leaving the choice to the app', () => {
+test('a forced theme applies to its subtree: the innermost wins, and an empty one follows the app', () => {
   const styles = getThemeStyles((isDark) => (isDark ? 'dark sheet' : 'light sheet'))
   const read = (wrap: (children: ReactNode) => ReactNode) =>
     renderHook(() => ({ theme: useTheme(), styles: useThemeStyles(styles) }), {
@@ -37,7 +37,7 @@ test('a forced theme holds for its subtree, the innermost deciding, an empty one
   })
 })
 
-test('a theme without its provider is refused, also inside an override', () => {
+test('useTheme throws without its provider, even inside an override', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined)
   expect(() => renderHook(() => useTheme(), { wrapper: OverrideThemeProvider })).toThrow(
     'useTheme must be used within a ThemeProvider',

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import LumoToast, { type LumoToastHandle } from './LumoToast'
 import { type LumoToastContextValue, useOptionalLumoToastContext } from './LumoToastContext'
 
-/** Every layer that can cover the screen has one; the layer on top draws the toast. */
+/** Every layer that can cover the screen mounts one; only the topmost host renders the toast. */
 export default function LumoAndroidToastHost({ active = true }: { active?: boolean }) {
   const context = useOptionalLumoToastContext()
   const [hostId] = useState(() => Symbol('toast host'))

@@ -47,7 +47,7 @@ const leave = FadeOutDown.duration(MOTION.quick.duration)
 
 const swipeDistance = 12
 
-/** Shows one toast at a time, until its owner hides it or someone swipes it away. */
+/** Shows one toast at a time, until the parent hides it or the user swipes it away. */
 export default function LumoToast({ ref }: { ref?: Ref<LumoToastHandle> }) {
   const [toast, setToast] = useState<ShownToast>()
   useImperativeHandle(ref, () => ({ show: setToast, hide: () => setToast(undefined) }), [])

@@ -12,7 +12,7 @@ export type LumoToastContextValue = {
 
 const LumoToastContext = createContext<LumoToastContextValue | undefined>(undefined)
 
-/** Stands in the root layout, around every toast host of the app. */
+/** Mounted in the root layout, around every toast host of the app. */
 export function LumoToastProvider({ children }: { children?: ReactNode }) {
   const { activeToast, activeHostId } = useSyncExternalStore(toastStore.subscribe, toastStore.getState)
   const { registerHost, unregisterHost, dismissToast, shouldAnimateToast } = toastStore

@@ -13,7 +13,7 @@ export default function showToast(type: ToastType, text: string, options: ToastO
   presentToast({ type, text1: text, onPress, props: { persistent: !autoHide } })
 }
 
-/** Ignores what it is given, so that it can itself be an `onPress`. */
+/** Takes no arguments, so it can be passed directly as an `onPress`. */
 export function hideToast(): void {
   dismissToast()
 }

@@ -30,7 +30,7 @@ afterEach(() => {
   jest.useRealTimers()
 })
 
-test('a toast is shown for its time, counted from the last one raised', () => {
+test('a toast stays for its full duration, counted from the latest one shown', () => {
   render(<App />)
   act(() => showToast('success', 'Card frozen'))
   act(() => jest.advanceTimersByTime(LUMO_TOAST_VISIBILITY_TIME_MS - 1))
@@ -50,7 +50,7 @@ test('a toast that does not hide by itself stays until it is tapped', () => {
   expect(screen.queryByText('Tap to try again')).toBeNull()
 })
 
-test('a toast raised before any screen stands waits for it and then has its whole time', () => {
+test('a toast raised before any host is mounted waits for one, then stays for its full duration', () => {
   const { rerender } = render(<App isStarting />)
   act(() => showToast('info', 'Welcome back'))
   act(() => jest.advanceTimersByTime(LUMO_TOAST_VISIBILITY_TIME_MS * 2))
@@ -61,7 +61,7 @@ test('a toast raised before any screen stands waits for it and then has its whol
   expect(screen.queryByText('Welcome back')).toBeNull()
 })
 
-test('the layer that opened last draws the one toast, and only its first arrival is animated', () => {
+test('the layer that opened last renders the toast, and only its first appearance is animated', () => {
   const animated: boolean[] = []
   const { shouldAnimateToast } = toastStore
   jest.spyOn(toastStore, 'shouldAnimateToast').mockImplementation((...question) => {

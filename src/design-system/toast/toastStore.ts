@@ -5,21 +5,21 @@ export type ToastParams = {
   text1?: string
   text2?: string
   onPress?: () => void
-  /** `persistent` draws a cross: the toast stays until someone takes it away. */
+  /** `persistent` shows a close icon, and the toast stays until it is dismissed. */
   props?: { persistent?: boolean }
   skipEnterAnimation?: boolean
 }
 
 export type ActiveToast = { id: number; params: ToastParams }
 
-/** One identity a host or presenter, never equal to another's. */
+/** Uniquely identifies a host or a presenter. */
 export type ToastIdentity = symbol
 
 type ToastState = { activeToast: ActiveToast | undefined; activeHostId: ToastIdentity | undefined }
 
 export const LUMO_TOAST_VISIBILITY_TIME_MS = 4000
 
-/** Outside React: a toast may be raised from anywhere, also before any screen stands. */
+/** Kept outside React: a toast may be raised from anywhere, even before any screen is mounted. */
 let state: ToastState = { activeToast: undefined, activeHostId: undefined }
 let hosts: readonly ToastIdentity[] = []
 let firstPresenter: ToastIdentity | undefined
@@ -32,7 +32,7 @@ function setState(change: Partial<ToastState>) {
   for (const listener of listeners) listener()
 }
 
-/** A toast's time runs from when it can be seen. */
+/** The timer starts only once a host is mounted to show the toast. */
 function startHideTimer() {
   const { activeToast, activeHostId } = state
   if (!activeToast || !activeHostId || hideTimer || activeToast.params.props?.persistent) return
@@ -55,7 +55,7 @@ export function dismissToast(id: number | undefined = state.activeToast?.id) {
   if (state.activeToast && state.activeToast.id === id) replaceToast(undefined)
 }
 
-/** The layer that opened last lies above the others: its host draws. */
+/** The layer that opened last is on top, so its host renders the toast. */
 function setHosts(next: readonly ToastIdentity[]) {
   hosts = next
   setState({ activeHostId: hosts.at(-1) })
@@ -71,7 +71,7 @@ export const toastStore = {
   registerHost: (id: ToastIdentity) => setHosts([...hosts.filter((host) => host !== id), id]),
   unregisterHost: (id: ToastIdentity) => setHosts(hosts.filter((host) => host !== id)),
   dismissToast: (id: number) => dismissToast(id),
-  /** A toast that moves to another layer is already there; it does not arrive a second time. */
+  /** Only a toast's first presenter animates it in, so it does not animate again when it moves to another layer. */
   shouldAnimateToast: (toastId: number, presenterId: ToastIdentity): boolean => {
     if (state.activeToast?.id !== toastId) return false
     firstPresenter ??= presenterId

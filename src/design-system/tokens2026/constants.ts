@@ -55,7 +55,7 @@ export const NEW_UI_2026_FONT_FAMILY = {
 
 const family = NEW_UI_2026_FONT_FAMILY
 
-// No font weight: it lies in the font file, and Android would embolden the face a second time.
+// No `fontWeight`: the font file sets the weight, and Android would apply bold a second time.
 export const TYPOGRAPHY = {
   displayLarge: { fontFamily: family.displayBold, fontSize: 35, lineHeight: 40, letterSpacing: -0.7 },
   displayMedium: { fontFamily: family.displayBold, fontSize: 27, lineHeight: 32, letterSpacing: -0.54 },

@@ -3,12 +3,12 @@ import { Easing, ReduceMotion, type WithTimingConfig } from 'react-native-reanim
 const easing = Easing.bezier(0.2, 0, 0, 1)
 const reduceMotion = ReduceMotion.System
 
-/** How things move here: soon under way, softly at rest, and not at all for people who asked for less motion. */
+/** Animation timings: a fast start and a soft stop. Disabled for users who have turned on reduced motion. */
 export const MOTION = {
-  /** A colour or an opacity answers a touch. */
+  /** Colour or opacity feedback on a touch. */
   quick: { duration: 120, easing, reduceMotion },
-  /** Something moves within its place: a selection glides, a value changes. */
+  /** Movement in place: a selection slides, a value changes. */
   standard: { duration: 200, easing, reduceMotion },
-  /** A surface arrives. */
+  /** A surface appears. */
   entrance: { duration: 280, easing, reduceMotion },
 } as const satisfies Record<string, WithTimingConfig>

@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native'
 
-/** For every amount, date and count that stands in a column or changes in place. */
+/** For every amount, date and count that is aligned in a column or updates in place. */
 export const tabularFigures: TextStyle = { fontVariant: ['tabular-nums'] }

@@ -19,7 +19,7 @@ export type BalanceBreakdownTooltipHeadlessProps = {
   }) => ReactNode
 }
 
-/** What the available payments balance is made of, and what its account is called. */
+/** Provides the breakdown of the available payments balance and the label of its account. */
 export function BalanceBreakdownTooltipHeadless({
   token,
   financialAccountId,

@@ -7,7 +7,7 @@ import useRetrieveFinancialAccountDisplayNameQuery from './useRetrieveFinancialA
 type Label = { isLoading: boolean; error: Error | null; formattedLabel: string | null }
 
 export type FinancialAccountBalanceLabelHeadlessProps = {
-  /** Named after the account, in upper case. */
+  /** Appended to the label in upper case. */
   currency?: string
   financialAccountId?: string
   type?: string | null
@@ -25,7 +25,7 @@ const balanceWithCurrency = message({
 })
 const component = 'FinancialAccountBalanceLabelHeadless'
 
-/** Names a balance. It asks for the account only when its caller does not know enough to name it. */
+/** Provides a balance's label. Fetches the account only when the props are not enough to build the label. */
 export function FinancialAccountBalanceLabelHeadless(props: FinancialAccountBalanceLabelHeadlessProps) {
   const { currency, financialAccountId, token, displayName, children } = props
   const intl = useIntl()
@@ -52,7 +52,7 @@ export function FinancialAccountBalanceLabelHeadless(props: FinancialAccountBala
   return children({ isLoading: false, error: null, formattedLabel })
 }
 
-/** An account without a name is named by its kind: null says that it has none, absence that nobody knows. */
+/** A null `displayName` means the account has no name and is labelled by its kind; undefined means unknown. */
 function isNameKnown({
   displayName,
   type,

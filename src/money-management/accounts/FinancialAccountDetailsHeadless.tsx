@@ -24,7 +24,7 @@ const kinds: AccountKind[] = [
 ]
 const component = 'FinancialAccountDetailsHeadless'
 
-/** The business's accounts as their detail screens show them. While they load again, none is shown. */
+/** Provides the business's accounts for the detail screens. `financialAccounts` is null while loading or refetching. */
 export function FinancialAccountDetailsHeadless({
   token,
   v2Context = {},

@@ -10,6 +10,6 @@ export const FinancialAccountDetailsQueries = {
 
 export function useRefetchFinancialAccountDetailsQueries(): () => Promise<void> {
   const refetchQueries = useRefetchQueries()
-  // Screens list it in their effects.
+  // Stable identity: screens use it as an effect dependency.
   return useCallback(() => refetchQueries(FinancialAccountDetailsQueries.refetch), [refetchQueries])
 }

@@ -24,7 +24,7 @@ export type RenameAccountFlowHeadlessProps = {
   children: (result: RenameAccountFlowResult) => ReactNode
 }
 
-/** Gives an account a new name; done when the name has been taken, or was the same. */
+/** Renames an account. Calls `onClose` once the rename succeeds, or without a request if the name is unchanged. */
 export function RenameAccountFlowHeadless(props: RenameAccountFlowHeadlessProps) {
   const { token, financialAccountId, currentDisplayName, onClose, onSuccess, onError, children } = props
   const [name, setName] = useState(currentDisplayName ?? '')

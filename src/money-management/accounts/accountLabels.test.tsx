@@ -52,7 +52,7 @@ test.each<[Props, string, number]>([
   [{ displayName: null }, 'Checking account', 1],
   [{ type: 'payments', currency: 'eur' }, 'Payments balance \u2014 EUR', 1],
   [{ token: undefined }, 'Financial account', 0],
-])('a balance known by %j is called "%s" after %i requests', async (known, formattedLabel, count) => {
+])('a balance with props %j is labelled "%s" after %i requests', async (known, formattedLabel, count) => {
   const { run, requests } = createTestLogic(answers)
   const { result } = await run(FinancialAccountBalanceLabelHeadless, {
     token,
@@ -63,7 +63,7 @@ test.each<[Props, string, number]>([
   expect(requests).toHaveLength(count)
 })
 
-test('an account that cannot be asked for has no label', async () => {
+test('an account whose request fails has no label', async () => {
   const { run } = createTestLogic({ v2RetrieveFinancialAccount: refuse(403, { message: 'Not yours' }) })
   const { result } = await run(FinancialAccountBalanceLabelHeadless, { token, financialAccountId: 'fa_1' })
   await waitFor(() => expect(result.current?.error?.message).toBe('Not yours'))
@@ -81,7 +81,7 @@ const payments = {
 test.each([
   ['fa_payments', { paymentProcessingTotal: 35, storedValueTotal: 7, currency: 'usd' }],
   ['fa_1', undefined],
-])('the balance of %s is made of %j', async (financialAccountId, balanceBreakdown) => {
+])('the balance of %s breaks down into %j', async (financialAccountId, balanceBreakdown) => {
   const { run } = createTestLogic({
     ...answers,
     v2ListFinancialAccounts: { data: [{ id: 'fa_payments', type: 'payments', payments }, account] },

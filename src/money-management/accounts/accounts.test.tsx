@@ -25,7 +25,7 @@ describe('account details', () => {
   test.each([
     [true, ['storage', 'payments', 'accrued_fees', 'multiprocessor_settlement', 'credit', 'savings']],
     [false, undefined],
-  ])('name the kinds they want when told to (%s)', async (isFiltered, types) => {
+  ])('request specific account types when the filter flag is on (%s)', async (isFiltered, types) => {
     const { run, requests } = createTestLogic(answers, {
       mmc_enable_financial_account_types_filter: isFiltered,
     })
@@ -42,7 +42,7 @@ describe('account details', () => {
     expect(requests[0]?.input['types']).toEqual(types)
   })
 
-  test('are an empty list, without a request, for someone who may not see them', async () => {
+  test('are an empty list, without a request, for a user without permission', async () => {
     const { run, requests } = createTestLogic(answers)
     const { result } = await run(FinancialAccountDetailsHeadless, { token: tokenWith() })
     const financialAccountDetails = { isLoading: false, error: null, financialAccounts: [] }
@@ -75,9 +75,9 @@ describe('renaming', () => {
   test.each([
     ['', undefined, 'too_short'],
     ['x'.repeat(51), undefined, 'too_long'],
-    // A name that was given elsewhere.
+    // An over-long name that was set outside the app.
     ['x'.repeat(51), 'x'.repeat(51), 'too_long'],
-  ])('refuses %j before it is sent', async (name, current, validationError) => {
+  ])('rejects %j without a request', async (name, current, validationError) => {
     const { submit, result, calls, requests } = await rename(renamed, current)
     await submit(name)
     await act(async () => result.current?.onNameChange('Taxes'))
@@ -97,7 +97,7 @@ describe('renaming', () => {
     expect([calls, requests]).toEqual([['close'], []])
   })
 
-  test('stays open with the reason of a refusal', async () => {
+  test('stays open and shows the error when the server rejects the name', async () => {
     const { submit, calls, result } = await rename(refuse(400, { message: 'Taken' }))
     await submit('Taxes')
     await waitFor(() => expect(result.current).toMatchObject({ mutationError: 'Taken', isSubmitting: false }))
@@ -109,7 +109,7 @@ describe('renaming', () => {
     ['', false],
     ['Rent, food', false],
     ['Épargne', false],
-  ])('the bank can write %j: %s', (name, isValid) => {
+  ])('the bank accepts the characters of %j: %s', (name, isValid) => {
     expect(hasValidDdaFinancialAccountNameCharacters(name)).toBe(isValid)
   })
 })

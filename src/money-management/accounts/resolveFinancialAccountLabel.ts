@@ -10,7 +10,7 @@ export type FinancialAccountLabelInputs = {
   usesPrimaryAccountLabel?: boolean
 }
 
-/** The one name under which an account is shown: its own, else that of its kind. */
+/** The label shown for an account everywhere: its display name, or else a default for its kind. */
 export function resolveFinancialAccountLabel({
   displayName,
   intl,

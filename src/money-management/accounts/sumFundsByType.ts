@@ -5,11 +5,11 @@ type Accounts = NonNullable<V2BalanceBreakdownQuery['v2ListFinancialAccounts']>[
 export type V2Account = Accounts[number]
 type BalanceByFundsType = NonNullable<NonNullable<V2Account['payments']>['balanceByFundsType']>
 
-/** What an available payments balance is made of. */
+/** The parts of an available payments balance. */
 export type BalanceBreakdown = {
   /** Earned by payments. */
   paymentProcessingTotal: number
-  /** Held for others to spend, as gift cards are. */
+  /** Stored value held for others to spend, such as gift cards. */
   storedValueTotal: number
   currency: string
 }

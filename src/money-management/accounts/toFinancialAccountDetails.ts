@@ -10,7 +10,7 @@ export type FinancialAccountDetails = {
   status: string
   fundsHoldingStructure?: string | null
   fundsUsageType?: string | null
-  /** Whether money can be sent to the account at a US bank address: "active" once it can. */
+  /** "active" once the account can receive money at a US bank address. */
   financialAddressesBankAccountsStatus?: string | null
   available: MoneyAmount[]
   inboundPending: MoneyAmount[]

@@ -71,7 +71,7 @@ export const listFinancialAccountsWithBalanceQuery = graphql<
   }
 `
 
-/** The business's financial accounts, whole. */
+/** Lists the business's financial accounts with their details and balances. */
 export default function useListFinancialAccountsWithBalanceQuery(
   options: V2QueryOptions<typeof listFinancialAccountsWithBalanceQuery>,
 ) {

@@ -24,7 +24,7 @@ export const retrieveFinancialAccountDisplayNameQuery = graphql<
   }
 `
 
-/** What an account's label is made of. */
+/** Fetches the fields that an account's label is built from. */
 export default function useRetrieveFinancialAccountDisplayNameQuery(
   options: V2QueryOptions<typeof retrieveFinancialAccountDisplayNameQuery>,
 ) {

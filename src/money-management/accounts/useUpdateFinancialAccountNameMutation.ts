@@ -22,7 +22,7 @@ export const updateFinancialAccountNameMutation = graphql<
   }
 `
 
-/** Names an account. The answer renames it wherever it is shown. */
+/** Renames an account. The response updates the cache, so the new name shows everywhere. */
 export default function useUpdateFinancialAccountNameMutation(
   options: V2MutationOptions<typeof updateFinancialAccountNameMutation> = {},
 ) {

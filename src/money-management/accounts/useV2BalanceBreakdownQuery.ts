@@ -52,7 +52,7 @@ export const v2BalanceBreakdownQuery = graphql<V2BalanceBreakdownQuery, V2Balanc
   }
 `
 
-/** How accounts hold their money, and what the payments balance is made of. */
+/** Fetches each account's funds holding structure and the breakdown of the payments balance. */
 export default function useV2BalanceBreakdownQuery(options: V2QueryOptions<typeof v2BalanceBreakdownQuery>) {
   return useV2Query(v2BalanceBreakdownQuery, { fetchPolicy: 'cache-and-network', ...options })
 }

@@ -11,6 +11,6 @@ export const ActivityTabsQueries = {
 
 export function useRefetchActivityTabsQueries(): () => Promise<void> {
   const refetchQueries = useRefetchQueries()
-  // Screens list it in their effects.
+  // Stable identity: screens use it as an effect dependency.
   return useCallback(() => refetchQueries(ActivityTabsQueries.refetch), [refetchQueries])
 }

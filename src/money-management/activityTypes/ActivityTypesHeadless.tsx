@@ -6,7 +6,7 @@ import useActivityTypesFlowsComposableFragment from './useActivityTypesFlowsComp
 import useActivityTypesPayoutsListComposableFragment from './useActivityTypesPayoutsListComposableFragment'
 
 export type ActivityTypesHeadlessProps = {
-  /** Of an account; holds Query_v2SearchFlows, Query_v1Payouts and Query_v1MoneyManagementBalanceSummary. */
+  /** An account token with Query_v2SearchFlows, Query_v1Payouts and Query_v1MoneyManagementBalanceSummary. */
   token: CapabilityToken
   children: (result: {
     token: CapabilityToken

@@ -15,7 +15,7 @@ const search = { enable_money_management_transactions_search_list_view: true }
 const both = { ...search, vellast_fa_enable_private_preview: true }
 const forbidden = refuse(403, { code: 'forbidden', message: 'Not yours' })
 
-/** As screens place it. */
+/** Mounted the way screens mount it, next to its fragment runner. */
 const ActivityTypes = (props: ActivityTypesHeadlessProps) => (
   <>
     <CompositionFragmentRunner
@@ -59,13 +59,13 @@ test.each([
     types?.hasTransactionsSearchList,
     types?.hasVLFATransactionsList,
   ]).toEqual(expected)
-  // One item tells; and the logic finds loaded what its runner has asked for.
+  // Each list fetches one item, and the headless component reuses the runner's requests.
   expect(requests).toHaveLength(3)
   const limits = Object.fromEntries(requests.map(({ name, input }) => [name, input['limit']]))
   expect(limits).toEqual({ 'GET /v1/payouts': '1', v2SearchFlows: 1 })
 })
 
-test('a probe can be spread into a query that asks for several at once', () => {
+test('a fragment can be spread into a combined query', () => {
   expect(print(activityTypesFlowsComposableFragment)).toContain(
     'fragment ActivityTypesFlowsComposableFragment on Query @argumentDefinitions(v2Context: {type: "ZorvakContextInput!"}, limit: {type: "Int"})',
   )

@@ -1,6 +1,6 @@
 import { gql } from '@wisp/data'
 
-/** Where a payout went, in whichever way the server says it. */
+/** A payout's destination, in each of the shapes that the server may return. */
 export const payoutDestinationFragment = gql`
   fragment PayoutDestinationFragment on OpenapiPayout {
     id

@@ -39,7 +39,7 @@ export function useGetActivityTypesBalanceSummaryComposableFragmentOptions(optio
   })
 }
 
-/** Of which kinds the business's accounts are. */
+/** Fetches the types of the business's accounts. */
 export default function useActivityTypesBalanceSummaryComposableFragment(options: Options) {
   return useUNSTABLE_Fragment(useGetActivityTypesBalanceSummaryComposableFragmentOptions(options))
 }

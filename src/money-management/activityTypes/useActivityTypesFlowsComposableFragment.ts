@@ -36,7 +36,7 @@ export function useGetActivityTypesFlowsComposableFragmentOptions(options: Optio
   })
 }
 
-/** Whether any money moved through the business's accounts: one flow tells. */
+/** Fetches one flow, to find out whether any money has moved through the business's accounts. */
 export default function useActivityTypesFlowsComposableFragment(options: Options) {
   return useUNSTABLE_Fragment(useGetActivityTypesFlowsComposableFragmentOptions(options))
 }

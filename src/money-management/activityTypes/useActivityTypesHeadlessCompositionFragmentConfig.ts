@@ -26,7 +26,7 @@ export const activityTypesHeadlessCompositionFragment = unstable_compositionGql`
   }
 `
 
-/** Lets a screen load everything that `ActivityTypesHeadless` asks for in one go, ahead of it. */
+/** Lets a screen preload all the data of `ActivityTypesHeadless` at once. */
 export function useActivityTypesHeadlessCompositionFragmentConfig({ token }: { token: CapabilityToken }) {
   const balanceSummary = useGetActivityTypesBalanceSummaryComposableFragmentOptions({ token })
   const flows = useGetActivityTypesFlowsComposableFragmentOptions({ token })

@@ -38,7 +38,7 @@ export function useGetActivityTypesPayoutsListComposableFragmentOptions(options:
   })
 }
 
-/** Whether the business was ever paid out: one payout tells. */
+/** Fetches one payout, to find out whether the business has any. */
 export default function useActivityTypesPayoutsListComposableFragment(options: Options) {
   return useUNSTABLE_Fragment(useGetActivityTypesPayoutsListComposableFragmentOptions(options))
 }

@@ -36,7 +36,7 @@ export const payoutsListQuery = gql<PayoutsListQuery, PayoutsListQueryVariables>
   ${payoutDestinationFragment}
 `
 
-/** What left the payments balance for the business's own accounts, newest first. */
+/** Lists payouts from the payments balance to the business's own accounts, newest first. */
 export default function usePayoutsListQuery(options?: V1QueryOptions<typeof payoutsListQuery>) {
   return useV1Query(payoutsListQuery, {
     fetchPolicy: 'cache-and-network',

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react'
 import type { MessageDescriptor } from '@wisp/intl'
 
 export type ApprovalModalOptions = {
-  /** In place of the general words for a request that was submitted. */
+  /** Replaces the default description of a submitted approval request. */
   descriptionForSuccessfulRequest?: MessageDescriptor
   descriptionForConflictingRequest?: MessageDescriptor
   approvalRequestId?: string
@@ -26,7 +26,7 @@ export type ApprovalModalState = ApprovalModalOptions & {
 }
 
 export const ApprovalModalContext = createContext<ApprovalModalActions | null>(null)
-/** Null while nothing waits to be told. */
+/** Null while the modal is closed. */
 export const ApprovalModalStateContext = createContext<ApprovalModalState | null>(null)
 
 export function useApprovalModal(): ApprovalModalActions {

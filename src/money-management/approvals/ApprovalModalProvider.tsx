@@ -9,11 +9,11 @@ import { extractApprovalErrorCode } from './approvalErrors'
 
 type ApprovalModalProviderProps = { children: ReactNode; modal: ReactNode }
 
-/** Holds what there is to tell of an action that needs another administrator's approval. */
+/** Holds the state of the modal that is shown when an action needs another administrator's approval. */
 export function ApprovalModalProvider({ children, modal }: ApprovalModalProviderProps) {
   const [state, setState] = useState<ApprovalModalState | null>(null)
   const afterClose = useRef<(() => void) | undefined>(undefined)
-  // Callers hand these to effects and to requests that outlive a render.
+  // Stable identity: callers use these in effects and in request callbacks that outlive a render.
   const actions = useMemo((): ApprovalModalActions => {
     const open = (request: Omit<ApprovalModalState, 'onClose'>, onClose?: () => void) => {
       afterClose.current = onClose

@@ -1,4 +1,4 @@
-/** Of these, the backend has opened a request that another administrator reviews. */
+/** These codes mean that the backend has created an approval request for another administrator to review. */
 export const APPROVAL_PENDING_ERROR_CODES = [
   'approval_required',
   'approval_required_pending',
@@ -24,7 +24,7 @@ export const isApprovalPendingErrorCode = (code: unknown): code is string =>
 type Fields = Record<string, unknown>
 const fieldsOf = (value: unknown): Fields => (typeof value === 'object' && value ? (value as Fields) : {})
 
-/** The approval code of a failed action: the server puts it in one of several places. */
+/** Returns the error's approval code, if it has one. The server puts it in one of several fields. */
 export function extractApprovalErrorCode(error: unknown): string | undefined {
   const failure = fieldsOf(error)
   const { graphQLErrors } = failure

@@ -1,7 +1,7 @@
 import type { ApprovalModalState } from './ApprovalModalContext'
 import { approvalRequestConfirmationModalMessages as messages } from './approvalRequestConfirmationModalMessages'
 
-/** What became of an action that may not happen without another administrator. */
+/** Returns the modal's title and description for an approval error code. */
 export function describeApproval(state: ApprovalModalState) {
   switch (state.errorCode) {
     case 'approvals_conflicting_approval_request_exists':

@@ -34,11 +34,11 @@ export type FinancialAccountEntry = {
   available: DisplayBalance[]
   inboundPending: MoneyAmount[]
   outboundPending: MoneyAmount[]
-  /** Held stablecoins that the account cannot use yet. */
+  /** Stablecoins that the account holds but cannot use yet. */
   pendingCurrencies?: PendingCurrency[]
   /** For savings, in per cent. */
   interestRate?: number | null
-  /** `available` as it is shown: without excluded currencies, stablecoins together. */
+  /** `available` prepared for display: excluded currencies removed, stablecoins grouped into buckets. */
   availableDisplayItems: DisplayItem[]
 }
 
@@ -52,6 +52,6 @@ export type VaultEntry = {
 
 export type AccountSummaryEntry = PaymentsEntry | ReservedFundsEntry | FinancialAccountEntry | VaultEntry
 
-/** An entry before it is decided what of an account is shown. */
+/** An account entry before its display items are computed. */
 export type PlainAccountEntry = Omit<FinancialAccountEntry, 'availableDisplayItems'>
 export type PlainEntry = Exclude<AccountSummaryEntry, FinancialAccountEntry> | PlainAccountEntry

@@ -30,11 +30,11 @@ export type AccountSummarySectionResult = {
 
 export type AccountSummarySectionHeadlessProps = {
   children: (result: AccountSummarySectionResult) => ReactNode
-  /** A list that was made elsewhere, instead of the business's own balances. */
+  /** Entries supplied by the caller. When set, the balance summary is not fetched. */
   result?: { loading: boolean; error?: Error | null; data?: readonly PlainEntry[] | null }
-  /** Holds Query_v2ListFinancialAccounts, and for interest rates Query_v2GetProgramDetails. */
+  /** Needs Query_v2ListFinancialAccounts, and Query_v2GetProgramDetails for interest rates. */
   token: CapabilityToken
-  /** The account whose new stablecoins are watched. */
+  /** The account to watch for pending stablecoins. */
   pendingCurrenciesConfig?: {
     accountId?: string
     allHoldsCurrencies?: readonly string[]
@@ -48,7 +48,7 @@ export type AccountSummarySectionHeadlessProps = {
 
 const component = 'AccountSummarySectionHeadless'
 
-/** Where the business's money is, place by place. */
+/** Provides the business's balances as a list: payments, reserves, financial accounts and vaults. */
 export function AccountSummarySectionHeadless({
   children,
   result,
@@ -102,7 +102,7 @@ export function AccountSummarySectionHeadless({
 
 type Source = { loading: boolean; error?: Error | null }
 
-/** A list that is being loaded again is not shown meanwhile. */
+/** `accounts` is null whenever the source is loading, even if earlier data exists. */
 function toAccountSummary(
   { loading, error }: Source,
   accounts: AccountSummaryEntry[] | null | undefined,
@@ -124,7 +124,7 @@ function useManagedChargeCard(isEnabled: boolean): ManagedChargeCardSummary {
   return { isLoading: false, summary: creditLimit !== null && currency ? { creditLimit, currency } : null }
 }
 
-/** A failure costs the list its vaults only; it is reported, once. */
+/** On failure, returns no vaults so that the rest of the list still shows, and reports the error once. */
 function useVaults() {
   const { data, error } = useGetCryptoInvestmentInfoQuery({ skip: !useCryptoInvestmentEarnGate(), component })
   const reports = useReports()

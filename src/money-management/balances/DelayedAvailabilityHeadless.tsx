@@ -14,7 +14,7 @@ export type DelayedAvailabilityHeadlessProps = {
 const component = 'DelayedAvailabilityHeadless'
 const delayedFlowTypes = ['inbound_transfer', 'received_credit']
 
-/** From when on the money of an incoming flow can be used, if it has to wait. */
+/** Provides the date on which the funds of an incoming flow become available, or null if they are not delayed. */
 export function DelayedAvailabilityHeadless({
   token,
   flowId,

@@ -6,11 +6,11 @@ import useIncomingPaymentsSummaryQuery from './useIncomingPaymentsSummaryQuery'
 export type IncomingPaymentsHeadlessProps = {
   children: (result: IncomingPayments) => ReactNode
   token: CapabilityToken
-  /** Asks also whether the business has a settlement reserve. */
+  /** Also fetches whether the business has a settlement reserve. */
   fetchPaymentsBalanceCapabilities?: boolean
 }
 
-/** The payments still on their way into the balance, day by day. Suspends until they are known. */
+/** Provides the pending payments by day. Suspends while they load. */
 export function IncomingPaymentsHeadless({
   children,
   token,

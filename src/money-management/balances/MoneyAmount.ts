@@ -3,12 +3,12 @@ import { isFiniteNumber } from '@wisp/intl'
 /** Whole minor units of a currency, which is a lower-case code: "usd", "usdc". May be negative; NaN when unknown. */
 export type MoneyAmount = { value: number; currency: string }
 
-/** What an account shows of one currency. */
+/** An account's displayed balance in one currency. */
 export type DisplayBalance = MoneyAmount & {
-  /** On its way in; absent when nothing is. */
+  /** The pending inbound amount; undefined when there is none. */
   incoming?: number
 }
 
-/** NaN when any part is unknown. A plain `+` would count null as 0 and append a text. */
+/** Returns NaN when any amount is unknown. A plain `+` would treat null as 0 and concatenate strings. */
 export const sumAmounts = (amounts: readonly (number | null | undefined)[]): number =>
   amounts.reduce<number>((total, amount) => total + (isFiniteNumber(amount) ? amount : NaN), 0)

@@ -11,7 +11,7 @@ export type TotalBalanceHeadlessProps = {
   financialAccountId?: string
 }
 
-/** The figure at the head of the balances. What it cannot tell it throws, for the binding's error view. */
+/** Provides the total at the top of the balances. Throws to the error boundary if it fails to load or is missing. */
 export function TotalBalanceHeadless({ children, mode, financialAccountId }: TotalBalanceHeadlessProps) {
   const state = useMoneyManagementTotalBalance()
   if (state.isLoading) return children({ balance: { isLoading: true, amount: null } })

@@ -19,6 +19,6 @@ export const TotalBalanceQueries = {
 
 export function useRefetchTotalBalanceQueries(): () => Promise<void> {
   const refetchQueries = useRefetchQueries()
-  // Screens list it in their effects.
+  // Stable identity: screens use it as an effect dependency.
   return useCallback(() => refetchQueries(TotalBalanceQueries.refetch), [refetchQueries])
 }

@@ -82,7 +82,7 @@ test('lists payments, reserves, accounts by age with credit last, then vaults', 
     interestRate: 3.2,
     availableDisplayItems: [{ type: 'bucket', aggregatedAvailable: 300 }, { currency: 'gbp' }],
   })
-  // Until an account is open, each of its currencies is to be seen.
+  // A pending account lists each currency separately.
   expect(fresh).toMatchObject({
     status: 'pending',
     fundsHoldingStructure: 'for_benefit_of',
@@ -92,7 +92,7 @@ test('lists payments, reserves, accounts by age with credit last, then vaults', 
   expect(result).not.toHaveProperty('managedChargeCardSummary')
 })
 
-test('shows only what flags, rights and the screen leave', async () => {
+test('shows only what the flags, permissions and props allow', async () => {
   const flags = {
     mmc_enable_crypto_investment_vaults: false,
     enable_stablecoin_currency_bucketing_in_ui: false,
@@ -117,7 +117,7 @@ test('shows only what flags, rights and the screen leave', async () => {
   expect(withPayments.names.slice(0, 2)).toEqual(['payments', 'fa_savings'])
 })
 
-test('completes a list that was made elsewhere, without asking for the balances', async () => {
+test('completes entries supplied by the caller, without fetching the balance summary', async () => {
   const given: PlainEntry = {
     type: 'financial-account',
     id: 'fa_new',
@@ -138,7 +138,7 @@ test('completes a list that was made elsewhere, without asking for the balances'
   expect(requests.map(({ name }) => name)).not.toContain(summaryCall)
 })
 
-test('a failure beside the balances costs only what it would have added', async () => {
+test('a failed secondary request omits only its own data', async () => {
   const { names, list, reports } = await showSection(
     {},
     {
@@ -164,7 +164,7 @@ test.each<[string, unknown, string]>([
   expect([error?.message, names]).toEqual([expect.stringContaining(message), []])
 })
 
-test('two accounts for one payments balance are a fault that nobody may overlook', () => {
+test('throws when two accounts hold a payments balance', () => {
   const account = (id: string) => ({
     id,
     type: 'payments',

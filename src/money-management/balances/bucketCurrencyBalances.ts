@@ -1,7 +1,7 @@
 import { getCurrencyDigits } from '@wisp/intl'
 import { type DisplayBalance, sumAmounts } from './MoneyAmount'
 
-/** Currencies that are shown as one, in the national currency that they follow. */
+/** Currencies that are shown as one balance, in the fiat currency they are pegged to. */
 export type BucketDefinition = {
   bucketId: string
   displayCurrency: string
@@ -26,7 +26,7 @@ export type DisplayItem = CurrencyItem | BucketItem
 
 type Group = { definition: BucketDefinition | undefined; balances: DisplayBalance[] }
 
-/** A bucket stands where the first of its balances stood; all others keep a row of their own. */
+/** A bucket takes the position of its first balance; currencies without a bucket keep their own row. */
 export function bucketCurrencyBalances(
   balances: readonly DisplayBalance[],
   definitions: readonly BucketDefinition[],
@@ -64,16 +64,16 @@ function toBucket({ bucketId, displayCurrency }: BucketDefinition, balances: Dis
   }
 }
 
-/** The same amount with more or fewer digits behind the point; halves go away from zero. */
+/** Multiplies by 10 to the power of `digits` and rounds; halves round away from zero. */
 function shiftDigits(amount: number, digits: number): number {
-  // Dividing by a whole power of ten is exact where multiplying by its fraction is not.
+  // Divide instead of multiplying: a fraction such as 0.0001 is not exact in floating point.
   const size = Math.abs(amount)
   const shifted = digits < 0 ? size / 10 ** -digits : size * 10 ** digits
   const rounded = Math.round(shifted)
   return amount < 0 && rounded > 0 ? -rounded : rounded
 }
 
-/** Without the buckets that hold a currency which an account cannot use yet: it is to be seen by itself. */
+/** Removes the buckets that contain a pending currency, so that the currency gets its own row. */
 export function excludePendingBucketDefinitions(
   definitions: readonly BucketDefinition[],
   pendingCurrencies: ReadonlySet<string>,

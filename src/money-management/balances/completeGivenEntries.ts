@@ -3,7 +3,7 @@ import type { StorageOf } from './createSummaryEntries'
 import type { PaymentsAccount } from './findPaymentsAccount'
 import { getFinancialAccountDisplayBalances } from './getFinancialAccountDisplayBalances'
 
-/** Adds to a list that was made elsewhere what only the gateway knows. */
+/** Adds the fields that only the v2 gateway returns to entries supplied by the caller. */
 export function completeGivenEntries(
   entries: readonly PlainEntry[],
   storageOf: StorageOf,

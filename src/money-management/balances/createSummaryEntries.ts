@@ -6,7 +6,7 @@ import type { BalanceSummary, SummaryAccount } from './listFinancialAccounts'
 
 export type StorageOf = (accountId: string) => V2Account['storage'] | undefined
 
-/** Where the business's money is: payments, reserves, then each listed account. */
+/** Builds the summary's entries in order: payments, reserves, then each listed account. */
 export function createSummaryEntries(
   summary: BalanceSummary | null,
   accounts: readonly SummaryAccount[],

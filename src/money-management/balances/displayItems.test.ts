@@ -37,7 +37,7 @@ const definitions: BucketDefinition[] = [
   { bucketId: 'stablecoin-eur', displayCurrency: 'eur', currencies: ['eurc'] },
 ]
 
-test('stablecoins stand together where the first of them stood, in cents', () => {
+test('stablecoins are grouped at the position of the first one, in cents', () => {
   const usdc = { currency: 'usdc', value: 1_000_000, incoming: 500_000 }
   const ousd = { currency: 'ousd', value: 234_567 }
   const items = bucketCurrencyBalances(
@@ -71,7 +71,7 @@ test.each([
   ])
 })
 
-test('a currency that is not ready takes its bucket away, and no other', () => {
+test('a pending currency removes only its own bucket', () => {
   expect(excludePendingBucketDefinitions(definitions, new Set(['usdc']))).toEqual([definitions[1]])
   expect(excludePendingBucketDefinitions(definitions, new Set())).toBe(definitions)
 })

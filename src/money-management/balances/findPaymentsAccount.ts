@@ -5,7 +5,7 @@ export type PaymentsAccount = {
   breakdownIn: (currency: string) => BalanceBreakdown | undefined
 }
 
-/** The account that holds what payments earn. A business has one at most. */
+/** Finds the account that holds the payments balance. Throws if there is more than one. */
 export function findPaymentsAccount(accounts: readonly V2Account[]): PaymentsAccount | undefined {
   const [found, second] = accounts.flatMap(({ id, payments }) =>
     payments?.balanceByFundsType ? { id, funds: payments.balanceByFundsType } : [],

@@ -28,7 +28,7 @@ export type Finish = {
   hidePaymentsAccounts: boolean
 }
 
-/** Adds what is known beside the balances, and decides what of them is shown. */
+/** Adds pending currencies, the savings rate and vaults, computes display items and applies `hidePaymentsAccounts`. */
 export function finishSummaryEntries(entries: readonly PlainEntry[], finish: Finish): AccountSummaryEntry[] {
   const finished = entries.map((entry) =>
     entry.type === 'financial-account' ? finishAccount(entry, finish) : entry,

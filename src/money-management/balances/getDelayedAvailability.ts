@@ -7,6 +7,6 @@ export function getDelayedAvailability(transactions: readonly Transaction[]): {
   const times = transactions
     .flatMap(({ scheduleFundsAvailability }) => scheduleFundsAvailability ?? [])
     .flatMap(({ effectiveAt }) => effectiveAt ?? [])
-  // All are ISO 8601 of one form, so their order as text is their order in time.
+  // All use the same ISO 8601 format, so sorting them as strings sorts them by time.
   return { estimatedAvailabilityDate: times.sort().at(-1) ?? null }
 }

@@ -5,7 +5,7 @@ export type BalanceSummary = NonNullable<
 >
 export type SummaryAccount = NonNullable<BalanceSummary['financialAccounts']>[number]
 
-/** The accounts that have an entry of their own, the oldest first and credit last. */
+/** Leaves out payments accounts and closed accounts. Sorted oldest first, with credit accounts last. */
 export function listFinancialAccounts(accounts: readonly SummaryAccount[]): SummaryAccount[] {
   const listed = accounts
     .filter(({ type, status }) => type !== 'payments' && status.toLowerCase() !== 'closed')

@@ -21,7 +21,7 @@ const transactions = {
   },
 }
 
-test('money that comes in portions is available with the last one', async () => {
+test('funds that arrive in instalments are available on the last date', async () => {
   const { run } = createTestLogic(transactions)
   const { result } = await run(DelayedAvailabilityHeadless, {
     token,
@@ -35,7 +35,7 @@ test.each([
   ['another kind of flow', { flowId: 'ob_1', flowType: 'outbound_payment', token }],
   ['a flow without an id', { flowId: '', flowType: 'received_credit', token }],
   ['a user without the right', { flowId: 'ic_1', flowType: 'received_credit', token: tokenWith() }],
-])('%s asks for nothing and has no date', async (_what, props) => {
+])('%s makes no request and has no date', async (_what, props) => {
   const { run, requests } = createTestLogic(transactions)
   const { result } = await run(DelayedAvailabilityHeadless, props)
   expect([result.current, requests]).toEqual([{ estimatedAvailabilityDate: null }, []])
@@ -46,7 +46,7 @@ test.each([
   [{ token, component: 'Test' }, { rate: null }, null],
   [{ skip: true, component: 'Test' }, { rate: { percentage: 3.2 } }, null],
   [{ skip: false, component: 'Test' }, { rate: { percentage: 3.2 } }, null],
-])('savings asked for with %j earn what %j says', async (args, program, ratePercentage) => {
+])('the savings rate for arguments %j comes from the response %j', async (args, program, ratePercentage) => {
   const { Provider } = createTestLogic({ v2GetProgramDetails: program })
   const { result } = renderHook(() => useSavingsProgramDetails(args), { wrapper: Provider })
   await waitFor(() => expect(result.current).toMatchObject({ status: 'success', ratePercentage }))
@@ -59,7 +59,7 @@ test.each([
   [true, balanceSummary({}), 'Holdra', 'Balances', false],
   [false, withoutList, 'Balances', 'Balances', undefined],
   [true, withoutList, 'Holdra', 'Holdra', undefined],
-])('a page remembered as %s is named anew by what is there', async (hint, answer, first, then, has) => {
+])('the page title for the hint %s is updated from the response', async (hint, answer, first, then, has) => {
   const { Provider } = createTestLogic({ [summaryCall]: answer })
   const { result } = renderHook(
     () => useBalancesPageTitle({ component: 'Test', hasFinancialAccountsHint: hint }),

@@ -5,7 +5,7 @@ export type IncomingPayment = ByDate & { currency: string }
 
 export type IncomingPayments = {
   incomingPayments: IncomingPayment[]
-  /** In the target currency, like all amounts without one of their own. */
+  /** In the target currency, like every amount here that has no `currency` field. */
   aggregatedPendingByDate: ByDate[] | null
   aggregatedPending: number
   settlementReserve: {
@@ -16,7 +16,7 @@ export type IncomingPayments = {
   currency: string
 }
 
-/** What arrives when. Throws when the answer lacks what every business with payments has. */
+/** Reads the pending payments from the response. Throws if the summary, payments balance or currency is missing. */
 export function readIncomingPayments(
   answer: IncomingPaymentsSummaryQuery | null,
   hasCapabilities: boolean,

@@ -51,7 +51,7 @@ const accountBalance = ({ id, type = 'storage', status = 'open', created = 1, he
   outbound_pending: [],
 })
 
-/** What GET /v1/money_management/balance_summary answers. */
+/** Builds a response of GET /v1/money_management/balance_summary. */
 export const balanceSummary = (currencies: Record<string, Amounts>, accounts: Account[] = []) => ({
   data: {
     target_currency: 'usd',

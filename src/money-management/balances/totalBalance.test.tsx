@@ -20,7 +20,7 @@ const summary = balanceSummary(
 const withoutPayments = { data: { ...summary.data, payments_balance_summary: null } }
 const withoutCurrency = { data: { ...summary.data, target_currency: null } }
 
-/** What a binding does with what its logic throws. */
+/** Stands in for the error boundary that `attach` adds. */
 class ErrorView extends Component<{ children?: ReactNode; onError: (error: Error) => void }> {
   override state = { hasFailed: false }
   static getDerivedStateFromError = () => ({ hasFailed: true })
@@ -69,7 +69,7 @@ test.each<[string, unknown, Props, string]>([
   await waitFor(() => expect(thrown).toHaveBeenCalledWith(expect.objectContaining({ message })))
 })
 
-test('the operations on the balance summary complete one record instead of taking it from each other', async () => {
+test('the balance summary queries merge into one cache record instead of overwriting each other', async () => {
   const { Provider, requests, serve } = createTestLogic({ [summaryCall]: summary })
   const { result } = renderHook(
     () => ({
@@ -110,7 +110,7 @@ test('the operations on the balance summary complete one record instead of takin
 })
 
 test.each([true, false])(
-  'incoming payments come by day, then by currency (capabilities: %s)',
+  'incoming payments are sorted by day, then by currency (capabilities: %s)',
   async (isAsked) => {
     const { run, requests } = createTestLogic({ [summaryCall]: summary })
     const { result } = await run(IncomingPaymentsHeadless, {

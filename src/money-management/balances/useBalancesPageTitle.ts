@@ -11,11 +11,11 @@ export const balancesPageTitleMessages = {
 
 type Options = {
   component: string
-  /** What an earlier visit found. */
+  /** The value from an earlier visit, used until the accounts have loaded. */
   hasFinancialAccountsHint?: boolean
 }
 
-/** The balances page is named after the product once the business has an account with it. */
+/** The title is "Holdra" once the business has a financial account, otherwise "Balances". */
 export function useBalancesPageTitle({ component, hasFinancialAccountsHint }: Options): {
   title: string | undefined
   hasFinancialAccounts: boolean | undefined

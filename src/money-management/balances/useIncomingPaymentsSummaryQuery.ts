@@ -58,7 +58,7 @@ export const incomingPaymentsSummaryQuery = gql<
 
 type Options = Omit<SuspenseV1Options<typeof incomingPaymentsSummaryQuery>, 'doc'>
 
-/** What payments earned and the balance does not hold yet. */
+/** Fetches the pending payments, which are not yet in the available balance. */
 export default function useIncomingPaymentsSummaryQuery(options: Options | Skip) {
   return useUNSTABLE_V1Query(unstable_mergeV1Options({ doc: incomingPaymentsSummaryQuery }, options))
 }

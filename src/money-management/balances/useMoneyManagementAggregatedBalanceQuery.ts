@@ -46,7 +46,7 @@ export const moneyManagementAggregatedBalanceQuery = gql<
 
 type Options = V1QueryOptions<typeof moneyManagementAggregatedBalanceQuery>
 
-/** What the business holds in all, in one currency. */
+/** Fetches the business's total balance, converted to one currency. */
 export default function useMoneyManagementAggregatedBalanceQuery(options?: Options) {
   return useV1Query(moneyManagementAggregatedBalanceQuery, { fetchPolicy: 'cache-and-network', ...options })
 }

@@ -19,7 +19,7 @@ const nothing: TotalBalanceState = {
   financialAccounts: [],
 }
 
-/** A failure hides an earlier answer: a total that may be outdated is worse than none. */
+/** An error hides earlier data: a total that may be stale is worse than none. */
 export function useMoneyManagementTotalBalance(): TotalBalanceState {
   const { data, loading, error } = useMoneyManagementAggregatedBalanceQuery({
     notifyOnNetworkStatusChange: true,

@@ -12,7 +12,7 @@ type Arguments = { token: CapabilityToken; component: string } | { skip: boolean
 
 const nothing = { error: null, ratePercentage: null, nextDisbursementDate: null }
 
-/** What savings accounts earn. To have `skip` among the arguments skips, also when it is false. */
+/** Fetches the savings interest rate. The mere presence of `skip` skips the query, even when it is false. */
 export function useSavingsProgramDetails(args: Arguments): SavingsProgramDetails {
   const { component } = args
   const { data, loading, error } = useGetProgramDetailsQuery(

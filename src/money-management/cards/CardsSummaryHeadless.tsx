@@ -17,7 +17,7 @@ export function CardsSummaryHeadless({ children }: CardsSummaryHeadlessProps) {
     variables: { input: { limit: 5, offset: 0, status: 'active' } },
   })
   const cards = data?.v1CardoraCards?.data ?? null
-  // Whoever may not see cards has none.
+  // A user without access to cards gets an empty list, not an error.
   const isRefused = error?.graphQLErrors.some((one) => noAccessCodes.has(one.extensions?.error?.code))
   if (isRefused) return children({ cardsSummary: { isLoading: false, error: null, cards: [] } })
   return children({ cardsSummary: { isLoading: loading && !data, error: error ?? null, cards } })

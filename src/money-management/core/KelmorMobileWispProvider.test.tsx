@@ -28,7 +28,7 @@ function start({ areLibrarySinksOn }: { areLibrarySinksOn: boolean }) {
   return result.current
 }
 
-test("the shared logic reaches the app's events, reports and flags", () => {
+test("the shared logic uses the app's analytics, reports and flags", () => {
   const { analytics, metrics, reports, flags } = start({ areLibrarySinksOn: false })
   analytics.action('paid', { amount: 1 })
   analytics.viewed('cards')
@@ -48,7 +48,7 @@ test("the shared logic reaches the app's events, reports and flags", () => {
   expect(flags).toMatchObject({ enable_project_ombrel_ousd: true, direct_fa_au_alpha_v2: false })
 })
 
-test('with the library switched on, metrics and reports are its own', () => {
+test('with the observability library enabled, metrics and reports go to the library', () => {
   const { metrics, reports } = start({ areLibrarySinksOn: true })
   metrics.increment('loaded')
   reports.error('Odd')

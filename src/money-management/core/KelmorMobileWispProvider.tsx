@@ -13,7 +13,7 @@ export function KelmorMobileWispProvider({ children }: { children?: ReactNode })
   const { track } = useAnalytics()
   const areLibraryErrorsOn = useWispErrorsEnabled()
   const areLibraryMetricsOn = useWispMetricsEnabled()
-  // New sinks would render every bound component.
+  // Memoized: new sinks would re-render every attached component.
   const analytics = useMemo(() => createAnalyticsSink(track), [track])
   const metrics = useMemo(() => ({ increment: analytics.action }), [analytics])
   return (
@@ -32,7 +32,7 @@ type Track = ReturnType<typeof useAnalytics>['track']
 
 function createAnalyticsSink(track: Track): AnalyticsSink {
   const action = (name: string, params?: Parameters): void => {
-    // A lost event is no reason to disturb the person who caused it; the queue logs it.
+    // A failed event must not disturb the user; the analytics queue logs the failure.
     ;(params ? track(name, params) : track(name)).catch(() => {})
   }
   return {

@@ -6,7 +6,7 @@ export type AnalyticsSink = Pick<AnalyticsFns, 'action' | 'viewed' | 'modal'>
 export type MetricsSink = Pick<MetricsFns, 'increment'>
 export type FlagAccess = { useFlag: (name: string) => boolean }
 
-/** What the shared logic needs of the app around it. A sink that is absent is the observability library's. */
+/** The app services that the shared logic uses. A missing sink falls back to the observability library's. */
 export type MoneyManagementWisp = {
   reports?: ReportsFns
   metrics?: MetricsSink
@@ -27,7 +27,7 @@ export function MoneyManagementWispProvider({
   access = defaultAccess,
   children,
 }: MoneyManagementWispProviderProps) {
-  // Every bound component reads this record: a new one renders them all.
+  // Memoized: every attached component reads this context and would re-render.
   const value = useMemo(
     () => ({ reports, metrics, analytics, access }),
     [reports, metrics, analytics, access],

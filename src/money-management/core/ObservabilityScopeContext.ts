@@ -1,6 +1,6 @@
 import { createContext } from 'react'
 
-/** Names the binding that code runs in. */
+/** Identifies the attached component (see `attach`) that the code runs in. */
 export type ObservabilityScope = {
   project?: string
   uuid?: string

@@ -41,7 +41,7 @@ const CardUi = ({ name, total, color, children }: UiProps) => (
 
 beforeEach(() => calls.splice(0))
 
-test('the look gets what the caller gave, overlaid by what the logic found', () => {
+test('the UI receives the props of the caller, overridden by the headless result', () => {
   const Card = attach(CardHeadless, CardUi, options)
   render(
     <Card name="Ada" color="red">
@@ -54,7 +54,7 @@ test('the look gets what the caller gave, overlaid by what the logic found', () 
   attach(CardHeadless, (_props: { total: string }) => null, options)
 })
 
-test('a mount is reported once, whatever is rendered anew', () => {
+test('a mount is reported once, regardless of re-renders', () => {
   const Card = attach(CardHeadless, CardUi, options)
   const { rerender } = render(<Card name="Ada" color="red" />, { wrapper: App })
   rerender(<Card name="Bob" color="red" />)
@@ -63,7 +63,7 @@ test('a mount is reported once, whatever is rendered anew', () => {
   expect(calls).toHaveLength(2)
 })
 
-test('inside a binding, events and reports carry the innermost scope, under what the caller says', () => {
+test('inside a binding, events and reports carry the innermost scope, and caller values override it', () => {
   const Reporting = ({ children }: { children: (result: object) => ReactNode }) => {
     const [analytics, reports] = [useAnalytics(), useReports()]
     const send = () => {
@@ -116,7 +116,7 @@ describe('a render error', () => {
     jest.spyOn(console, 'error').mockImplementation()
   })
 
-  test('is reported in order, and its view can draw the pair again without a second "viewed"', () => {
+  test('is reported in order, and a retry from the error view sends no second "viewed"', () => {
     render(<Card name="Ada" />, { wrapper: App })
     const { project, ...extras } = scope
     const failed = calls.filter(([sink]) => sink !== 'viewed')
@@ -144,7 +144,7 @@ describe('a render error', () => {
     expect(calls.filter(([sink]) => sink === 'viewed')).toHaveLength(1)
   })
 
-  test('travels on to the next boundary when this use switches its own off', () => {
+  test('propagates to the next boundary when ErrorComponent is false', () => {
     expect(() => render(<Card name="Ada" ErrorComponent={false} />, { wrapper: App })).toThrow('No card')
     expect(calls).toEqual([])
   })
@@ -154,7 +154,7 @@ test.each<[string, AttachOptions['LoadingFallback'], string[]]>([
   ['false leaves the waiting to the next boundary above', false, ['Above waits']],
   ['null shows nothing', null, []],
   ['an element stands in its place', <Text key="own">Own waits</Text>, ['Own waits']],
-])('while a child waits, %s', (_what, LoadingFallback, expected) => {
+])('while a child suspends, %s', (_what, LoadingFallback, expected) => {
   const never = new Promise<never>(() => {})
   const Waiting = () => use(never)
   const Card = attach(CardHeadless, Waiting, options)

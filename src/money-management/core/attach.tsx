@@ -19,14 +19,14 @@ import { useAnalytics, useMetrics } from './scopedObservability'
 export type AttachErrorViewProps = ErrorViewProps & { project: string }
 
 type Faces = {
-  /** Drawn in place of the pair after a render error; false leaves the error to the next boundary above. */
+  /** Replaces the component after a render error; false passes the error to the next boundary up. */
   ErrorComponent: ComponentType<AttachErrorViewProps> | false
-  /** Shown while a child waits, null for nothing; false leaves the waiting to the next boundary above. */
+  /** Shown while a child suspends (null shows nothing); false defers to the next Suspense boundary up. */
   LoadingFallback: ReactElement | null | false
 }
 
 export type AttachOptions = Faces & {
-  /** Eight characters that no other binding has. */
+  /** Eight characters, unique per `attach` call. */
   uuid: string
   /** The project that gets the reports. */
   project: string
@@ -38,7 +38,7 @@ export type AttachOptions = Faces & {
 type WithResult = { children: (result: never) => ReactNode }
 type ResultOf<HeadlessProps extends WithResult> = Parameters<HeadlessProps['children']>[0]
 
-/** Refuses logic that gives a field in another type than the look takes. */
+/** Causes a type error when a field of the headless result does not match the UI prop of the same name. */
 type Fitting<Result, UiProps> = Result extends { [Name in keyof Result & keyof UiProps]: UiProps[Name] }
   ? unknown
   : 'The result does not fit the Ui'
@@ -50,8 +50,8 @@ export type AttachedProps<HeadlessProps extends WithResult, UiProps> = Omit<Head
 const errorBoundaryUuid = 'E6F1ZA00'
 
 /**
- * Binds logic to its looks: the result is an ordinary component. Call it once, when the module loads; a binding made
- * during a render would be a new component each time.
+ * Combines a headless component and a UI component into an ordinary component. Call it once, at module level: a call
+ * during render would create a new component type, and so remount it, every time.
  */
 export function attach<HeadlessProps extends WithResult, UiProps extends object>(
   Headless: ComponentType<HeadlessProps> & Fitting<ResultOf<HeadlessProps>, UiProps>,
@@ -72,7 +72,7 @@ export function attach<HeadlessProps extends WithResult, UiProps extends object>
   }: Partial<Faces>) {
     const onError = useRenderErrorReport(options)
     useViewedOnce(scope)
-    // The boundary would take a new view for another component, and forget what the person did in it.
+    // Memoized: a new component type would remount the error view and reset its state.
     const errorView = useMemo(() => ErrorComponent && withProject(ErrorComponent, project), [ErrorComponent])
 
     let content = (
@@ -111,7 +111,7 @@ function useViewedOnce(scope: ObservabilityScope): void {
   }, [analytics, scope])
 }
 
-/** Uses the sinks around the binding: those inside it are gone when it fails. */
+/** Uses the sinks outside the attached component: its children are unmounted when it fails. */
 function useRenderErrorReport({ uuid, project, component, headlessComponent, onError }: AttachOptions) {
   const { reports } = useContext(MoneyManagementWispContext)
   const analytics = useAnalytics()

@@ -19,7 +19,7 @@ export function useFlags() {
     'recipient_payouts_cbp_phase_5_kyc_updates_private_preview',
   )
   const global_payouts_eu_private_preview = useFlag('global_payouts_eu_private_preview')
-  // The accounts' configuration is resolved anew for each new record.
+  // Memoized: a new object would recompute the merchant configuration.
   return useMemo(
     () => ({
       mmc_enable_holdra_au_alpha,

@@ -3,7 +3,7 @@ import { useLatest } from '@/utils/useLatest'
 import { useSearchWithDebounce } from './useSearchWithDebounce'
 import { useStep } from './useStep'
 
-test('steps taken in one handler follow one another, and a step to where one stands is none', () => {
+test('several steps in one handler apply in order, and going to the current step does nothing', () => {
   const onTransition = jest.fn()
   let renders = 0
   const { result } = renderHook(() => {
@@ -51,7 +51,7 @@ describe('searching', () => {
   afterEach(() => jest.useRealTimers())
 
   function start() {
-    // A new function on each render, as careless callers give it.
+    // A new function on each render, as from a caller that does not memoize it.
     const { result, unmount } = renderHook(() =>
       useSearchWithDebounce({
         executeSearch: (query) => executeSearch(query),
@@ -84,7 +84,7 @@ describe('searching', () => {
     expect(executeSearch.mock.calls).toEqual([['ada m']])
   })
 
-  test('a late answer to an earlier text is dropped; results stay in view until the next ones come', async () => {
+  test('a late response to an earlier query is dropped; results stay visible until the next ones arrive', async () => {
     const { result, type, pause, answer } = start()
     type('ada')
     pause()
@@ -98,7 +98,7 @@ describe('searching', () => {
     expect(result.current).toMatchObject({ results: ['Bob'], isLoading: true })
   })
 
-  test('an emptied field shows no results, also not those that were still on their way', async () => {
+  test('clearing the field shows no results, not even from a request in flight', async () => {
     const { result, type, pause, answer } = start()
     type('ada')
     pause()
@@ -110,7 +110,7 @@ describe('searching', () => {
     expect(result.current).toMatchObject({ results: null, isShowingResults: false, isLoading: false })
   })
 
-  test('a failure is told until the next text', async () => {
+  test('an error is reported until the query changes', async () => {
     const { result, type, pause, answer } = start()
     type('ada')
     pause()

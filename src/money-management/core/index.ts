@@ -1,4 +1,4 @@
-/** What screens use. Code inside the shared logic imports the modules themselves. */
+/** The public API for screens. Code inside the shared logic imports the modules directly. */
 export { attach } from './attach'
 export { defineAnalyticsFor, defineMetricsFor } from './eventTables'
 export { MoneyManagementWispProvider } from './MoneyManagementWispContext'

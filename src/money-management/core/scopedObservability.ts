@@ -10,7 +10,7 @@ import {
 } from './MoneyManagementWispContext'
 import { type ObservabilityScope, ObservabilityScopeContext } from './ObservabilityScopeContext'
 
-/** Analytics that say which binding they come from. What the caller says about itself wins. */
+/** Analytics that add the attached component's scope to each event. The caller's parameters override it. */
 export function useAnalytics(): AnalyticsSink {
   const { analytics } = useContext(MoneyManagementWispContext)
   const scope = useScope()
@@ -18,14 +18,14 @@ export function useAnalytics(): AnalyticsSink {
   return useMemo(() => (analytics ? scopeAnalytics(analytics, scope) : library), [analytics, library, scope])
 }
 
-/** Metrics carry no scope: each of its values would be a series of its own. */
+/** Metrics carry no scope: each scope value would create a separate time series. */
 export function useMetrics(): MetricsSink {
   const { metrics } = useContext(MoneyManagementWispContext)
   const library = useLibraryMetrics()
   return metrics ?? library
 }
 
-/** Error reports that say which binding they come from; the caller's tags and extras are added, and win. */
+/** Error reports that add the attached component's scope. The caller's tags and extras are merged over it. */
 export function useReports(): ReportsFns {
   const { reports } = useContext(MoneyManagementWispContext)
   const scope = useScope()
@@ -33,7 +33,7 @@ export function useReports(): ReportsFns {
   return useMemo(() => (reports ? scopeReports(reports, scope) : library), [reports, library, scope])
 }
 
-/** Bindings make their scope anew on each render; effects depend on what is built from it. */
+/** Memoized by value: the context object may change on each render, and effects depend on what is built from it. */
 function useScope(): ObservabilityScope {
   const { project, uuid, component, headlessComponent } = useContext(ObservabilityScopeContext)
   return useMemo(

@@ -13,7 +13,7 @@ type Outcome<Result> = { search?: Search; results: Result[] | null; error?: unkn
 
 const nothing = { results: null }
 
-/** One search for each pause in typing. Earlier results stay in view until the next ones arrive. */
+/** Runs one search per pause in typing. Earlier results stay visible until the next ones arrive. */
 export function useSearchWithDebounce<Result>(options: UseSearchWithDebounceOptions<Result>) {
   const { debounceMs, minChars } = options
   const executeSearch = useLatest(options.executeSearch)

@@ -5,7 +5,7 @@ export type UseStepOptions<Step> = { initialStep: Step; onTransition?: (from: St
 /** The current step of a dialog with a few named steps. */
 export function useStep<Step>({ initialStep, onTransition }: UseStepOptions<Step>) {
   const [currentStep, setCurrentStep] = useState(initialStep)
-  // Where the calls so far have led: a second one in the same handler comes before the next render.
+  // The latest requested step. State would be stale for a second `goTo` in the same handler.
   const reached = useRef(initialStep)
   const goTo = useCallback(
     (step: Step) => {

@@ -1,7 +1,7 @@
 import { getCurrencyDigits } from '@wisp/intl'
 import { isStablecoinCurrency } from '../stablecoins/stablecoins'
 
-/** The fraction digits that people write in a currency; 0 for a code that is none. */
+/** The number of fraction digits normally written for a currency; 0 for an invalid code. */
 export function getCldrFractionDigits(currency: string): number {
   try {
     const format = new Intl.NumberFormat('en', { style: 'currency', currency: currency.toUpperCase() })
@@ -11,7 +11,7 @@ export function getCldrFractionDigits(currency: string): number {
   }
 }
 
-/** Nobody types a ten-thousandth of a cent. */
+/** Stablecoins have six fraction digits, but users enter only cents. */
 const stablecoinOffset = -4
 
 /** How many of a currency's minor digits an amount field hides, as a number below 0; 0 for nearly all currencies. */

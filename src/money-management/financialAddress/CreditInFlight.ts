@@ -5,11 +5,11 @@ export type PendingCredit = {
   createdAt: string
 }
 
-/** The one credit on its way. It is known by its identity: the next one may have the same amount. */
+/** Tracks the one credit in flight. Credits are compared by identity, since the next may have the same amount. */
 export class CreditInFlight {
   private credit: PendingCredit | null = null
   private fallback: ReturnType<typeof setTimeout> | undefined
-  /** What the latest search looks for; its answers may come late. */
+  /** The credit that the latest search is for; search responses may arrive late. */
   searched: PendingCredit | null = null
 
   get isThere() {
@@ -29,7 +29,7 @@ export class CreditInFlight {
     this.fallback = setTimeout(onTimeout, patience)
   }
 
-  /** False when it had ended before: then nothing more may come of it. */
+  /** Returns false if this credit is no longer in flight, in which case the caller must ignore it. */
   end(credit: PendingCredit | null): boolean {
     if (!credit || credit !== this.credit) return false
     this.clear()

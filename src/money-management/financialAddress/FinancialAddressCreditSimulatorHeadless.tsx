@@ -25,7 +25,7 @@ export type FinancialAddressCreditSimulatorHeadlessProps = {
   }) => ReactNode
 }
 
-/** Lets people who try the app pay into their own address. */
+/** Lets a user who is testing the app simulate a payment to their own financial address. */
 export function FinancialAddressCreditSimulatorHeadless({
   token,
   financialAddress,

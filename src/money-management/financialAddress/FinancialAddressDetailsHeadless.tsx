@@ -17,11 +17,13 @@ import { type RequestFinancialAddress, useRequestFinancialAddress } from './useR
 
 export type AddressDetails = {
   isLoading: boolean
-  /** Of the listing, else of the last request: "timeout", "request_failed" or the server's own. */
+  /** The list query's error, or else the last address request's: "timeout", "request_failed" or a server error. */
   error: unknown
   currency: string
   addresses: NormalizedFinancialAddress[] | null
-  /** Null when the user may not ask for one; beside an error always a function, for a way to try again. */
+  /**
+   * Null when the user may not request an address. With an error it is always a function, so the UI can offer retry.
+   */
   requestAddress: RequestFinancialAddress | null
   isRequestingAddress: boolean
   addressProvisioningPending: boolean
@@ -33,7 +35,7 @@ export type FinancialAddressDetailsHeadlessProps = {
   financialAccountId: string
   currency: string
   merchantCountry?: string | null
-  /** Account numbers are asked for in full in live mode only. */
+  /** Full account numbers are requested only in live mode. */
   isLivemode?: boolean
   children: (result: { addressDetails: AddressDetails }) => ReactNode
 }
@@ -47,7 +49,7 @@ const createPermissions = {
   Mutation_v2CreateFinancialAddressV2: true,
 } as const
 
-/** At which bank accounts and wallets one currency of an account can be received. */
+/** Provides the bank accounts and wallets at which an account can receive one currency. */
 export function FinancialAddressDetailsHeadless({
   token,
   financialAccountId,
@@ -74,7 +76,7 @@ export function FinancialAddressDetailsHeadless({
     currency,
     ...requestPolling,
   })
-  // The watch over them starts again with a new list.
+  // Memoized: a new array would recompute the provisioning state.
   const autoProvisioningTargets = useMemo(() => getAutoProvisioningTargets(currency), [currency])
   const provisioning = useFinancialAddressProvisioning({
     financialAddresses,
@@ -110,7 +112,7 @@ type Parts = {
 
 const doNothing = () => {}
 
-/** One record for as long as it says the same: its readers compare it by identity. */
+/** Returns the same object while its contents are unchanged: consumers compare it by identity. */
 function useAddressDetails({ currency, listing, request, provisioning }: Parts): AddressDetails {
   const { financialAddresses, loading: isLoading, error: listingError } = listing
   const { onRequestFinancialAddress, isRequestingFinancialAddress } = request

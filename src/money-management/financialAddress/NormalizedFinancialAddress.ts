@@ -6,10 +6,10 @@ type Fields<Name extends string> = Partial<Record<Name, string | null>>
 
 export type PostalAddress = Fields<'line1' | 'line2' | 'town' | 'city' | 'state' | 'postal_code' | 'country'>
 
-/** Which extra fields come depends on the server's generation: `bic` and `last4`, and the British `iban`. */
+/** Which of these are present depends on the API version: `bic`, `last4`, and `iban` for UK accounts. */
 type Shared = 'account_holder_name' | 'bic' | 'last4'
 
-/** The record named by `type` is filled; the others are null or absent. */
+/** The field named by `type` is set; the others are null or undefined. */
 export type FinancialAddressCredentials = {
   /** A `CredentialType`, or a kind that the app does not know yet. */
   type: string
@@ -28,19 +28,19 @@ export type FinancialAddressCredentials = {
   crypto_wallet?: Fields<'address' | 'network' | 'memo'> | null
 }
 
-/** Where an account receives money in one currency, whichever generation of the API told of it. */
+/** Where an account receives money in one currency, in one shape for both API versions. */
 export type NormalizedFinancialAddress = {
   id: string
   status: string
-  /** What payers send. */
+  /** The currency that payers send. */
   currency: string
-  /** What it becomes in the account: the stablecoin, for an address that pays into a stablecoin balance. */
+  /** The currency credited to the account: the stablecoin, for an address that funds a stablecoin balance. */
   settlement_currency: string | null
-  /** Null until the server has given any. */
+  /** Null until the server has issued them. */
   credentials: FinancialAddressCredentials | null
 }
 
-/** The balance that an address pays into. */
+/** The currency of the balance that an address pays into. */
 export const currencyKeyOf = ({
   settlement_currency: settled,
   currency,

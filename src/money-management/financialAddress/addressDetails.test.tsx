@@ -18,7 +18,7 @@ const record = (id: string, status: string, currency: string, settlement_currenc
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-/** In small steps: a poll begins only when the answer before it has been drawn. */
+/** Advances in small steps: a poll starts only after the previous response has rendered. */
 async function pass(seconds: number) {
   for (let step = 0; step < seconds * 4; step++) await act(() => jest.advanceTimersByTimeAsync(250))
 }
@@ -46,7 +46,7 @@ async function openDetails(props: Props = {}, created: unknown = { id: 'new', st
   }
 }
 
-test('shows the active addresses that pay into the currency, the same record until something changes', async () => {
+test('shows the active addresses for the currency, as the same object until something changes', async () => {
   const { details, rerender, requests } = await openDetails({ merchantCountry: 'CA', isLivemode: true })
   const shown = details()
   expect(shown).toMatchObject({
@@ -65,7 +65,7 @@ test('shows the active addresses that pay into the currency, the same record unt
   ])
 })
 
-test('without rights there is nothing to ask for', async () => {
+test('without permission an address cannot be requested', async () => {
   const reader = await openDetails({ token: tokenWith(...listRights) })
   expect(reader.details()?.requestAddress).toBeNull()
 })
@@ -73,7 +73,7 @@ test('without rights there is nothing to ask for', async () => {
 test.each([
   ['eur', 60],
   ['gbp', 30],
-])('a new address in %s is waited for, for %i seconds', async (currency, patience) => {
+])('a new address in %s is polled for up to %i seconds', async (currency, patience) => {
   const { details, request, polls, list } = await openDetails({ currency })
   await request()
   expect(details()).toMatchObject({ error: null, isRequestingAddress: true })
@@ -98,7 +98,7 @@ test.each<[string, unknown, string | undefined]>([
   ['has failed', { id: 'new', status: 'failed' }, 'request_failed'],
   ['is refused', refuse(400, { message: 'Not here' }), 'Not here'],
   ['gets no answer', loseConnection, 'Network request failed'],
-])('an address that %s is not waited for', async (_what, created, message) => {
+])('an address that %s is not polled', async (_what, created, message) => {
   const { details, request, polls } = await openDetails({}, created)
   await request()
   await pass(1)
@@ -108,7 +108,7 @@ test.each<[string, unknown, string | undefined]>([
   expect(polls()).toBe(0)
 })
 
-test('an address that fails while it is waited for ends the wait, also after a lost connection', async () => {
+test('polling ends when the pending address fails, even after a lost connection', async () => {
   const { details, request, list, serve } = await openDetails()
   await request()
   serve({ v2ListFinancialAddresses: loseConnection })
@@ -119,7 +119,7 @@ test('an address that fails while it is waited for ends the wait, also after a l
   expect(details()).toMatchObject({ error: { message: 'request_failed' }, isRequestingAddress: false })
 })
 
-test('a wallet that the server makes on its own is looked for, for five minutes', async () => {
+test('a wallet that the server provisions automatically is polled for five minutes', async () => {
   const { details, polls } = await openDetails({ currency: 'ousd' })
   expect(details()).toMatchObject({
     addressProvisioningPending: true,

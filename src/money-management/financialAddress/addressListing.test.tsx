@@ -44,7 +44,7 @@ function listAddresses(flags = {}, options = {}) {
   return { ...logic, ...view }
 }
 
-test('a list that is there outlives a load that fails', async () => {
+test('a loaded list is kept when a refetch fails', async () => {
   const { result, serve } = listAddresses()
   expect(result.current).toMatchObject({ loading: true, hasNoFinancialAddresses: false })
   await waitFor(() => expect(result.current.financialAddresses).toHaveLength(4))
@@ -60,15 +60,18 @@ test('a list that is there outlives a load that fails', async () => {
 test.each([
   [['usd'], false, false],
   [['usd', 'aud', 'cad'], true, true],
-])('details of accounts in %j are asked for where money can be paid in', async (currencies, hasAu, hasCa) => {
-  const { result, requests } = listAddresses({}, { v2TopupSupportedCurrencies: currencies })
-  await waitFor(() => expect(result.current.financialAddresses).toHaveLength(4))
-  const credentials = result.current.financialAddresses[0]?.credentials ?? {}
-  expect(['au_bank_account' in credentials, 'ca_bank_account' in credentials]).toEqual([hasAu, hasCa])
-  expect(requests[0]?.input).toMatchObject({ financial_account: 'fa_1', include: [], limit: 20 })
-})
+])(
+  'account details for %j are requested only where the currency can be paid in',
+  async (currencies, hasAu, hasCa) => {
+    const { result, requests } = listAddresses({}, { v2TopupSupportedCurrencies: currencies })
+    await waitFor(() => expect(result.current.financialAddresses).toHaveLength(4))
+    const credentials = result.current.financialAddresses[0]?.credentials ?? {}
+    expect(['au_bank_account' in credentials, 'ca_bank_account' in credentials]).toEqual([hasAu, hasCa])
+    expect(requests[0]?.input).toMatchObject({ financial_account: 'fa_1', include: [], limit: 20 })
+  },
+)
 
-test('addresses of the second generation read like those of the first', async () => {
+test('V2 addresses are normalized to the same shape as V1 addresses', async () => {
   const { result, requests } = listAddresses({ financial_address_v2_tillbook: true })
   await waitFor(() => expect(result.current.financialAddresses).toHaveLength(5))
   expect(requests.map(({ name }) => name)).toEqual(['v2ListFinancialAddressesV2'])
@@ -82,7 +85,7 @@ test('addresses of the second generation read like those of the first', async ()
 })
 
 test.each([{ skip: true }, { token: tokenWith('Query_v2ListFinancialAddresses') }])(
-  'with %j nobody is asked, and there are none',
+  'with %j no request is made and the list is empty',
   (options) => {
     const { result, requests } = listAddresses({ financial_address_v2_tillbook: true }, options)
     expect(result.current).toMatchObject({

@@ -4,11 +4,11 @@ import {
   type NormalizedFinancialAddress,
 } from './NormalizedFinancialAddress'
 
-/** An address that the server is expected to make on its own. */
+/** An address that the server is expected to provision automatically. */
 export type AutoProvisioningTarget = {
   currency: string
   credentialType: CredentialType
-  /** The account has none yet, and will. */
+  /** Treat the address as pending even while it is not in the list yet. */
   pendingWhenMissing?: boolean
 }
 
@@ -18,7 +18,7 @@ type Targets = readonly AutoProvisioningTarget[]
 const isFinal = ({ status }: NormalizedFinancialAddress) => status === 'failed' || status === 'archived'
 const isPending = ({ status }: NormalizedFinancialAddress) => status === 'pending'
 
-/** The kinds that are still to come, among them those of which nothing is seen yet. */
+/** The credential types still being provisioned, including expected ones that are not in the list yet. */
 export const getPendingAddressProvisioningTypes = (
   addresses: Addresses,
   targets: Targets,
@@ -29,7 +29,7 @@ export const getPendingAddressProvisioningTypes = (
     return matching.some(isPending) || (target.pendingWhenMissing === true && isMissing)
   })
 
-/** The kinds that the server says it is making. */
+/** The credential types that the server lists as pending. */
 export const getObservedPendingAddressProvisioningTypes = (
   addresses: Addresses,
   targets: Targets,

@@ -1,10 +1,10 @@
 import type { NormalizedFinancialAddress } from './NormalizedFinancialAddress'
 
-/** An address that was asked for and is not there yet. */
+/** An address that was requested and is not active yet. */
 export type PendingAddressRequest = {
   key: number
   currency: string
-  /** Known, like the deadline, once the server has begun to make the address. */
+  /** Set, together with `timeoutAt`, once the server has responded with a pending address. */
   financialAddressId: string | null
   timeoutAt: number | null
 }
@@ -12,9 +12,9 @@ export type PendingAddressRequest = {
 export type AddressRequestOutcome = { timedOut: boolean; failed: boolean; error?: unknown }
 
 export type AddressRequests = {
-  /** Keeps its identity while no request changes: their deadlines are watched by it. */
+  /** Keeps its identity while no request changes: the effect that runs the timeouts depends on it. */
   pending: readonly PendingAddressRequest[]
-  /** How the last request for a currency ended, unless it ended well. */
+  /** By currency, the outcome of the last request if it failed or timed out. */
   outcomes: ReadonlyMap<string, AddressRequestOutcome>
 }
 
@@ -25,7 +25,7 @@ export const noAddressRequests: AddressRequests = { pending: [], outcomes: new M
 
 const failed = (error?: unknown): AddressRequestOutcome => ({ timedOut: false, failed: true, error })
 
-// European accounts are opened by a bank that takes its time.
+// The bank that opens euro accounts is slower.
 const patienceFor = (currency: string) => (currency === 'eur' ? 60_000 : 30_000)
 
 export function beginRequest({ pending, outcomes }: AddressRequests, request: Request): AddressRequests {
@@ -50,7 +50,7 @@ export function endRequest(
   }
 }
 
-/** What the server said to a request. An address that is pending is waited for, but not for ever. */
+/** Applies the server's response to a request. A pending address keeps the request open until a deadline. */
 export function receiveAnswer(
   requests: AddressRequests,
   request: Request,
@@ -74,7 +74,7 @@ export const rejectRequest = (requests: AddressRequests, request: Request, error
 export const expireRequest = (requests: AddressRequests, request: Request): AddressRequests =>
   endRequest(requests, request, { timedOut: true, failed: false })
 
-/** Ends the requests whose address turned active or failed. The same record when none did. */
+/** Ends the requests whose address became active or failed. Returns the same object when none did. */
 export function settleRequests(requests: AddressRequests, addresses: readonly Address[]): AddressRequests {
   return requests.pending.reduce((rest, request) => {
     const status = addresses.find(({ id }) => id === request.financialAddressId)?.status

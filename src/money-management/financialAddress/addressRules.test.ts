@@ -21,7 +21,7 @@ test.each([
   ['ousd', 'crypto_wallet', 'crypto_wallet'],
   ['USD', null, null],
   ['usdsui', null, null],
-])('%s arrives at a %s: %s', (currency, type, credentialType) => {
+])('%s is received at a %s: %s', (currency, type, credentialType) => {
   expect(currencyToFinancialAddressType(currency)).toBe(type)
   expect(currencyToFinancialAddressCredentialType(currency)).toBe(credentialType)
 })
@@ -49,7 +49,7 @@ test.each<[AddressWish, first: object | null, second: object | null]>([
   [{ currency: 'usdc', ...solana }, null, { type: 'crypto_wallet', ...wallet }],
   [{ currency: 'usdc', funding: 'crypto_wallet', network: 'tron' }, null, null],
   [{ currency: 'usdc' }, null, null],
-])('%j is asked for with %j, or with %j', (wish, first, second) => {
+])('%j is requested with %j in V1 and %j in V2', (wish, first, second) => {
   expect(buildAddressCreation(wish, false)).toEqual(first && { generation: 1, variables: first })
   expect(buildAddressCreation(wish, true)).toEqual(second && { generation: 2, variables: second })
 })
@@ -106,13 +106,16 @@ test.each([
     ['gb_bank_account'],
     ['gb_bank_account'],
   ],
-])('of an account in %s with %j, %j are to come and %j seen', (currency, addresses, pending, observed) => {
-  const targets = getAutoProvisioningTargets(currency)
-  expect(getPendingAddressProvisioningTypes(addresses, targets)).toEqual(pending)
-  expect(getObservedPendingAddressProvisioningTypes(addresses, targets)).toEqual(observed)
-})
+])(
+  'for an account in %s with %j, %j are pending and %j are listed as pending',
+  (currency, addresses, pending, observed) => {
+    const targets = getAutoProvisioningTargets(currency)
+    expect(getPendingAddressProvisioningTypes(addresses, targets)).toEqual(pending)
+    expect(getObservedPendingAddressProvisioningTypes(addresses, targets)).toEqual(observed)
+  },
+)
 
-test('two clients poll as often as the more impatient asks, until neither does', () => {
+test('two clients share polling at the shorter interval, until both stop', () => {
   const polls: (number | 'stop')[] = []
   const { requestPolling, provisioningPolling } = sharePolling({
     startPolling: (interval) => polls.push(interval),

@@ -8,13 +8,13 @@ import type { CredentialType } from './NormalizedFinancialAddress'
 import type { CreateFinancialAddressMutationVariables } from './useCreateFinancialAddressMutation.generated'
 import type { CreateFinancialAddressV2MutationVariables } from './useCreateFinancialAddressV2Mutation.generated'
 
-/** How a stablecoin balance is to be paid into. */
+/** How a stablecoin balance is funded. */
 export type FundingKind = CredentialType | 'eur_bank_account'
 
 export type AddressWish = {
   currency: string
   credentialType?: CredentialType
-  /** Of a wallet. */
+  /** The blockchain network, for a wallet. */
   network?: string
   funding?: FundingKind
 }
@@ -39,7 +39,7 @@ export const FINANCIAL_ADDRESS_CRYPTO_NETWORKS: readonly string[] = [
 type Stablecoin = 'usdc' | 'ousd'
 const isStablecoin = (currency: string): currency is Stablecoin => currency === 'usdc' || currency === 'ousd'
 
-/** What to send for a wished address; null when there can be none like it. */
+/** Builds the mutation variables for the wanted address; returns null when such an address is not supported. */
 export function buildAddressCreation(wish: AddressWish, isV2: boolean): AddressCreation | null {
   return isV2 ? buildV2Creation(wish) : buildV1Creation(wish)
 }
@@ -62,7 +62,7 @@ function buildV1Creation({
   return cryptoWallet && { generation: 1, variables: { type, settlementCurrency: currency, cryptoWallet } }
 }
 
-/** What payers send to each kind of account; all others take dollars. */
+/** The currency that payers send to each kind of account; all others take USD. */
 const fundingCurrencies: Partial<Record<FundingKind, AddressCurrency>> = {
   eur_bank_account: 'eur',
   sepa_bank_account: 'eur',

@@ -54,7 +54,7 @@ test.each<[string, NormalizedFinancialAddress | null, number | null, boolean]>([
   expect(requests).toEqual([])
 })
 
-test('money that arrives is looked for until it shows, once', async () => {
+test('polls until the credit appears, and completes once', async () => {
   const { result, enter, submit, serve, requests, searches, onComplete } = await openSimulator(address())
   await enter(500)
   expect(await submit()).toEqual({ success: true })
@@ -114,7 +114,7 @@ test.each([
   expect(result.current).toMatchObject({ status: 'idle', error: null })
 })
 
-test('a screen that closes hears no more of its credit', async () => {
+test('no callback fires after the screen unmounts', async () => {
   let answer = (_credit: object) => {}
   const slow = () => new Promise((resolve) => void (answer = resolve))
   const { result, enter, unmount, searches, onComplete } = await openSimulator(address(), {

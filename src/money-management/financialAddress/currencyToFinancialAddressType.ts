@@ -12,11 +12,11 @@ const credentialTypes: Record<AddressCurrency, CredentialType> = {
   ousd: 'crypto_wallet',
 }
 
-/** Lower case only. */
+/** Expects a lower-case code. */
 export const isAddressCurrency = (currency: string): currency is AddressCurrency =>
   Object.hasOwn(credentialTypes, currency)
 
-/** What an address for this currency is made of; null when there can be none. */
+/** The credential type of an address in this currency; null when the currency has no addresses. */
 export const currencyToFinancialAddressCredentialType = (currency: string): CredentialType | null =>
   isAddressCurrency(currency) ? credentialTypes[currency] : null
 

@@ -2,7 +2,7 @@ import { getSupportedFundingLocationsForCurrency, isStablecoinCurrency } from '.
 import type { AutoProvisioningTarget } from './addressProvisioning'
 import { currencyToFinancialAddressCredentialType } from './currencyToFinancialAddressType'
 
-/** The addresses that the server makes for a balance without being asked. */
+/** The addresses that the server provisions automatically for a balance in this currency. */
 export function getAutoProvisioningTargets(currency: string): AutoProvisioningTarget[] {
   if (!isStablecoinCurrency(currency)) {
     const credentialType = currencyToFinancialAddressCredentialType(currency)

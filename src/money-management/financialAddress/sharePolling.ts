@@ -1,5 +1,5 @@
 export type PollingController = {
-  /** At least this often, in milliseconds. */
+  /** Polls at least this often, in milliseconds. */
   startPolling: (interval: number) => void
   stopPolling: () => void
 }
@@ -7,11 +7,11 @@ export type PollingController = {
 export type SharedPolling = {
   requestPolling: PollingController
   provisioningPolling: PollingController
-  /** For both. */
+  /** Stops polling for both clients. */
   stopAll: () => void
 }
 
-/** Lets two clients poll one listing: as often as the more impatient asks, until neither does. */
+/** Lets two clients share one query's polling: it runs at the shorter requested interval, until both have stopped. */
 export function sharePolling({ startPolling, stopPolling }: PollingController): SharedPolling {
   const intervals = new Map<string, number>()
   let current: number | undefined

@@ -27,7 +27,7 @@ export const addFundsCreditFinancialAddressMutation = graphql<
   }
 `
 
-/** Lets money arrive at an address, as if somebody had paid it in. */
+/** Simulates an incoming payment to an address. */
 export default function useAddFundsCreditFinancialAddressMutation(
   options: V2MutationOptions<typeof addFundsCreditFinancialAddressMutation> = {},
 ) {

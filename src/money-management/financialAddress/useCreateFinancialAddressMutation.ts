@@ -30,7 +30,7 @@ export const createFinancialAddressMutation = graphql<
   }
 `
 
-/** Asks for an address, in the first generation of the API. */
+/** Creates an address with version 1 of the API. */
 export default function useCreateFinancialAddressMutation(
   options: V2MutationOptions<typeof createFinancialAddressMutation> = {},
 ) {

@@ -32,7 +32,7 @@ export const createFinancialAddressV2Mutation = graphql<
   }
 `
 
-/** Asks for an address, in the second generation of the API. */
+/** Creates an address with version 2 of the API. */
 export default function useCreateFinancialAddressV2Mutation(
   options: V2MutationOptions<typeof createFinancialAddressV2Mutation> = {},
 ) {

@@ -5,12 +5,12 @@ export function useFinancialAddressPollingControllers({ startPolling, stopPollin
   requestPolling: PollingController
   provisioningPolling: PollingController
 } {
-  // Whoever polls starts again, its deadline too, when these functions change.
+  // Memoized: when these functions change, the polling effects restart, and so does the provisioning timeout.
   const { requestPolling, provisioningPolling, stopAll } = useMemo(
     () => sharePolling({ startPolling, stopPolling }),
     [startPolling, stopPolling],
   )
-  // Its clients know only the listing of today: nobody else would stop the one before.
+  // Stop the previous query's polling when the query changes: the clients only have the current controllers.
   useEffect(() => stopAll, [stopAll])
   return { requestPolling, provisioningPolling }
 }

@@ -12,7 +12,7 @@ type Options = PollingController & {
   financialAddresses: readonly NormalizedFinancialAddress[]
   loading: boolean
   autoProvisioningTargets: readonly AutoProvisioningTarget[]
-  /** Keeps a new watch from starting; one that runs goes on. */
+  /** Prevents polling from starting; polling that has already started continues. */
   skip?: boolean
   onComplete?: () => void
 }
@@ -20,7 +20,7 @@ type Options = PollingController & {
 const pollInterval = 5000
 const patience = 300_000
 
-/** Watches the listing while the server makes addresses on its own, and gives up after five minutes. */
+/** Polls the address list while the server provisions addresses automatically, and gives up after five minutes. */
 export function useFinancialAddressProvisioning({
   financialAddresses,
   loading,
@@ -32,7 +32,7 @@ export function useFinancialAddressProvisioning({
 }: Options) {
   const [isPolling, setIsPolling] = useState(false)
   const [hasGivenUp, setHasGivenUp] = useState(false)
-  // The record that screens are given changes only with what it holds.
+  // Memoized, so that the object passed to screens keeps its identity.
   const pending = useMemo(
     () => getPendingAddressProvisioningTypes(financialAddresses, targets),
     [financialAddresses, targets],

@@ -10,12 +10,12 @@ import useListFinancialAddressesV2Query from './useListFinancialAddressesV2Query
 
 type Options = {
   skip?: boolean
-  /** Narrowed to the listing. */
+  /** A token narrowed to the permission to list addresses. */
   token?: CapabilityToken | null
   financialAccountId: string
-  /** Values that the first generation is to send in full. */
+  /** Fields that the V1 query should return unmasked. */
   includeFields?: readonly Include[]
-  /** What the merchant can pay in at an address. */
+  /** The currencies that the merchant can pay in at an address. */
   v2TopupSupportedCurrencies?: readonly string[]
   pollInterval?: number
 }
@@ -23,7 +23,7 @@ type Options = {
 const component = 'useListFinancialAddresses'
 const keptStatuses = ['active', 'pending', 'failed', 'archived']
 
-/** An account's addresses, whichever generation of the API tells of them. */
+/** Lists an account's addresses from either API version, depending on a flag. */
 export function useListFinancialAddresses({
   skip = false,
   token,
@@ -57,7 +57,7 @@ export function useListFinancialAddresses({
   const { data, loading, error, refetch, startPolling, stopPolling } = isV2 ? v2 : v1
   const v1Records = isV2 ? undefined : v1.data?.v2ListFinancialAddresses?.data
   const v2Records = isV2 ? v2.data?.v2ListFinancialAddressesV2?.data : undefined
-  // Watchers look through the list again whenever it is another one.
+  // Memoized: the hooks that poll recompute whenever the array's identity changes.
   const financialAddresses = useMemo((): NormalizedFinancialAddress[] => {
     const addresses =
       v2Records?.map(normalizeV2FinancialAddress) ?? v1Records?.map(normalizeV1FinancialAddress) ?? []
@@ -66,7 +66,7 @@ export function useListFinancialAddresses({
   return {
     financialAddresses,
     loading: loading && !data,
-    /** A list that is there stays good when a later load fails. */
+    /** Undefined when a refetch fails but earlier data is still available. */
     error: data ? undefined : error,
     hasNoFinancialAddresses: !loading && !error && financialAddresses.length === 0,
     refetch,

@@ -86,7 +86,7 @@ export const listFinancialAddressesQuery = graphql<
   }
 `
 
-/** An account's addresses, from the first generation of the API. */
+/** Lists an account's addresses with version 1 of the API. */
 export default function useListFinancialAddressesQuery(
   options: V2QueryOptions<typeof listFinancialAddressesQuery>,
 ) {

@@ -85,7 +85,7 @@ export const listFinancialAddressesV2Query = graphql<
   }
 `
 
-/** An account's addresses, from the second generation of the API. */
+/** Lists an account's addresses with version 2 of the API. */
 export default function useListFinancialAddressesV2Query(
   options: V2QueryOptions<typeof listFinancialAddressesV2Query>,
 ) {

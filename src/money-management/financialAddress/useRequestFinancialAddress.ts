@@ -17,9 +17,9 @@ import useCreateFinancialAddressMutation from './useCreateFinancialAddressMutati
 import useCreateFinancialAddressV2Mutation from './useCreateFinancialAddressV2Mutation'
 
 type Options = PollingController & {
-  /** Narrowed to the creation of addresses. */
+  /** A token narrowed to the permission to create addresses. */
   createToken?: CapabilityToken | null
-  /** What the polled listing holds now. */
+  /** The current result of the polled address list. */
   allAddresses: readonly Pick<NormalizedFinancialAddress, 'id' | 'status'>[]
   financialAccountId: string
   currency: string
@@ -34,7 +34,7 @@ export type RequestFinancialAddress = (
 
 const pollInterval = 2000
 
-/** Asks for a new address and watches the listing until it is there, has failed, or took too long. */
+/** Requests a new address and polls the list until the address is active, has failed or has timed out. */
 export function useRequestFinancialAddress(options: Options) {
   const { createToken, allAddresses, financialAccountId, currency, startPolling } = options
   const [requests, setRequests] = useState(noAddressRequests)
@@ -45,7 +45,7 @@ export function useRequestFinancialAddress(options: Options) {
   const isV2 = useFlag('financial_address_v2_tillbook')
   const create = useCreateAddress(createToken, financialAccountId)
   const nextKey = useRef(0)
-  // The record that screens are given changes only with what it holds.
+  // Memoized, so that the object passed to screens keeps its identity.
   const onRequestFinancialAddress = useCallback<RequestFinancialAddress>(
     (credentialType, network, funding) => {
       const request = { key: nextKey.current++, currency }
@@ -64,7 +64,7 @@ export function useRequestFinancialAddress(options: Options) {
   )
 
   const { pending, outcomes } = requests
-  // The listing may be another one by the time a watch ends.
+  // Calls the latest `stopPolling`: the list query may have changed by the time polling ends.
   const stopPolling = useEffectEvent(() => options.stopPolling())
   useEffect(() => {
     const deadlines = pending.flatMap((request) =>

@@ -26,7 +26,7 @@ type Options = {
 const searchInterval = 500
 const patience = 5000
 
-/** Pays into an address and waits until the money shows, or has had time enough to. */
+/** Simulates a credit to an address, then polls until the credit appears or the wait times out. */
 export function useSimulatedCredit({ token, ...options }: Options) {
   const callbacks = useLatest(options)
   const [status, setStatus] = useState<CreditStatus>('idle')
@@ -83,7 +83,7 @@ export function useSimulatedCredit({ token, ...options }: Options) {
     if (!isAccepted) return fail(pending)
     setStatus('polling')
     inFlight.watch(pending, patience, () => complete(pending))
-    // A search that fails is no news: the money then counts as arrived after a while.
+    // A failed search is ignored: the credit then completes when the timeout fires.
     search({ token, variables: searchFor(pending) }).catch(() => {})
     return { success: true }
   }

@@ -27,7 +27,7 @@ export const searchFlowsLazyQuery = graphql<SearchFlowsLazyQuery, SearchFlowsLaz
   }
 `
 
-/** Finds money flows when told to. */
+/** A lazy query that searches money flows. */
 export default function useSearchFlowsLazyQuery(
   options: V2LazyQueryOptions<typeof searchFlowsLazyQuery> = {},
 ) {

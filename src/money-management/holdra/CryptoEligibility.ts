@@ -1,4 +1,4 @@
-/** What is known of a merchant's right to hold stablecoins. */
+/** A merchant's eligibility to hold stablecoins. */
 export type CryptoEligibility = {
   cryptoEnabled: boolean
   borderedCryptoOnlyEnabled: boolean
@@ -15,7 +15,7 @@ export type CryptoEligibility = {
   ousdEnabled: boolean
 }
 
-/** For callers that know nothing of it. */
+/** The default for callers that have no eligibility data. */
 export const INELIGIBLE_FOR_CRYPTO: CryptoEligibility = {
   cryptoEnabled: false,
   borderedCryptoOnlyEnabled: false,

@@ -16,7 +16,7 @@ export type StorageCurrencyEntry = {
   capabilities: { fund: { financialAddress: Switch }; send: Switch }
 }
 
-/** What a country offers; a flag stands where it decides. */
+/** What a country offers. Some values are gated by a feature flag. */
 export type HoldraCountryConfig = {
   countryCode: string
   defaultCurrency: HoldraCurrency
@@ -155,5 +155,5 @@ export const HOLDRA_COUNTRY_CONFIGS: Readonly<Record<string, HoldraCountryConfig
   ]),
 )
 
-/** Upper case only. */
+/** Expects an upper-case code. */
 export const isHoldraCountry = (country: string): boolean => Object.hasOwn(HOLDRA_COUNTRY_CONFIGS, country)

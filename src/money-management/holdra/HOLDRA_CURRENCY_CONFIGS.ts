@@ -14,9 +14,9 @@ export type HoldraCurrency = 'aud' | 'cad' | 'eur' | 'gbp' | 'ousd' | 'usd' | 'u
 export type HoldraCurrencyConfig = {
   currency: HoldraCurrency
   type: 'fiat' | 'crypto'
-  /** How the currency travels when nobody chooses; stablecoins have no such network. */
+  /** The default payment network; undefined for stablecoins. */
   defaultNetwork?: PaymentNetwork
-  /** Through which bank details money can be paid in. */
+  /** The kinds of bank details at which the currency can be paid in. */
   funding: { financialAddress?: { credentialTypes: FinancialAddressCredentialType[] } }
 }
 
@@ -37,7 +37,7 @@ const stablecoin = (currency: HoldraCurrency): HoldraCurrencyConfig => ({
   funding: {},
 })
 
-/** What a Holdra account can hold. */
+/** The currencies that a Holdra account can hold. */
 export const HOLDRA_CURRENCY_CONFIGS: Record<HoldraCurrency, HoldraCurrencyConfig> = {
   aud: fiat('aud', 'becs', AU_BANK_ACCOUNT_CONFIG),
   cad: fiat('cad', 'acss', CA_BANK_ACCOUNT_CONFIG),
@@ -50,6 +50,6 @@ export const HOLDRA_CURRENCY_CONFIGS: Record<HoldraCurrency, HoldraCurrencyConfi
 
 export const SUPPORTED_CURRENCIES = Object.keys(HOLDRA_CURRENCY_CONFIGS) as HoldraCurrency[]
 
-/** Lower case only. */
+/** Expects a lower-case code. */
 export const isSupportedCurrency = (currency: string): currency is HoldraCurrency =>
   SUPPORTED_CURRENCIES.some((supported) => supported === currency)

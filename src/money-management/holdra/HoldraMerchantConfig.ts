@@ -4,7 +4,7 @@ export type StorageCurrency = HoldraCurrencyConfig & {
   capabilities: { fund: { financialAddress: boolean }; send: boolean }
 }
 
-/** What a merchant can do with Holdra, in their country and with today's flags. */
+/** What a merchant can do with Holdra, given their country and the current flags. */
 export type HoldraMerchantConfig = {
   countryCode: string
   defaultCurrency: HoldraCurrency
@@ -14,6 +14,6 @@ export type HoldraMerchantConfig = {
     instantTransfers: { supported: true; supportedCurrencies: HoldraCurrency[] } | { supported: false }
     fiatTransfers: { supported: boolean; crossBorderSupported: boolean; supportedCountries: string[] }
   }
-  /** Its currencies say nothing while it is not supported. */
+  /** Ignore `currencies` when `supported` is false. */
   financialAccount: { storage: { supported: boolean; currencies: StorageCurrency[] } }
 }

@@ -22,7 +22,7 @@ const whole = {
   bank_name: 'Harbour Bank',
 }
 
-/** Each row in one line: its label, its value, and in brackets what stands beside it. */
+/** Describes each row in one line: its label, its value, and its extras in brackets. */
 const describeItems = (credentials: FinancialAddressCredentials, merchantCountry = 'US') =>
   buildFinancialAddressItems({ credentials, merchantCountry }).map((item) => {
     const { label, displayValue } = item
@@ -123,7 +123,7 @@ test.each([
   ['ousd', 'ach', undefined],
   ['usd', 'ach', 'us_bank_account'],
   ['usdc', 'ach', undefined],
-])('%s travels by %s and arrives at a %s', (currency, network, credentialType) => {
+])('%s is sent by %s and received at a %s', (currency, network, credentialType) => {
   expect(getNetworkForCurrency(currency.toUpperCase())).toBe(network)
   const config = isSupportedCurrency(currency) ? HOLDRA_CURRENCY_CONFIGS[currency] : undefined
   expect(config?.type).toBe(credentialType ? 'fiat' : 'crypto')

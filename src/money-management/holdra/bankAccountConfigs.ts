@@ -11,7 +11,7 @@ export type IdentifierCandidate = { key: Field; format?: Format }
 export type DisplayRow = {
   key: Field
   format?: Format
-  /** Masked up to its last four characters until someone reveals it. */
+  /** Masked except for the last four characters until the user reveals it. */
   sensitive?: boolean
   hideIfEmpty?: boolean
   disableTruncation?: boolean
@@ -19,12 +19,12 @@ export type DisplayRow = {
   description?: Description
 }
 
-/** What the bank details of one kind carry, and how they are shown. */
+/** The fields of one kind of bank details, and how they are displayed. */
 export type BankAccountConfig = {
   credentialType: Credential
   fields: readonly Field[]
   presentation: {
-    /** The first with a value names the account in short. */
+    /** The first candidate that has a value is the account's short identifier. */
     identifier: readonly IdentifierCandidate[]
     fields: readonly DisplayRow[]
   }

@@ -9,7 +9,7 @@ import { getStorageCurrencies } from './storageCurrencies'
 
 export type SupportedCurrenciesOptions = {
   forOnboarding?: boolean
-  /** Counts also what the merchant could have but has not switched on. */
+  /** Also includes currencies that the merchant is eligible for but has not enabled. */
   includeEligible?: boolean
 }
 

@@ -68,7 +68,7 @@ test.each<CountryCase>([
   for (const country of countries) expect(describeCountry(country, { ...noFlags, ...flags })).toBe(offers)
 })
 
-test('a configuration stays the same record until its country or a flag changes', () => {
+test('a configuration keeps its identity until its country or a flag changes', () => {
   const { Provider, flags } = createTestLogic()
   const { result, rerender } = renderHook(useHoldraMerchantConfig, { wrapper: Provider, initialProps: 'US' })
   const first = result.current
@@ -168,7 +168,7 @@ test.each([
   expect(result.current).toBe(expected)
 })
 
-test('a way of moving money is open unless it is named, and one open border is enough', () => {
+test('a money movement feature is enabled unless disallowed, and one cross-border route is enough', () => {
   const isOpen = (name: string) => isTillbookFeatureEnabled(name, ['crypto'])
   expect([isOpen(''), isOpen('crypto'), isOpen('payout-links')]).toEqual([true, false, true])
   const routes = ['cross-border-uk-phase-0', 'cross-border-uk-us-public-preview', 'crypto']

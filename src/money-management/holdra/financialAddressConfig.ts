@@ -3,13 +3,13 @@ import { useFlag } from '../core/flags'
 import { type BankAccountConfig, FINANCIAL_ADDRESS_CONFIGS_BY_CREDENTIAL_TYPE } from './bankAccountConfigs'
 import { HOLDRA_CURRENCY_CONFIGS, isSupportedCurrency, type PaymentNetwork } from './HOLDRA_CURRENCY_CONFIGS'
 
-/** What the server must be asked to send in full, by currency. */
+/** By currency, the fields that the server returns unmasked only on request. */
 export const FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP: Readonly<Record<string, readonly Include[]>> = {
   aud: ['credentials_au_bank_account_account_number'],
   cad: ['credentials_ca_bank_account_account_number'],
 }
 
-/** How bank details of this kind are shown. A wallet has none. */
+/** The display configuration for this kind of bank details; undefined for a wallet. */
 export const getFinancialAddressConfig = (credentialType: string): BankAccountConfig | undefined =>
   Object.hasOwn(FINANCIAL_ADDRESS_CONFIGS_BY_CREDENTIAL_TYPE, credentialType)
     ? FINANCIAL_ADDRESS_CONFIGS_BY_CREDENTIAL_TYPE[
@@ -17,13 +17,13 @@ export const getFinancialAddressConfig = (credentialType: string): BankAccountCo
       ]
     : undefined
 
-/** How money in this currency travels; as dollars do where nothing else is known. */
+/** The currency's default payment network; falls back to ACH. */
 export function getNetworkForCurrency(currency: string): PaymentNetwork {
   const code = currency.toLowerCase()
   return (isSupportedCurrency(code) && HOLDRA_CURRENCY_CONFIGS[code].defaultNetwork) || 'ach'
 }
 
-/** Of the US bank account behind accounts that hold stablecoins. */
+/** The BIC of the US bank account behind accounts that hold stablecoins. */
 export const STABLECOIN_US_BANK_ACCOUNT_BIC =
   process.env.EXPO_PUBLIC_STABLECOIN_US_BANK_ACCOUNT_BIC ?? 'ZRVKUS33'
 

@@ -1,4 +1,4 @@
-/** Named after the records that an address's credentials are made of. */
+/** The values are the keys of an address's `credentials` object. */
 export enum FinancialAddressCredentialType {
   AuBankAccount = 'au_bank_account',
   CaBankAccount = 'ca_bank_account',
@@ -8,7 +8,7 @@ export enum FinancialAddressCredentialType {
   UsBankAccount = 'us_bank_account',
 }
 
-/** Named after the fields of those records. */
+/** The values are the field names within those credentials. */
 export enum FinancialAddressField {
   AccountHolderName = 'account_holder_name',
   AccountHolderAddress = 'account_holder_address',
@@ -32,15 +32,15 @@ export enum FinancialAddressFormat {
   SortCode = 'sort_code',
 }
 
-/** Notes that open on a row. */
+/** Tooltips that can be opened on a row. */
 export enum FinancialAddressTooltip {
   /** The account is Zorvak's, held at the named bank. */
   BankName = 'bank_name',
-  /** The account is Zorvak's, and payers must write the whole name of its holder. */
+  /** The account is Zorvak's, and payers must enter the holder's full name. */
   UkAccountHolderNameExplanation = 'uk_account_holder_name_explanation',
 }
 
-/** Notes that always stand on a row. */
+/** Notes that are always shown on a row. */
 export enum FinancialAddressDescription {
   PartnerBankDisclaimer = 'partner_bank_disclaimer',
 }

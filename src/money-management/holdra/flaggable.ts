@@ -1,8 +1,8 @@
-/** Stands for the value of its flag. */
+/** Resolves to the value of its flag. */
 export type Gate<Flag extends string> = { flag: Flag }
 export type FlaggableBoolean<Flag extends string> = boolean | Gate<Flag>
 
-/** Stands in a list for its values while its flag is on, and for nothing while it is off. */
+/** A list entry that expands to `values` while its flag is on, and to nothing while it is off. */
 export type GatedEntry<Item, Flag extends string> = { flag: Flag; values: FlaggableList<Item, Flag> }
 export type FlaggableList<Item, Flag extends string> = readonly (Item | GatedEntry<Item, Flag>)[]
 
@@ -13,7 +13,7 @@ export const resolveFlaggable = <Flag extends string>(
   flags: FlagValues<Flag>,
 ): boolean => (typeof value === 'boolean' ? value : flags[value.flag])
 
-/** A new list without gates; those within gated values are resolved as well. */
+/** Returns a new list with all gated entries resolved, including nested ones. */
 export function resolveFlaggableArray<Item, Flag extends string>(
   list: FlaggableList<Item, Flag>,
   flags: FlagValues<Flag>,

@@ -4,7 +4,7 @@ import { isText } from './buildFinancialAddressItems'
 
 export type FinancialAddressIdentifier = IdentifierCandidate & { value: string }
 
-/** What names an address in short. The value is whole; its format says how much of it to show. */
+/** An address's short identifier. `value` is complete; `format` says how much of it to show. */
 export function getFinancialAddressIdentifier(
   credentials: FinancialAddressCredentials | null | undefined,
   config: BankAccountConfig | undefined,

@@ -1,4 +1,4 @@
-/** Whether a way of moving money is open to a merchant; one without a name always is. */
+/** Whether a money movement feature is enabled for a merchant; always true for an empty name. */
 export const isTillbookFeatureEnabled = (
   name: string | undefined,
   disallowedFeatures: readonly string[],
@@ -6,6 +6,6 @@ export const isTillbookFeatureEnabled = (
 
 const crossBorderRoutes = ['cross-border-uk-phase-0', 'cross-border-uk-us-public-preview', 'crypto']
 
-/** One open route is enough. */
+/** True if at least one cross-border route is enabled. */
 export const isCrossBorderPayoutEnabled = (disallowedFeatures: readonly string[]): boolean =>
   crossBorderRoutes.some((route) => isTillbookFeatureEnabled(route, disallowedFeatures))

@@ -4,12 +4,12 @@ type ResolvedTooltip = { key: FinancialAddressTooltip; values: { bankName: strin
 
 type Options<Tooltip> = {
   tooltip: Tooltip | undefined
-  /** As the row shows it. */
+  /** The row's display value. */
   value: string | undefined
   merchantCountry: string | undefined
 }
 
-/** What a row's note says of this address; nothing when it has nothing to say. */
+/** Resolves a row's tooltip for this address; returns undefined when no tooltip applies. */
 export function resolveFinancialAddressTooltip<Tooltip extends string>({
   tooltip,
   value,
@@ -19,7 +19,7 @@ export function resolveFinancialAddressTooltip<Tooltip extends string>({
     return value ? { key: FinancialAddressTooltip.BankName, values: { bankName: value } } : undefined
   }
   if (tooltip === FinancialAddressTooltip.UkAccountHolderNameExplanation) {
-    // Everyone in the United Kingdom knows that the whole name counts.
+    // UK merchants already know that the full name is required.
     return merchantCountry === 'GB'
       ? undefined
       : { key: FinancialAddressTooltip.UkAccountHolderNameExplanation, values: undefined }

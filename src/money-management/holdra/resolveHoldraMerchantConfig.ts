@@ -3,7 +3,7 @@ import { HOLDRA_COUNTRY_CONFIGS, type HoldraFlags, type StorageCurrencyEntry } f
 import { HOLDRA_CURRENCY_CONFIGS } from './HOLDRA_CURRENCY_CONFIGS'
 import type { HoldraMerchantConfig, StorageCurrency } from './HoldraMerchantConfig'
 
-/** The configuration of a merchant in a Holdra country: ask `isHoldraCountry` first. */
+/** Resolves a country's configuration with the given flags. Throws unless `isHoldraCountry(country)`. */
 export function resolveHoldraMerchantConfig(country: string, flags: HoldraFlags): HoldraMerchantConfig {
   const config = HOLDRA_COUNTRY_CONFIGS[country]
   if (!config) throw new Error(`Holdra is not offered in "${country}"`)

@@ -3,11 +3,11 @@ import { capStablecoinToSingleHolding } from '../stablecoins/stablecoins'
 type Options = {
   ousdFlagEnabled: boolean
   stablecoinEligible: boolean
-  /** Of all the merchant's accounts, in either case. */
+  /** The currencies held across all the merchant's accounts, in upper or lower case. */
   heldCurrencies: readonly string[]
 }
 
-/** The stablecoin of a new account; nothing when what is held rules it out. */
+/** The stablecoin for a new account; undefined when the merchant already holds the other one. */
 export function selectStablecoinForDirectFa({
   ousdFlagEnabled,
   stablecoinEligible,

@@ -3,11 +3,11 @@ import type { HoldraMerchantConfig, StorageCurrency } from './HoldraMerchantConf
 
 type WithStorage = Pick<HoldraMerchantConfig, 'financialAccount'>
 
-/** What the merchant's accounts can hold. */
+/** The currencies that the merchant's accounts can hold. */
 export const getStorageCurrencies = (config: WithStorage): HoldraCurrency[] =>
   supportedEntries(config).map(({ currency }) => currency)
 
-/** What can be paid into them at an address. */
+/** The currencies that can be paid into them at a financial address. */
 export const getFinancialAddressFundingCurrencies = (config: WithStorage): HoldraCurrency[] =>
   supportedEntries(config)
     .filter(isFundable)

@@ -1,6 +1,6 @@
 import { useFlag } from '../core/flags'
 
-/** Whether accounts appear as checking accounts: dollars, in the United States. */
+/** Whether accounts are presented as checking accounts: only for USD in the United States, behind a flag. */
 export function useFinancialAccountDdaExperience(
   country: string | null | undefined,
   currencies?: readonly string[],

@@ -7,14 +7,14 @@ import { resolveHoldraMerchantConfig } from './resolveHoldraMerchantConfig'
 /** Finds the configuration of a merchant in any country; null where Holdra is not offered. */
 export function useGetHoldraMerchantConfig(): (country: string) => HoldraMerchantConfig | null {
   const flags = useFlags()
-  // Readers keep what follows from a configuration, and compare it by identity.
+  // Stable identity: consumers memoize values derived from the configuration.
   return useCallback(
     (country) => (isHoldraCountry(country) ? resolveHoldraMerchantConfig(country, flags) : null),
     [flags],
   )
 }
 
-/** The same record for as long as neither the country nor a flag changes. */
+/** Returns the same object until the country or a flag changes. */
 export function useHoldraMerchantConfig(country: string): HoldraMerchantConfig | null {
   const getConfig = useGetHoldraMerchantConfig()
   return useMemo(() => getConfig(country), [getConfig, country])

@@ -6,14 +6,14 @@ import { useHoldraMerchantConfig } from './useHoldraMerchantConfig'
 
 const LEGACY_V2_TOPUP_SUPPORTED_CURRENCIES: readonly HoldraCurrency[] = ['usd', 'gbp', 'usdc', 'eur']
 
-/** What can be paid in at an address of the merchant's account. */
+/** The currencies that can be paid in at an address of the merchant's account. */
 export function useV2TopupSupportedCurrencies(
   merchantCountry: string | null | undefined,
 ): readonly HoldraCurrency[] {
   const config = useHoldraMerchantConfig(merchantCountry ?? '')
   const hasAud = useIsAUAlphaEnabled()
   const hasCad = useIsCAAlphaEnabled()
-  // The variables of the address list follow from it: a new list would start a request.
+  // Memoized: the address list query's variables are derived from it, so a new array could trigger a request.
   return useMemo(() => {
     if (config) return getFinancialAddressFundingCurrencies(config)
     return [

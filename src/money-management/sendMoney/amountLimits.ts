@@ -1,4 +1,4 @@
-/** By lower-case currency, in minor units. What is absent has no limit. */
+/** By lower-case currency, in minor units. A missing currency or bound means no limit. */
 export type MinMaxAmountByCurrency = Readonly<Record<string, { min?: number; max?: number }>>
 
 /** For money that arrives at an account's address. */

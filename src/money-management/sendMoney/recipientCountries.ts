@@ -1,4 +1,4 @@
-/** Where money can be sent to. */
+/** The countries that money can be sent to. */
 export const PUBLIC_PREVIEW_COUNTRIES: readonly string[] = (
   'US GB AU CA FR AL AM AT BE BN BW CH CY CZ DE DZ EE ES FI GR GY HR IE IS IT JM JO KW LI LK LT LU LV MA MT NL ' +
   'OM PT SI SK ID PH PL IL HU NO DK RO NZ BG SN CI MX TN BS EC PA SV BJ MN RS KE NA MU BA ET TR SE SG ZA IN TZ ' +

@@ -3,12 +3,12 @@ import type { MinMaxAmountByCurrency } from './amountLimits'
 
 type Options = { minMaxMapByCurrency?: MinMaxAmountByCurrency; currency: string }
 
-/** Between which amounts money of this currency can move. */
+/** The minimum and maximum amount that can be moved in this currency. */
 export function useCurrencyAmountThresholds({ minMaxMapByCurrency, currency }: Options): {
   minAmount: number
   maxAmount: number | undefined
 } {
-  // Forms check themselves anew with each new record.
+  // Memoized: forms revalidate whenever this object changes.
   return useMemo(() => {
     const { min = 0, max } = minMaxMapByCurrency?.[currency.toLowerCase()] ?? {}
     return { minAmount: min, maxAmount: max }

@@ -1,6 +1,6 @@
 const STABLECOIN_CURRENCIES = ['USDC', 'USDSUI', 'OUSD']
 
-/** Either case of the code. */
+/** Case-insensitive. */
 export const isStablecoinCurrency = (currency: string): boolean =>
   STABLECOIN_CURRENCIES.includes(currency.toUpperCase())
 
@@ -9,14 +9,14 @@ export type FundingLocation = 'US' | 'EU' | 'MX'
 const all: readonly FundingLocation[] = ['US', 'EU', 'MX']
 const unitedStates: readonly FundingLocation[] = ['US']
 
-/** Where a bank account can pay into a stablecoin balance. */
+/** The regions whose bank accounts can fund a balance in this stablecoin. */
 export const getSupportedFundingLocationsForCurrency = (currency: string): readonly FundingLocation[] =>
   currency.toUpperCase() === 'OUSD' ? unitedStates : all
 
 /** A business may hold one of them, not both. */
 const MUTUALLY_EXCLUSIVE_STABLECOINS = ['usdc', 'ousd']
 
-/** The currency, unless a held one rules it out. */
+/** Returns the currency, or undefined if the business already holds the mutually exclusive stablecoin. */
 export function capStablecoinToSingleHolding<Currency extends string | undefined>(
   currency: Currency,
   heldCurrencies: readonly string[],

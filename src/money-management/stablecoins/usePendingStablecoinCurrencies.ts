@@ -9,7 +9,7 @@ type Options = {
 
 const none = { pendingCurrencies: [] as readonly PendingCurrency[], loading: false }
 
-// Placeholder: no held stablecoin waits for its capability.
+// Placeholder: never reports a stablecoin as pending.
 export function usePendingStablecoinCurrencies(_options: Options): typeof none {
   return none
 }

@@ -19,7 +19,7 @@ function later<Value>() {
 }
 const flush = () => new Promise((resolve) => setTimeout(resolve))
 
-/** The server gives the replies in turn. */
+/** The fake server returns `replies` in order. */
 function setUp(replies: Reply[], more: Partial<SubmissionHandlers<string, Variables>> = {}) {
   const sent: Variables[] = []
   const submission = new Submission<string, Variables>()
@@ -87,7 +87,7 @@ test.each([
   expect(onChallenge).toHaveBeenCalledTimes(error === challenge ? 2 : 0)
 })
 
-test('one attempt asks for one step-up, and the next does not reuse the refused secret', async () => {
+test('one attempt runs at most one step-up, and the next does not reuse the refused secret', async () => {
   const { sent, pay, onChallenge } = setUp([challenge, challenge, 'paid'])
   expect(await pay()).toBe('refused')
   expect(onChallenge).toHaveBeenCalledTimes(1)

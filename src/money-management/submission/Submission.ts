@@ -10,9 +10,9 @@ export type SubmissionOutcome<Data, Variables> = { variables: Variables } & (
   | { status: 'succeeded'; data: Data }
   /** Nothing happened; the input may be changed. Approval errors end here too. */
   | { status: 'refused'; error: unknown }
-  /** Given up for a new sign-in or a cancelled step-up. Nothing happened, and there is no failure to show. */
+  /** Abandoned because of a new sign-in or a cancelled step-up. Nothing happened, and there is no error to show. */
   | { status: 'abandoned'; error: unknown }
-  /** It may have happened. Until a retry tells, nothing else can be sent. */
+  /** The request may have taken effect. Nothing else can be sent until a retry settles it. */
   | { status: 'unknown'; error: unknown }
 )
 
@@ -44,7 +44,7 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
   private readonly key = new IdempotencyKey()
   /** Sent again with a retry: if the lost request never arrived, it saves a second step-up. */
   private secret: string | undefined
-  /** Identifies the running attempt. One that is no longer here sends nothing more and reports nothing. */
+  /** Identifies the running attempt. An attempt that was replaced or cleared sends and reports nothing more. */
   private attempt: object | undefined
   private unreported: SubmissionOutcome<Data, Variables> | undefined
   private handlers: { readonly current: SubmissionHandlers<Data, Variables> } | undefined
@@ -66,7 +66,7 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
     }
   }
 
-  /** The latest outcome, once: a remounted screen gets one that it missed, and never one that was handled. */
+  /** Returns the latest outcome only once, so a remounted screen gets a missed outcome but never a handled one. */
   takeOutcome(): SubmissionOutcome<Data, Variables> | undefined {
     const outcome = this.unreported
     this.unreported = undefined
@@ -83,7 +83,7 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
     const before = this.state
     if (before.status === 'submitting' || before.status === 'succeeded') return undefined
     const attempt = (this.attempt = {})
-    // Keys count per account and mode: in another one the same request would be a second payment.
+    // Idempotency keys are scoped to an account and mode: in another, the same request would be a second payment.
     this.stopWatchingSession ??= onSessionChange(() => this.clear())
     this.setState({ status: 'submitting' })
 
@@ -175,13 +175,13 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
   }
 }
 
-/** A challenge that came with HTTP 401 was shown by the transport already. */
+/** The transport has already handled a challenge that came with HTTP 401. */
 const asksForStepUp = (error: unknown) =>
   isAuthChallengeRequired(error) && classifyFailure(error) !== 'unauthenticated'
 
 /**
  * The server looks up the key before it runs the endpoint, so the endpoint's refusal of a retry proves that the earlier
- * request had no effect. A retry that was stopped on the way there proves nothing.
+ * request had no effect. A retry that was rejected before it reached the endpoint proves nothing.
  */
 function getFailureStatus(error: unknown, wasUnknown: boolean): 'refused' | 'abandoned' | 'unknown' {
   const kind = classifyFailure(error)

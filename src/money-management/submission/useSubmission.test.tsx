@@ -31,7 +31,7 @@ const inBody = (error?: object, path = ['pay']) =>
 const paid = http(200, { data: { pay: { __typename: 'Payment', id: 'obp_1' } } })
 const lost = () => Promise.reject(new TypeError('Network request failed'))
 
-/** The app's own links in front of a gateway that gives the replies in turn. */
+/** Uses the app's real links with a fake gateway that returns `replies` in order. */
 function setUp(replies: Reply[], submission?: Submission<Data, Variables>) {
   const sent: { key?: string; variables: object }[] = []
   const fetch: KelmorFetch = async (_url, init) => {
@@ -107,7 +107,7 @@ test.each<[string, Reply, string, string]>([
   ['HTTP 429', http(429, {}), 'refused', 'unknown'],
   ['HTTP 408', http(408, {}), 'unknown', 'unknown'],
   ['HTTP 504', http(504, {}), 'unknown', 'unknown'],
-])('the gateway answers with %s', async (_name, reply, first, afterLostResponse) => {
+])('the gateway responds with %s', async (_name, reply, first, afterLostResponse) => {
   const { tap, outcomes } = setUp([reply, lost, reply]).mount()
   await tap()
   await tap()

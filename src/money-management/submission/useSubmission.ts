@@ -6,9 +6,9 @@ type SubmissionOptions<Data, Variables extends Record<string, unknown>> = Submis
   Data,
   Variables
 > & {
-  /** Once per attempt, after the render that shows its end, so a leave guard no longer holds. */
+  /** Called once per attempt, after the outcome has rendered, so a leave guard no longer blocks navigation. */
   onOutcome?: (outcome: SubmissionOutcome<Data, Variables>) => void
-  /** Kept by the flow, when this component may be remounted while the request runs or its outcome is unknown. */
+  /** Pass one owned by the flow if this component may remount while the request runs or its outcome is unknown. */
   submission?: Submission<Data, Variables>
 }
 

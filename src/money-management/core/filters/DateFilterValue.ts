@@ -1,6 +1,6 @@
 export type DateFilterUnit = 'hours' | 'days' | 'months'
 
-/** The day that a date means is the one on which its instant falls in `timeZone`, an IANA name. */
+/** A date stands for the calendar day on which it falls in `timeZone`, an IANA name. */
 export type DateFilterValue = { timeZone: string } & (
   | {
       mode: 'is_in_the_last'
@@ -13,7 +13,7 @@ export type DateFilterValue = { timeZone: string } & (
   | {
       mode: 'is_on_or_after' | 'is_on_or_before'
       date: Date
-      /** For lists that can leave the day itself out; absent, they decide. */
+      /** Whether the day itself is included, for lists that support excluding it. If undefined, the list decides. */
       inclusive?: boolean
     }
 )

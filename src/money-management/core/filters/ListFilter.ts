@@ -7,7 +7,7 @@ export type FilterOption = {
   subtitle?: string
 }
 
-/** What is chosen. Nothing chosen is null or an empty list, never an absent field. */
+/** A filter's selection. No selection is null or an empty array, never undefined. */
 export type FilterSelection =
   | { type: 'single_choice'; selectedOption: FilterOption | null }
   /** In the order in which they were picked. */
@@ -25,10 +25,10 @@ export type MultiChoiceFilter = Named & Choices & Selection<'multi_choice'>
 export type BooleanFilter = Named & Selection<'boolean'>
 export type DateFilter = Named & Selection<'date_filter'>
 
-/** One filter of a list. A change makes a new record. */
+/** One filter of a list. Immutable: a change creates a new object. */
 export type ListFilter = SingleChoiceFilter | MultiChoiceFilter | BooleanFilter | DateFilter
 
-/** What someone chose. The owner of the list finds the filter by its id. */
+/** A change made by the user. The list's owner looks up the filter by its id. */
 export type FilterChange =
   | { type: 'single_choice'; filter: SingleChoiceFilter; value: FilterOption | null }
   | { type: 'multi_choice'; filter: MultiChoiceFilter; value: readonly FilterOption[] }

@@ -4,7 +4,7 @@ import { dateFilterValueToTimestampRange } from './dateFilterValueToTimestampRan
 type Selection<Value> = Value extends unknown ? Omit<Value, 'timeZone'> : never
 
 const timeZone = 'America/New_York'
-/** Noon in New York, so that every other zone's day would be told apart. */
+/** Noon in New York, so that day boundaries computed in another time zone would fail the test. */
 const day = (date: string) => new Date(`${date}T12:00:00-05:00`)
 const seconds = (instant: string | undefined) => instant && Date.parse(instant) / 1000
 
@@ -28,7 +28,7 @@ test.each<[Selection<DateFilterValue>, string | undefined, string | undefined]>(
 ])('%j selects %s to %s', (selection, gte, lte) => {
   const range = dateFilterValueToTimestampRange({ ...selection, timeZone } as DateFilterValue)
   expect(range).toEqual({ gte: seconds(gte), lte: seconds(lte) })
-  // An open side has no field: the range is sent as it is.
+  // A missing bound must have no key, because the range is sent as it is.
   expect(Object.keys(range)).toHaveLength([gte, lte].filter(Boolean).length)
 })
 

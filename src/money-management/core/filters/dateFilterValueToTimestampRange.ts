@@ -1,10 +1,10 @@
 import { currentTime, dateToUnixTimestamp, daysFrom, endOfDay, startOfDay, ZonedDate } from '@wisp/intl'
 import type { DateFilterUnit, DateFilterValue } from './DateFilterValue'
 
-/** Whole Unix seconds, both inclusive. A missing bound leaves its side open. */
+/** Whole Unix seconds, both inclusive. A missing bound means no limit on that side. */
 export type TimestampRange = { gte?: number; lte?: number }
 
-/** The times that a filter selects, by the calendar and the clocks of its own zone. */
+/** Converts a date filter to a timestamp range, using the filter's time zone. */
 export function dateFilterValueToTimestampRange(value: DateFilterValue): TimestampRange {
   const startOf = (date: Date) => dateToUnixTimestamp(startOfDay(new ZonedDate(date, value.timeZone)))
   const endOf = (date: Date) => dateToUnixTimestamp(endOfDay(new ZonedDate(date, value.timeZone)))
@@ -29,7 +29,7 @@ export function dateFilterValueToTimestampRange(value: DateFilterValue): Timesta
   }
 }
 
-/** Days and months are whole: the window begins with the day that it reaches. */
+/** For days and months, the result is rounded down to the start of the day. */
 function moveBack(now: ZonedDate, amount: number, unit: DateFilterUnit): ZonedDate {
   const start = new ZonedDate(now, now.timeZone)
   switch (unit) {

@@ -48,7 +48,7 @@ test.each([
   [multi, [bank, card], []],
   [overdue, true, null],
   [created, value, null],
-])('$type: what is chosen is reported whole, and cleared to nothing', (filter, chosen, nothing) => {
+])('$type: emits the full selection, and clearing empties it', (filter, chosen, nothing) => {
   expect(changeOf(filter)).toEqual({ type: filter.type, filter, value: chosen })
   expect(isFilterSelected(filter)).toBe(true)
 
@@ -58,7 +58,7 @@ test.each([
   expect(applyFilterChange([filter], changeOf(cleared))).toEqual([cleared])
 })
 
-test('a change reaches the filter of its id and leaves the others the very records', () => {
+test('a change updates the filter with its id and keeps the identity of the others', () => {
   const other: ListFilter = { ...multi, id: 'other' }
   const next = applyFilterChange([single, multi, other], {
     type: 'multi_choice',
@@ -69,7 +69,7 @@ test('a change reaches the filter of its id and leaves the others the very recor
   expect(next[2]).toBe(other)
 })
 
-test('a copy takes edits of its own kind only', () => {
+test('a copy accepts only changes of its own type', () => {
   const copy = cloneFilter(multi)
   expect(copy).toEqual(multi)
   expect(withFilterChange(copy, { type: 'multi_choice', filter: multi, value: [] })).toEqual(

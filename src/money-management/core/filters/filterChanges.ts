@@ -1,6 +1,6 @@
 import type { FilterChange, ListFilter } from './ListFilter'
 
-/** Reports all that the filter holds as a change: this is how an edited copy reaches the list's owner. */
+/** Emits the filter's whole selection as a change. Used to commit an edited copy to the list's owner. */
 export function emitFilterChange(filter: ListFilter, onFilterChange: (change: FilterChange) => void): void {
   switch (filter.type) {
     case 'single_choice':
@@ -32,7 +32,7 @@ export function clearFilter(filter: ListFilter): ListFilter {
   }
 }
 
-/** The copy being edited after one more edit. A change of another kind, or of a switch, leaves the very record. */
+/** Applies an edit to a draft copy. Returns the same object for a boolean filter or a change of another type. */
 export function withFilterChange(filter: ListFilter, change: FilterChange): ListFilter {
   if (filter.type === 'single_choice' && change.type === filter.type) {
     return { ...filter, selectedOption: change.value }
@@ -46,7 +46,7 @@ export function withFilterChange(filter: ListFilter, change: FilterChange): List
   return filter
 }
 
-/** The next filters of a list's owner. */
+/** Returns the filters with the change applied to the one with the matching id. */
 export function applyFilterChange(filters: readonly ListFilter[], change: FilterChange): ListFilter[] {
   return filters.map((filter) => (filter.id === change.filter.id ? changedFilter(change) : filter))
 }
