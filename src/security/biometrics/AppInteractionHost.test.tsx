@@ -19,7 +19,7 @@ const draw = (props: Partial<Parameters<typeof AppInteractionHost>[0]> = {}) => 
 const layOut = (width: number, height: number) =>
   fireEvent(screen.getByLabelText('Unlock'), 'layout', { nativeEvent: { layout: { width, height } } })
 
-test('the host is ready when it really covers the app', () => {
+test('the host is ready only once it has a non-zero size', () => {
   render(draw())
   layOut(400, 0)
   expect(getHost().ready).toBe(false)
@@ -27,7 +27,7 @@ test('the host is ready when it really covers the app', () => {
   expect(getHost().ready).toBe(true)
 })
 
-test('only another kind or key makes another host', async () => {
+test('the host is replaced only when its kind or key changes', async () => {
   const { rerender } = render(draw({ presentationKey: 'a' }))
   layOut(400, 800)
   const { identity } = getHost()

@@ -8,15 +8,15 @@ type HostProps = { accessibilityLabel: string; children?: ReactNode }
 
 type AppInteractionHostProps = HostProps & {
   visible: boolean
-  /** A window above everything else, whose children can be used. */
+  /** Renders as a modal window above everything else, with interactive children. */
   recovery: boolean
-  /** Another key makes another host. Without one the last stays. */
+  /** A new key remounts the host. When omitted, the previous key is kept. */
   presentationKey?: string
 }
 
 /**
- * Covers the app and takes every touch while biometrics own the screen. The arbiter lets no prompt begin before this
- * layer can be seen, or a finger could land on what lies beneath.
+ * Covers the app and swallows all touches during a biometric interaction. The arbiter starts no prompt until this
+ * overlay is visible, so that a touch cannot reach the screen beneath.
  */
 export function AppInteractionHost({
   visible,
@@ -32,7 +32,7 @@ export function AppInteractionHost({
   return <Host key={`${kind}:${presentationKey || lastKey}`} {...props} />
 }
 
-/** Registers the caller as the host. Returns what it calls once it can be seen. */
+/** Registers the calling component as the host. Returns a callback to call once it is visible. */
 function useHostIdentity(): () => void {
   const { attachHost, reportHostReady, detachHost } = useBiometricInteractionActions()
   const [identity] = useState(randomUUID)

@@ -12,27 +12,27 @@ import type {
 type OwnedIntent = IntentKey & { owner: InteractionOwner }
 
 export type BiometricInteractionActions = {
-  /** The only way to a biometric prompt. Never queues: it fails at once while something else comes first. */
+  /** The only way to show a biometric prompt. Never queues: rejects at once if a prompt or an unlock is pending. */
   runVerification: <Result>(
     request: { owner: InteractionOwner; purpose: InteractionPurpose },
     operation: (steps: NativeSteps) => Promise<Result>,
   ) => Promise<Result>
-  /** False when another login is served: then no lock will ever answer. */
+  /** Returns false if the request is not for the current login; no unlock outcome is reported then. */
   requestUnlock: (request: UnlockRequest) => boolean
   retryUnlock: (intent: OwnedIntent) => Promise<boolean>
-  /** Ends a lock that waits while the person has just proved who they are by other means. */
+  /** Clears a pending unlock when the user has just verified their identity in another way. */
   reconcileSatisfiedWarmUnlock: (intent: OwnedIntent) => boolean
   bindUnlockAdapter: (adapter: UnlockAdapter | null) => void
-  /** To be called whenever something changes that the unlock policy reads. */
+  /** Call whenever an input of the unlock policy changes. */
   notifyUnlockEligibilityChanged: () => void
-  /** Of this moment; what is drawn may lag behind. */
+  /** Reads the live state, which may be newer than the rendered snapshot. */
   readAdmission: () => { operationActive: boolean; unlock: IntentKey | null }
   canInteract: () => boolean
   canStartReauth: () => boolean
   attachHost: (identity: string) => void
   reportHostReady: (identity: string) => void
   detachHost: (identity: string) => void
-  /** Tells of a new login. Whatever belongs to another one ends. */
+  /** Reports a new login. Operations and unlock intents of any other login are cancelled. */
   invalidateGeneration: (generation: number) => void
 }
 
@@ -47,14 +47,14 @@ export type BiometricInteractionSnapshot = Pick<
 
 export type BiometricInteraction = {
   snapshot: BiometricInteractionSnapshot
-  /** The same record for the provider's whole life: effects hang on it. */
+  /** Stable for the provider's lifetime: effects depend on its identity. */
   actions: BiometricInteractionActions
 }
 
 const { operation, unlock, host } = createBiometricInteractionState(null)
 const nothing = () => undefined
 
-/** Without a provider nothing is ever asked, and nobody is let in either. */
+/** Without a provider no prompt is ever shown, and verification always fails. */
 export const BiometricInteractionContext = createContext<BiometricInteraction>({
   snapshot: { operation, unlock, host, blocksInput: false, blocksNewReauth: false, hasUnlockIntent: false },
   actions: {

@@ -13,7 +13,7 @@ export function BiometricInteractionProvider({ children }: { children?: ReactNod
   const [arbiter] = useState(() => createBiometricArbiter(AppState.currentState))
   const state = useSyncExternalStore(arbiter.subscribe, arbiter.getState)
 
-  // Before any effect of the screens within, which may already ask for something.
+  // A layout effect, so that it runs before the children's effects, which may already request a prompt.
   useLayoutEffect(() => {
     const subscription = AppState.addEventListener('change', arbiter.handleAppState)
     arbiter.mount(AppState.currentState)

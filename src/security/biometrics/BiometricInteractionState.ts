@@ -5,7 +5,7 @@ export type InteractionRequest = { id: string; generation: number; purpose: Inte
 export type InteractionOperation =
   | { kind: 'idle' }
   | { kind: 'preparing'; request: InteractionRequest }
-  /** `invalidated`: another login has begun since; the operation ends at its next check. */
+  /** `invalidated`: another login has begun since; the operation is cancelled at its next check. */
   | { kind: 'running'; request: InteractionRequest; invalidated: boolean }
 
 export type UnlockFailure = 'verification' | 'preparation'
@@ -23,11 +23,11 @@ export type UnlockIntent =
 export type BiometricInteractionState = {
   operation: InteractionOperation
   unlock: { kind: 'none' } | UnlockIntent
-  /** The login that is served. */
+  /** Identifies the current login. */
   generation: number
   appState: string | null
   backgroundOccurredDuringOperation: boolean
-  /** The layer that covers the app while biometrics own the screen. */
+  /** The overlay that covers the app during a biometric interaction. */
   host: { identity: string | null; ready: boolean }
 }
 

@@ -38,7 +38,7 @@ test('the first check binds the phone’s biometrics, later ones compare, each w
   expect(await verify()).toEqual({ success: true })
 })
 
-test.each(['2', '{'])('a stored version %s counts as a change, without a prompt', async (version) => {
+test.each(['2', '{'])('a stored version %s counts as an enrollment change, without a prompt', async (version) => {
   await AsyncStorage.setItem(versionKey, version)
   expect(await verify()).toEqual({ success: false, reason: 'enrollment_changed' })
   expect([write.mock.calls, read.mock.calls]).toEqual([[], []])
@@ -48,7 +48,7 @@ test.each([
   ['ERR_DECRYPT', 'enrollment_changed', 'failed'],
   ['ERR_AUTHENTICATION', 'cancelled', 'cancelled'],
   ['ERR_OTHER', 'failed', 'failed'],
-])('the phone’s %s means %s when it compares and %s when it binds', async (code, compared, bound) => {
+])('native error %s gives %s when comparing and %s when binding', async (code, compared, bound) => {
   write.mockRejectedValueOnce(coded(code))
   expect(await verify()).toEqual({ success: false, reason: bound })
   await verify()
@@ -65,12 +65,12 @@ test('a binding that fails is logged without its message', async () => {
   })
 })
 
-test('an operation that was called off says so', async () => {
+test('a cancelled operation rejects', async () => {
   write.mockRejectedValueOnce(new BiometricOperationCancelledError())
   await expect(verify()).rejects.toThrow(BiometricOperationCancelledError)
 })
 
-test('a person who left during the prompt binds nothing', async () => {
+test('nothing is bound if the caller is no longer current after the prompt', async () => {
   let isHere = true
   write.mockImplementationOnce(async () => void (isHere = false))
   const result = await authenticateWithEnrollmentBinding(() => isHere, steps)
@@ -78,7 +78,7 @@ test('a person who left during the prompt binds nothing', async () => {
   expect(await AsyncStorage.getItem(versionKey)).toBeNull()
 })
 
-test('clearing goes on past a failure, and tells of it', async () => {
+test('clearing continues after a failed step, then rejects', async () => {
   await verify()
   jest.mocked(AsyncStorage.removeItem).mockRejectedValueOnce(new Error('full'))
   await expect(clearEnrollmentBinding()).rejects.toThrow('Failed to clear biometric enrollment binding')

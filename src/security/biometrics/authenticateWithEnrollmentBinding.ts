@@ -14,8 +14,8 @@ const refuse = (reason: 'failed' | 'cancelled' | 'enrollment_changed') =>
   ({ success: false, reason }) as const
 
 /**
- * Checks the person and, in the same prompt, that no finger or face was added since the app first trusted this phone.
- * Fails only when the arbiter calls it off.
+ * Verifies the user and, in the same prompt, that no fingerprint or face was enrolled since the binding was created.
+ * Rejects only when the arbiter cancels the operation.
  */
 export async function authenticateWithEnrollmentBinding(
   isCurrent: () => boolean,

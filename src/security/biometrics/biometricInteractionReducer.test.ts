@@ -91,7 +91,7 @@ test('a retry keeps the intent and forgets why it failed', () => {
   expect(state.unlock).toEqual({ ...metadata, kind: 'waiting', backdrop: 'recovery', trigger: 'retry' })
 })
 
-test('only a departure during an operation counts against it', () => {
+test('going to the background is recorded only during an operation', () => {
   expect(after(leave).backgroundOccurredDuringOperation).toBe(false)
   expect(after(admit, leave).backgroundOccurredDuringOperation).toBe(true)
   expect(after(admit, leave, finish('accepted')).backgroundOccurredDuringOperation).toBe(false)

@@ -6,7 +6,7 @@ import {
 } from './BiometricInteractionState'
 import type { IntentKey, UnlockRequest } from './contracts'
 
-/** How an operation left the unlock intent that it ran for. */
+/** The result of an operation for the unlock intent that it ran for. */
 export type UnlockVerdict = IntentKey &
   ({ kind: 'accepted' | 'waiting' } | { kind: 'failed'; reason: UnlockFailure })
 
@@ -25,7 +25,7 @@ type State = BiometricInteractionState
 
 const noOperation = { operation: { kind: 'idle' }, backgroundOccurredDuringOperation: false } as const
 
-/** What does not apply returns the very same record. */
+/** Returns the same state object for an action that does not apply. */
 export function biometricInteractionReducer(state: State, action: BiometricInteractionAction): State {
   const { operation, unlock, host } = state
   switch (action.type) {
@@ -94,7 +94,7 @@ function invalidate(state: State, generation: number): State {
       ? operation
       : operation.kind === 'preparing'
         ? { kind: 'idle' }
-        : // It blocks the app until its runner has noticed.
+        : // Keeps blocking input until the runner notices the flag.
           { ...operation, invalidated: true },
     unlock: unlock.kind !== 'none' && unlock.generation !== generation ? { kind: 'none' } : unlock,
   }

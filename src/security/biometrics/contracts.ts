@@ -1,6 +1,6 @@
 import type { AppPhaseKind } from '@/session/phase/AppPhase'
 
-/** The login that asked for something. Callers may narrow `isCurrent` to the life of a screen. */
+/** The login that made a request. Callers may narrow `isCurrent` to the lifetime of a screen. */
 export type InteractionOwner = { generation: number; isCurrent: () => boolean }
 
 export type InteractionPurpose = 'app-unlock' | 'reauth' | 'settings'
@@ -15,14 +15,14 @@ export type NativeSteps = {
 export type BiometricVerificationResult =
   { success: true } | { success: false; reason: 'failed' | 'cancelled' | 'enrollment_changed' }
 
-/** Names one request to unlock the app. */
+/** Identifies one request to unlock the app. */
 export type IntentKey = { intentId: string; generation: number }
 
 export type UnlockRequest = {
   generation: number
   /** Whether the app has just started or comes back from the background. */
   origin: 'cold' | 'warm'
-  /** What a person sees behind the prompt. */
+  /** What is shown behind the prompt. */
   backdrop: 'startup' | 'content'
   trigger: 'automatic' | 'retry'
 }
@@ -52,7 +52,7 @@ export type AppStateChange = {
   nativeStepActive: boolean
 }
 
-/** The app's side of its lock. */
+/** Connects the arbiter to the app: supplies the policy and the verification, and receives outcomes. */
 export type UnlockAdapter = {
   readPolicy: () => UnlockPolicyInput
   verify: (owner: InteractionOwner, steps: NativeSteps) => Promise<{ success: boolean }>

@@ -25,7 +25,7 @@ function start({ hasHost = true } = {}) {
   return { ...arbiter, ...arbiter.actions }
 }
 
-/** The app's side, with a person whose finger the test moves. */
+/** Binds a fake unlock adapter whose prompt the test resolves. */
 function bindLock({ bindUnlockAdapter }: ReturnType<typeof start>) {
   const policy: UnlockPolicyInput = {
     owner,
@@ -67,7 +67,7 @@ const unlock = { generation: 0, origin: 'warm', backdrop: 'content', trigger: 'a
 
 beforeEach(() => jest.clearAllMocks())
 
-test('of two operations in one turn the second is refused', async () => {
+test('the second of two operations in one tick is rejected', async () => {
   const { runVerification, getState } = start()
   const first = runVerification(asked, passes)
   await expect(runVerification(asked, passes)).rejects.toThrow(BiometricInteractionBusyError)
@@ -75,7 +75,7 @@ test('of two operations in one turn the second is refused', async () => {
   expect(getState().operation.kind).toBe('idle')
 })
 
-test('of two native steps in one turn the second is refused', async () => {
+test('the second of two native steps in one tick is rejected', async () => {
   const { runVerification } = start()
   const steps = runVerification(asked, ({ runProtectedRead }) =>
     Promise.allSettled([runProtectedRead(passes), runProtectedRead(passes)]),
@@ -115,7 +115,7 @@ test('an operation waits for the foreground as long as it takes', async () => {
   expect(await result).toEqual({ success: true })
 })
 
-test('a host that is replaced within a turn leaves no gap, and the new one must report again', async () => {
+test('a host replaced within one tick leaves no gap, and the new one must report ready', async () => {
   const { attachHost, detachHost, getState } = start()
   detachHost('host')
   attachHost('next')
@@ -126,7 +126,7 @@ test('a host that is replaced within a turn leaves no gap, and the new one must 
   expect(getState().host.identity).toBeNull()
 })
 
-test('a native step needs the app in front', async () => {
+test('a native step needs the app in the foreground', async () => {
   const { runVerification, handleAppState } = start()
   const step = jest.fn(passes)
   const result = runVerification(asked, async ({ runProtectedRead }) => {
@@ -137,7 +137,7 @@ test('a native step needs the app in front', async () => {
   expect(step).not.toHaveBeenCalled()
 })
 
-test('a new login, or the end of the app, calls off what runs', async () => {
+test('a new login or an unmount cancels the running operation', async () => {
   for (const end of ['login', 'unmount']) {
     const { runVerification, invalidateGeneration, unmount, getState } = start()
     let finish: () => void = () => undefined
@@ -155,7 +155,7 @@ test('a new login, or the end of the app, calls off what runs', async () => {
   }
 })
 
-test('a lock is opened by a finger, and keeps other prompts away until then', async () => {
+test('biometrics unlock the app, and other prompts are rejected until then', async () => {
   const arbiter = start()
   const lock = bindLock(arbiter)
   expect(arbiter.requestUnlock(unlock)).toBe(true)
@@ -169,7 +169,7 @@ test('a lock is opened by a finger, and keeps other prompts away until then', as
   expect(lock.verify).toHaveBeenCalledTimes(1)
 })
 
-test('a lock of another login is refused', () => {
+test('an unlock request for another login is refused', () => {
   const arbiter = start()
   bindLock(arbiter)
   arbiter.invalidateGeneration(1)
@@ -177,7 +177,7 @@ test('a lock of another login is refused', () => {
   expect(arbiter.readAdmission()).toEqual({ operationActive: false, unlock: null })
 })
 
-test('after a failure only the person starts another try', async () => {
+test('after a failure only the user can retry', async () => {
   const arbiter = start()
   const lock = bindLock(arbiter)
   arbiter.requestUnlock(unlock)
@@ -197,7 +197,7 @@ test('after a failure only the person starts another try', async () => {
   expect(lock.outcomes()).toEqual(['automatic failed', 'retry accepted'])
 })
 
-test('the prompt’s own pause is no departure, a real one is', async () => {
+test('the app state change caused by the prompt is ignored, but real backgrounding is not', async () => {
   const arbiter = start()
   const lock = bindLock(arbiter)
   arbiter.requestUnlock(unlock)
@@ -217,11 +217,11 @@ test('the prompt’s own pause is no departure, a real one is', async () => {
   arbiter.handleAppState('active')
   expect(lock.onAppStateChange).toHaveBeenCalledTimes(2)
   await lock.touch(true)
-  // Not accepted as such: the policy looked again and found the check fresh.
+  // The second outcome is `cleared`: the policy was evaluated again and found a recent verification.
   expect(lock.outcomes()).toEqual(['automatic accepted', 'automatic cleared'])
 })
 
-test('a lock that is no longer wanted while it prepares ends without a prompt', async () => {
+test('an unlock that is no longer needed while it prepares ends without a prompt', async () => {
   const arbiter = start({ hasHost: false })
   const lock = bindLock(arbiter)
   arbiter.requestUnlock(unlock)
@@ -232,7 +232,7 @@ test('a lock that is no longer wanted while it prepares ends without a prompt', 
   expect([arbiter.getState().operation.kind, lock.verify.mock.calls]).toEqual(['idle', []])
 })
 
-test('a lock waits behind a reauthentication, and its password can satisfy it', async () => {
+test('an unlock is deferred during a reauthentication, whose password can satisfy it', async () => {
   const arbiter = start()
   const lock = bindLock(arbiter)
   lock.policy.reauth = { live: true, presentation: true, phaseBlocked: false }
@@ -246,7 +246,7 @@ test('a lock waits behind a reauthentication, and its password can satisfy it', 
   expect(lock.outcomes()).toEqual(['automatic cleared'])
 })
 
-test('a change during a prompt is looked at after it', async () => {
+test('a policy change during a prompt is evaluated after it', async () => {
   const arbiter = start()
   const lock = bindLock(arbiter)
   arbiter.requestUnlock(unlock)

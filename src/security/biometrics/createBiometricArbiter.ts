@@ -4,7 +4,7 @@ import { createInteractionRunner } from './createInteractionRunner'
 import { createInteractionStore } from './createInteractionStore'
 import { createUnlockDriver } from './createUnlockDriver'
 
-/** The app's one authority over biometric prompts: who may ask, when, and whether the app is locked. */
+/** Coordinates all biometric prompts: which caller may show one, when, and whether the app is locked. */
 export function createBiometricArbiter(initialAppState: string | null) {
   const store = createInteractionStore(initialAppState)
   const { getState, dispatch } = store
@@ -31,7 +31,7 @@ export function createBiometricArbiter(initialAppState: string | null) {
     reportHostReady: (identity) => dispatch({ type: 'host-ready', identity }),
     detachHost(identity) {
       leavingHost = identity
-      // A host that replaces this one attaches within the same turn.
+      // Deferred, because a replacement host attaches within the same tick.
       queueMicrotask(() => {
         if (leavingHost !== identity) return
         leavingHost = undefined

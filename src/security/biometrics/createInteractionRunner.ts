@@ -14,15 +14,15 @@ import type { InteractionStore } from './createInteractionStore'
 import { createNativeStepGate } from './createNativeStepGate'
 import { performBiometricAuth } from './performBiometricAuth'
 
-/** How long the covering layer may take to appear. Time in the background does not count. */
+/** How long the overlay may take to appear. Time in the background does not count. */
 const preparationBudget = 5000
 
 type Asked = { owner: InteractionOwner; purpose: InteractionPurpose }
 
-/** What the app's lock adds to an operation. */
+/** The extra steps of an operation that unlocks the app. */
 export type UnlockTask<Result> = {
   intent: IntentKey
-  /** Looks once more whether a prompt is due; throws when not. */
+  /** Checks again that a prompt is still needed; throws if not. */
   confirm: () => void
   judge: (result: Result) => UnlockVerdict
 }
@@ -50,7 +50,7 @@ export function createInteractionRunner(store: InteractionStore) {
     assertOwnerCurrent(owner)
     const { operation, unlock } = getState()
     if (operation.kind !== 'idle') throw new BiometricInteractionBusyError()
-    // The app's own lock comes before any other prompt.
+    // A pending app unlock takes priority over any other prompt.
     if (!intent && unlock.kind !== 'none') throw new BiometricInteractionBusyError()
     if (intent && !isSameIntent(unlock, intent)) throw new BiometricOperationCancelledError()
   }

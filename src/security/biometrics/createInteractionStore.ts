@@ -3,7 +3,7 @@ import { type BiometricInteractionState, createBiometricInteractionState } from 
 
 export type InteractionStore = ReturnType<typeof createInteractionStore>
 
-/** The live state. It changes at once, so that every decision between two renders reads the newest. */
+/** Holds the live state. Updates are synchronous, so decisions made between renders read the latest value. */
 export function createInteractionStore(appState: string | null) {
   let state: BiometricInteractionState = createBiometricInteractionState(appState)
   let isMounted = false
@@ -27,7 +27,7 @@ export function createInteractionStore(appState: string | null) {
       isMounted = mounted
       if (!mounted) wakeAll()
     },
-    /** Waits until anything happens, at most for `timeout` milliseconds. The caller looks again what it was. */
+    /** Resolves on the next dispatch, on unmount, or after `timeout` ms. The caller must check the state again. */
     nextChange: (timeout?: number) =>
       new Promise<void>((resolve) => {
         const wake = () => {

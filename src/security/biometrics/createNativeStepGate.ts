@@ -2,11 +2,11 @@ import type { InteractionRequest } from './BiometricInteractionState'
 import { BiometricInteractionBusyError, BiometricOperationCancelledError } from './biometricErrors'
 import type { InteractionStore } from './createInteractionStore'
 
-/** Lets one native prompt at a time through, and only while the app is in front and covered. */
+/** Allows one native prompt at a time, and only while the app is in the foreground and the overlay is ready. */
 export function createNativeStepGate({ getState, nextChange }: InteractionStore) {
   let activeStep: Promise<unknown> | undefined
   let startedId: string | undefined
-  // Open while a prompt of ours has taken the app out of the foreground.
+  // Set while our own prompt has made the app inactive.
   let promptWindow: { sawBackground: boolean } | undefined
 
   async function runNativeStep<Result>(
@@ -23,7 +23,7 @@ export function createNativeStepGate({ getState, nextChange }: InteractionStore)
     }
     assertReady()
     if (activeStep) throw new BiometricInteractionBusyError()
-    // Recorded before it starts, so that a second step of the same turn finds it.
+    // Recorded before it starts, so that a second step in the same tick is rejected as busy.
     const ownStep = Promise.resolve().then(() => {
       assertReady()
       return step()
@@ -31,7 +31,7 @@ export function createNativeStepGate({ getState, nextChange }: InteractionStore)
     activeStep = ownStep
     try {
       const result = await ownStep
-      // The app comes back a little after its prompt has closed.
+      // The app becomes active again shortly after the prompt has closed.
       while (
         !isRefusal(result) &&
         getState().appState !== 'active' &&
@@ -54,12 +54,14 @@ export function createNativeStepGate({ getState, nextChange }: InteractionStore)
       if (startedId === requestId) startedId = undefined
     },
     isActive: () => activeStep !== undefined,
-    /** Before the new app state takes effect. */
+    /** Call before dispatching the new app state. */
     foresee(appState: string): void {
       if (appState === 'inactive' && activeStep) promptWindow ??= { sawBackground: false }
       if (appState === 'background' && promptWindow) promptWindow.sawBackground = true
     },
-    /** After it: whether the app was away only because of our own prompt. */
+    /**
+     * Call after dispatching it. Returns true if the app is active again and only our own prompt had interrupted it.
+     */
     settle(appState: string): boolean {
       if (appState !== 'active') return false
       const wasOwnPrompt = promptWindow?.sawBackground === false

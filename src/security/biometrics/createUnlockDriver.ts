@@ -18,14 +18,14 @@ type Actions = Pick<
   | 'notifyUnlockEligibilityChanged'
 >
 
-/** Brings an intent to unlock the app to its end, by a prompt or without one. */
+/** Resolves a pending unlock intent, with or without a prompt. */
 export function createUnlockDriver(
   { getState, dispatch, isMounted }: InteractionStore,
   runner: InteractionRunner,
 ) {
   let adapter: UnlockAdapter | null = null
   let drive: Promise<boolean> | undefined
-  // Something changed during the drive; what it decided may not hold any more.
+  // Set when something changes during a drive, whose decision may then be stale.
   let mustDriveAgain = false
 
   function report(
@@ -35,7 +35,7 @@ export function createUnlockDriver(
     adapter?.onOutcome({ kind, origin, trigger, intentId, generation })
   }
 
-  /** Carries out all decisions but the prompt. */
+  /** Evaluates the policy and applies `defer` and `clear`. Showing the prompt is left to the caller. */
   function applyPolicy(): UnlockDecision {
     const { unlock } = getState()
     if (!adapter || unlock.kind === 'none') return 'wait'
@@ -60,7 +60,7 @@ export function createUnlockDriver(
         const state = getState()
         const decision = adapter ? evaluateUnlockPolicy(state.unlock, adapter, state) : 'wait'
         const isDecided = decision === 'challenge' || decision === 'clear'
-        // Whoever held the phone in the meantime need not be the one who passed.
+        // If the app left the foreground, the phone may have changed hands since the verification.
         const wasAway = state.appState !== 'active' || state.backgroundOccurredDuringOperation
         return { ...intent, kind: isDecided && !wasAway ? 'accepted' : 'waiting' }
       },
@@ -173,7 +173,7 @@ export function createUnlockDriver(
   }
 }
 
-/** Whether the app's state allows that a fresh proof of another kind stands for the prompt. */
+/** Whether a recent verification of another kind can replace the prompt in the app's current state. */
 function isSatisfied({ readPolicy }: UnlockAdapter, generation: number): boolean {
   const policy = readPolicy()
   const { owner, phase, reauth } = policy

@@ -13,7 +13,7 @@ const key = SecureStorageKeys.biometricEnrollmentBinding
 const enrollmentMarker = 'tillbook-enrollment-binding-1'
 const version = 1
 
-/** The phone ties an item under these options to the fingers and faces that are enrolled when it is written. */
+/** The OS ties an item stored with these options to the biometrics enrolled when it is written. */
 export const biometricEnrollmentBindingSecureStoreOptions: SecureStoreOptions = {
   requireAuthentication: true,
   keychainService: key,
@@ -36,7 +36,7 @@ const deleteMarker = () => secureStore.deleteItem(key, biometricEnrollmentBindin
 
 export const recordEnrollmentBindingVersion = () => versionStorage.update(version)
 
-/** Whether biometrics were ever bound for this user on this phone. Asks nobody. */
+/** Whether biometrics were ever bound for this user on this phone. Shows no prompt. */
 export async function getEnrollmentBindingVersionState(): Promise<EnrollmentBindingState> {
   try {
     await versionStorage.read()
@@ -56,7 +56,7 @@ export function classifyEnrollmentBinding(
   return state === 'bound' && marker !== enrollmentMarker ? 'enrollment_changed' : state
 }
 
-/** The next verification binds anew. */
+/** The next verification creates a new binding. */
 export async function clearEnrollmentBinding(): Promise<void> {
   const results = await Promise.allSettled([deleteMarker(), versionStorage.remove()])
   if (results.some(({ status }) => status === 'rejected')) {
@@ -64,7 +64,7 @@ export async function clearEnrollmentBinding(): Promise<void> {
   }
 }
 
-/** The next verification says that the phone's biometrics have changed. */
+/** Makes the next verification fail with `enrollment_changed`. */
 export async function invalidateEnrollmentBinding(): Promise<void> {
   const [deletion] = await Promise.allSettled([deleteMarker()])
   const [record] = await Promise.allSettled([recordEnrollmentBindingVersion()])

@@ -2,10 +2,10 @@ import { mustPerformBiometricAuth } from '../reauth/biometricRules'
 import type { BiometricInteractionState, UnlockIntent } from './BiometricInteractionState'
 import type { UnlockAdapter, UnlockPolicyInput } from './contracts'
 
-/** `wait` until something changes, park the intent, let the person in without a prompt, or ask for biometrics. */
+/** Wait for a change, defer the intent, unlock without a prompt (`clear`), or show the prompt (`challenge`). */
 export type UnlockDecision = 'wait' | 'defer' | 'clear' | 'challenge'
 
-/** The order of the rules is part of them: the first that applies decides. */
+/** Order matters: the first rule that applies decides. */
 export function evaluateUnlockPolicy(
   unlock: BiometricInteractionState['unlock'],
   adapter: Pick<UnlockAdapter, 'readPolicy'>,
@@ -23,7 +23,7 @@ export function evaluateUnlockPolicy(
   if (reauth.live || reauth.presentation) return 'defer'
   if (unlock.origin === 'warm' && reauth.phaseBlocked) return 'wait'
   if (appState !== 'active') return 'wait'
-  // Not loaded yet: whoever is there must not get in meanwhile.
+  // The preference has not loaded yet, so the app stays locked.
   if (biometricAuthEnabled === undefined) return 'wait'
   if (!biometricAuthEnabled) return 'clear'
   return mustPerformBiometricAuth(policy.lastBiometricAuthTime) ? 'challenge' : 'clear'

@@ -1,7 +1,7 @@
 import { biometrics } from '@/platform/biometrics'
 import { getBiometricPromptMessage } from './setBiometricPromptMessage'
 
-/** The phone's plain prompt. It doesn't notice that fingers or faces were added. */
+/** The plain system prompt. It does not detect newly enrolled fingerprints or faces. */
 export const performBiometricAuth = () => biometrics.authenticate(getBiometricPromptMessage())
 
 export const isBiometricAuthEnrolled = () => biometrics.isEnrolled()

@@ -1,6 +1,6 @@
 let promptMessage: string | undefined
 
-/** The words of every later prompt. */
+/** Sets the message shown in all later prompts. */
 export function setBiometricPromptMessage(message: string): void {
   promptMessage = message
 }

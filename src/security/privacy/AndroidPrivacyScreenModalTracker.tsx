@@ -8,7 +8,7 @@ const NativeTracker: ComponentType<ViewProps> | null =
     ? requireNativeView<ViewProps>('PrivacyScreen')
     : null
 
-/** Tells the privacy screen of modals that are not the app's own. */
+/** Lets the privacy screen track modals that are not the app's own. */
 export function AndroidPrivacyScreenModalTracker(props: ViewProps) {
   return NativeTracker && <NativeTracker {...props} />
 }

@@ -40,7 +40,7 @@ test.each([
   expect(calls()).toEqual([expected])
 })
 
-test('the protection pauses for a reauthentication and ends with the screen', () => {
+test('protection is off during a reauthentication and after unmount', () => {
   jest.mocked(useIsAccountActivated).mockReturnValue(true)
   jest.mocked(usePrivacyScreenEnabled).mockReturnValue(true)
   jest.mocked(useIsPrivacyScreenKillswitchActive).mockReturnValue(false)

@@ -12,7 +12,7 @@ function setEnabled(enabled: boolean, failure: string): void {
   PrivacyScreenModule?.setEnabled(enabled).catch((error: unknown) => AppLogger.warn(failure, { error }))
 }
 
-/** Hides the app's content from screenshots and the list of recent apps, for as long as it is mounted and wanted. */
+/** Hides the app's content from screenshots and the app switcher while mounted and enabled. */
 export function PrivacyScreen() {
   const isActivated = useIsAccountActivated()
   const isChosen = usePrivacyScreenEnabled()

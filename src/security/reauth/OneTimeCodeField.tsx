@@ -18,7 +18,7 @@ type OneTimeCodeFieldProps = {
   onChange: (code: string) => void
 }
 
-/** Six digits in six cells. One unseen field lies over them, so that pasting and the phone's own suggestions work. */
+/** Six digits in six cells. One invisible input overlays them, so that pasting and autofill work. */
 export function OneTimeCodeField({ ref, accessibilityLabel, isMasked, onChange }: OneTimeCodeFieldProps) {
   const { isDark } = useTheme()
   const [code, setCode] = useState('')
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // Almost unseen: the phone offers no suggestions to a field that is not there at all.
+  // Not opacity 0: the OS offers no autofill for a fully transparent input.
   field: { ...StyleSheet.absoluteFill, opacity: 0.01, color: 'transparent', fontSize: 16 },
 })

@@ -1,11 +1,11 @@
 import { createContext, useContext } from 'react'
 
-/** How the backend wants a person to prove who they are: by signing in again, or on a page that it runs. */
+/** How the backend wants the user to verify their identity: by signing in again, or on a step-up web page. */
 export type ReauthChallenge =
   | { kind: 'session'; scaResource?: string }
   | { kind: 'acf'; acfContext?: Record<string, unknown>; scaResource?: string; trigger?: string }
 
-/** `secret`: the proof that the request which was refused sends along with its next try. */
+/** `secret`: the proof that the rejected request sends when it is retried. */
 export type ReauthResult = { success: boolean; secret?: string }
 
 export type ReauthPresentation = { flowId: number; kind: 'acf' | 'classic' }
@@ -17,10 +17,10 @@ export type ReauthSnapshot = {
   phaseBlocked: boolean
 }
 
-/** What the stack that holds the reauthentication's route tells of its moves. */
+/** A navigation event from the stack that contains the reauthentication route. */
 export type ReauthNavigationEvent = {
   type: string
-  /** Of a transition: whether it closes its target. */
+  /** For transition events: whether the target is closing. */
   closing?: boolean
   target?: string
   currentRouteKey?: string
@@ -30,13 +30,13 @@ export type ReauthNavigationEvent = {
 
 export type ReauthContextValue = {
   reauthenticating: boolean
-  /** Answers at once. True only for the call that opened a new flow. */
+  /** Synchronous. Returns true only for the call that opened a new flow. */
   startReauth: (challenge: ReauthChallenge) => boolean
   challenge: ReauthChallenge | null
   /** The latest flow; 0 before the first. */
   flowId: number
   registerPresenter: () => () => void
-  /** True once for each flow. */
+  /** Returns true only once per flow. */
   claimPresentation: (flowId: number) => boolean
   isFlowCurrent: (flowId: number) => boolean
   /** Stays true after the flow has ended, until another begins. */
@@ -46,10 +46,10 @@ export type ReauthContextValue = {
     result?: { secret?: string; metadata?: unknown },
     flowId?: number,
   ) => void
-  /** The live flow's result; a failure at once when none is live. */
+  /** Resolves with the live flow's result, or at once with a failure if no flow is live. */
   waitForReauth: () => Promise<ReauthResult>
   presentation: ReauthPresentation | null
-  /** Of this moment; what is drawn may lag behind. */
+  /** Reads the live state, which may be newer than the rendered one. */
   getReauthSnapshot: () => ReauthSnapshot
   beginAcfPresentation: (flowId: number) => void
   beginClassicPresentation: (flowId: number) => void

@@ -4,7 +4,7 @@ import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useReauthContext } from './ReauthContext'
 
-/** Opens the screen of a flow that has begun. Draws nothing. */
+/** Navigates to the reauthentication screen when a flow starts. Renders nothing. */
 export function ReauthPresenter() {
   const { flowId, challenge, ...reauth } = useReauthContext()
   const { registerPresenter, claimPresentation, completeReauth } = reauth

@@ -31,7 +31,7 @@ export function ReauthProvider({ children }: { children?: ReactNode }) {
     return coordinator.unmount
   }, [coordinator])
 
-  // A refusal that waits for its turn must not greet the next person.
+  // A queued challenge must not be shown to the next user who signs in.
   useEffect(
     () =>
       onSessionChange((change) => {

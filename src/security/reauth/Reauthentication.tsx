@@ -26,7 +26,7 @@ import { useFailOnLeaving } from './useFailOnLeaving'
 import { type OtpClient, useOtpClient } from './useOtpClient'
 import { useReauthState } from './useReauthState'
 
-/** Asks the signed-in person for their password and a second factor, and renews the session. */
+/** Asks the signed-in user for their password and a second factor, and renews the session. */
 export function Reauthentication() {
   const intl = useIntl()
   const wasBiometricOn = useReauthBiometricAuthEnabled()
@@ -44,7 +44,7 @@ export function Reauthentication() {
   const { track } = useAnalytics()
   const picker = useRef<LumoBottomSheetHandle>(null)
   const onlyClient = availableOtpClients.length === 1 ? availableOtpClients[0] : undefined
-  // Until something is typed, the button helps to get a code.
+  // While the code field is empty, the main button opens an authenticator app or resends the SMS.
   const needsCode = state.step === 'otp' && state.verificationCode === ''
   const opensAuthenticator = needsCode && state.twoFAType === 'app' && availableOtpClients.length > 0
   const resendsCode = needsCode && state.twoFAType === 'sms'
@@ -112,7 +112,7 @@ export function Reauthentication() {
 
 type FormNeeds = Pick<SessionReauthNeeds, 'state' | 'form' | 'codeField' | 'getErrorText' | 'getText'>
 
-/** Ties the flow to the session, the requests and the other parts that it needs. */
+/** Creates the flow once and keeps its dependencies (session, requests, arbiter) up to date. */
 function useReauthFlow(wasBiometricOn: boolean, formNeeds: FormNeeds): SessionReauthFlow {
   const reauth = useReauthContext()
   const captureLogin = useCaptureLogin()

@@ -27,7 +27,7 @@ const props: ReauthenticationFormProps = {
 const draw = (more: Partial<ReauthenticationFormProps>) =>
   render(<ReauthenticationForm {...props} {...more} />, { wrapper: ThemeProvider })
 
-test('a released password takes the place of the field while the switch is on', async () => {
+test('a saved password replaces the password field while the switch is on', async () => {
   draw({ biometricPassword: 'saved' })
   expect(await screen.findByText('Verifying with Fingerprint…')).toBeTruthy()
   expect(screen.queryByLabelText('Password')).toBeNull()
@@ -37,7 +37,7 @@ test('a released password takes the place of the field while the switch is on', 
   expect(screen.getByLabelText('Password')).toBeTruthy()
 })
 
-test('a pasted code keeps its digits, and the last error goes first', () => {
+test('a pasted code keeps only its digits, and the previous error is cleared first', () => {
   const calls: string[] = []
   draw({
     step: 'otp',

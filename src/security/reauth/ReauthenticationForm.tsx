@@ -40,7 +40,7 @@ export type ReauthenticationFormProps = PasswordStepProps &
     onBackOrCancel: () => void
   }
 
-/** Asks for the password, then for a code. It keeps nothing of what it shows. */
+/** Asks for the password, then for a code. Fully controlled by its props. */
 export function ReauthenticationForm(props: ReauthenticationFormProps) {
   const { step, loading, error, successMessage, submitButtonEnabled, submitButtonLabel } = props
   const intl = useIntl()

@@ -6,11 +6,11 @@ import { AcfReauthentication } from '../stepUp/AcfReauthentication'
 import { Reauthentication } from './Reauthentication'
 import { useReauthContext } from './ReauthContext'
 
-/** Asks in the way that the backend wants to be convinced. */
+/** Shows the step-up page or the password form, depending on the backend's challenge. */
 export function ReauthenticationScreen() {
   const isStepUpOff = useHasFeatureFlag('ivro_disable_mobile_reauth_acf_webview')
   const { challenge } = useReauthContext()
-  // The challenge ends before the screen does.
+  // Kept in state: the challenge is cleared before the screen unmounts.
   const [kind] = useState(challenge?.kind)
   if (kind === 'acf' && !isStepUpOff) {
     return (

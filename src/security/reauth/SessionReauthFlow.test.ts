@@ -109,7 +109,7 @@ beforeEach(async () => {
   jest.mocked(setBiometricAuthEnabled).mockResolvedValue(true)
 })
 
-test('after a success the lock is settled around the end of the flow, and a failed refetch stops nothing', async () => {
+test('a success completes the flow, then clears the pending unlock, even if the refetch fails', async () => {
   const { flow, events } = open({ state: { tempEnableBiometricAuth: true } })
   await Promise.all([flow.submitForm(), flow.submitForm()])
   expect(events).toEqual([
@@ -127,7 +127,7 @@ test('after a success the lock is settled around the end of the flow, and a fail
   expect(authenticate).toHaveBeenCalledTimes(1)
 })
 
-test('a password is not kept when biometrics cannot be turned on, nor when the person leaves before', async () => {
+test('the password is not kept if biometrics cannot be enabled or the user leaves first', async () => {
   const { flow, needs, events } = open({ state: { tempEnableBiometricAuth: true } })
   needs.arbiter.runVerification = () => Promise.reject(new BiometricInteractionBusyError())
   await flow.submitForm()
@@ -151,7 +151,7 @@ test('turning the switch off forgets the password and both kinds of biometrics',
   expect(setBiometricAuthEnabled).toHaveBeenCalledWith(false, flow.isCurrent, steps)
 })
 
-test('a saved password is sent once a finger has released it, and stays saved', async () => {
+test('a saved password is submitted after biometric verification, and stays saved', async () => {
   await savePasswordForBiometric('saved')
   const { flow, events } = open({ wasBiometricOn: true })
   jest.mocked(attemptBiometricLogin).mockResolvedValue({ success: true, password: 'saved' })
@@ -162,7 +162,7 @@ test('a saved password is sent once a finger has released it, and stays saved', 
   expect(await getSaved()).toBe('saved')
 })
 
-test('a saved password that is wrong by now is forgotten, and the field shows again', async () => {
+test('an outdated saved password is deleted, and the field is shown again', async () => {
   await savePasswordForBiometric('saved')
   const { flow, state } = open({ wasBiometricOn: true })
   jest.mocked(attemptBiometricLogin).mockResolvedValue({ success: true, password: 'saved' })
@@ -175,7 +175,7 @@ test('a saved password that is wrong by now is forgotten, and the field shows ag
   ])
 })
 
-test('changed fingers lead back to the password', async () => {
+test('an enrollment change falls back to the password', async () => {
   const { flow, state, events } = open({ wasBiometricOn: true })
   jest.mocked(attemptBiometricLogin).mockResolvedValue({ success: false, reason: 'enrollment_changed' })
   await flow.tryBiometrics()
@@ -205,7 +205,7 @@ test.each<[AuthenticationResult, Partial<ReauthState>]>([
   expect(authenticate).toHaveBeenCalledTimes(2)
 })
 
-test('a request without an answer says so, unless its flow has ended', async () => {
+test('a network failure shows an error, unless the flow has ended', async () => {
   jest.mocked(authenticate).mockRejectedValueOnce(new Error('offline'))
   const { flow, state } = open()
   await flow.submitForm()
@@ -223,7 +223,7 @@ test('a request without an answer says so, unless its flow has ended', async () 
   expect([signal?.aborted, gone.events]).toEqual([true, ['reauth_password_submitted']])
 })
 
-test('another code is asked for with the password in use, and only a sent one is announced', async () => {
+test('a resend uses the current password, and shows the notice only if the code was sent', async () => {
   jest.useFakeTimers()
   const { flow, state } = open({ state: { tempEnableBiometricAuth: true, biometricPassword: 'saved' } })
   await flow.resendCode()

@@ -25,12 +25,12 @@ import type { SessionMutations } from './sessionMutations'
 import type { ReauthState, ReauthStateActions } from './useReauthState'
 import { setLastBiometricAuthTime } from './verifyLocalIdentity'
 
-/** What holds for the screen's whole life, whatever changes around it. */
+/** Values captured when the screen opens; they stay fixed for its lifetime. */
 export type OpenedReauth = {
   flowId: number
   login: Login
   scaResource: string | undefined
-  /** Whether a saved password could answer when the screen opened. */
+  /** Whether biometric reauthentication was enabled when the screen opened. */
   wasBiometricOn: boolean
 }
 
@@ -48,7 +48,7 @@ export type SessionReauthNeeds = {
   state: ReauthState
   form: ReauthStateActions
   codeField: () => OneTimeCodeHandle | null
-  /** Texts by error type, and the two that have none. */
+  /** Returns the message for an error type. `getText` covers the messages that have no error type. */
   getErrorText: (errorType: string) => string
   getText: (name: 'smsSent' | 'biometricEnrollmentChanged' | 'enterWebAuthn') => string
   refetch: () => Promise<unknown>
@@ -63,11 +63,11 @@ const smsNoticeTime = 3000
 const submitEvents = {
   password: 'reauth_password_submitted',
   otp: 'reauth_otp_submitted',
-  // Nobody pressed anything.
+  // Submitted automatically, so there is no user action to track.
   biometric: undefined,
 }
 
-/** Signs a person in again, from the password to what follows a success. */
+/** Signs the user in again: submits the credentials and handles the result. */
 export class SessionReauthFlow {
   /** `terminal`: the backend has accepted. Nothing is submitted after that. */
   private submission: 'idle' | 'in_flight' | 'terminal' = 'idle'
@@ -84,7 +84,7 @@ export class SessionReauthFlow {
     this.needs = needs
   }
 
-  /** Also true after the screen's own flow has ended: there is still work to do then. */
+  /** Stays true after this screen's flow has completed, because follow-up work runs then. */
   readonly isCurrent = (): boolean =>
     this.opened.login.isCurrent() && this.needs.reauth.isLatestFlow(this.opened.flowId)
 
@@ -96,13 +96,13 @@ export class SessionReauthFlow {
     return this.needs.arbiter.runVerification({ owner: this.owner, purpose: 'reauth' }, operation)
   }
 
-  /** A saved password that the switch still wants used. */
+  /** The saved password, if it has been unlocked and the biometrics switch is still on. */
   get readyPassword(): string | null {
     const { tempEnableBiometricAuth, biometricPassword } = this.needs.state
     return tempEnableBiometricAuth ? biometricPassword : null
   }
 
-  /** When the screen opens: a finger may be all it takes. */
+  /** Called when the screen opens: tries to sign in with biometrics and the saved password. */
   async tryBiometrics(): Promise<void> {
     const { email, form } = this.needs
     if (this.hasTriedBiometrics || !this.isCurrent() || !this.opened.wasBiometricOn || !email) return
@@ -144,7 +144,7 @@ export class SessionReauthFlow {
     })
   }
 
-  /** The form's main button, when it neither opens an app nor sends a code. */
+  /** Handles the main button when it neither opens an authenticator app nor resends a code. */
   async submitForm(): Promise<void> {
     const { email, state } = this.needs
     if (!email) return
@@ -184,7 +184,7 @@ export class SessionReauthFlow {
     }, smsNoticeTime)
   }
 
-  /** Back to the password, whatever is under way. After a success there is no way back: the screen is closing. */
+  /** Aborts any request and returns to the password step. Does nothing after a success: the screen is closing. */
   returnToPassword(): void {
     if (this.submission === 'terminal') return
     this.running?.abort()
@@ -233,7 +233,7 @@ export class SessionReauthFlow {
       }
     } catch (error) {
       if (isOver()) this.submission = 'terminal'
-      // The sign-in stands; only what came after it failed.
+      // The sign-in succeeded; only the follow-up work failed.
       else if (this.hasSucceeded()) dismiss()
       else {
         this.submission = 'idle'
@@ -246,7 +246,7 @@ export class SessionReauthFlow {
 
   private hasSucceeded = () => this.submission === 'terminal'
 
-  /** A flow that ends elsewhere takes its request along. */
+  /** Aborts the request if the flow is ended from elsewhere. */
   private abortWithFlow(request: AbortController): void {
     const { isFlowCurrent, waitForReauth } = this.needs.reauth
     if (!isFlowCurrent(this.opened.flowId)) return
@@ -257,14 +257,14 @@ export class SessionReauthFlow {
 
   private async succeed(password: string, isFresh: boolean, { credentialOrigin }: Origin): Promise<void> {
     const { reauth, arbiter, analytics, state, refetch, dismiss } = this.needs
-    // Read before the flow ends, for its end may already set the lock going.
+    // Read before completing the flow, which may itself start the pending unlock.
     const pendingUnlock = isFresh ? arbiter.readAdmission().unlock : null
     if (isFresh) setLastBiometricAuthTime(Date.now())
     reauth.completeReauth(true, undefined, this.opened.flowId)
     if (pendingUnlock?.generation === this.opened.login.generation) {
       arbiter.reconcileSatisfiedWarmUnlock({ owner: this.owner, ...pendingUnlock })
     }
-    // Nobody waits for it: what is still to be saved must not depend on it.
+    // Not awaited: saving the password and preferences must not depend on the refetch.
     refetch().catch((error: unknown) => AppLogger.warn('[Reauthentication] Refetch failed', error))
     void analytics.track('reauth_success', {
       used_biometric: credentialOrigin === 'biometric',
@@ -290,7 +290,7 @@ export class SessionReauthFlow {
         isGuarded = true
       })
     } finally {
-      // Also when the person has left: a password that no switch guards must not stay behind.
+      // Even if the user has left: the password must not stay stored unless biometrics were enabled.
       if (!isGuarded) await clearStoredPassword()
     }
   }

@@ -7,14 +7,14 @@ import {
   getDevicePreferences,
 } from './devicePreferences'
 
-/** Fails when it could not be stored; until the next start it holds all the same. */
+/** Rejects if the choice could not be stored; it still applies until the app restarts. */
 export async function setAppearance(appearance: Appearance): Promise<void> {
   changeDevicePreferences({ appearance })
   restoreColorScheme()
   await appearanceStorage.update(appearance)
 }
 
-/** For screens that exist in one scheme only. They call `restoreColorScheme` when they leave. */
+/** For screens that support only one color scheme. They must call `restoreColorScheme` when they unmount. */
 export function overrideColorScheme(scheme: ColorScheme): void {
   setColorScheme(scheme)
 }

@@ -37,7 +37,7 @@ beforeEach(() => {
   webAuthnToken.mockResolvedValue({ data: { ajaxSessionsWebauthnChallengeIosToken: { bearerToken: 't' } } })
 })
 
-test('success puts the new session in place', async () => {
+test('success stores the new session', async () => {
   request.mockResolvedValueOnce(accepted())
   const more = { scaResource: 'sca', verificationCode: '123', twoFAType: 'app' } as const
   expect(await run(more)).toEqual({ success: true, freshVerification: false })
@@ -50,7 +50,7 @@ test.each([
   [answer(200, {}, '__Host-session=sid'), 'Invalid authentication response'],
   [answer(200, { session_api_key: 'key' }), 'Cannot find session ID in response cookies'],
   [answer(200, { session_api_key: 'key' }, '__Host-session=; Secure'), 'Cannot find session ID'],
-])('half a session is none: %#', async (response, message) => {
+])('an incomplete session rejects and stores nothing: %#', async (response, message) => {
   request.mockResolvedValueOnce(response)
   await expect(run()).rejects.toThrow(message)
   expect(getStored()).toEqual(['old', 'old'])
@@ -62,7 +62,7 @@ test.each([
   [{ error: { message: 'No' } }, 'unknown', undefined],
   [{ error: { message: 'No', error_type: 'bad_otp', redact_code: 'yes' } }, 'unknown', undefined],
   ['?', 'unknown', undefined],
-])('the refusal %j is read as %s', async (body, errorType, shouldObfuscate2FA) => {
+])('the error response %j is read as %s', async (body, errorType, shouldObfuscate2FA) => {
   request.mockResolvedValueOnce(answer(400, body))
   expect(await run()).toMatchObject({
     success: false,
@@ -72,7 +72,7 @@ test.each([
   expect(trackJsonParseFailure).toHaveBeenCalledTimes(errorType === 'unknown' ? 1 : 0)
 })
 
-test('a code is sent to a phone before one from an app is asked for', async () => {
+test('an SMS code is preferred to an authenticator app', async () => {
   request.mockImplementation(async () => needOtp('totp', 'phone'))
   expect(await run()).toMatchObject({ errorType: 'need_otp', twoFAType: 'sms' })
   expect(sendPhoneCode.mock.calls[0]?.[0]).toEqual({
@@ -86,7 +86,7 @@ test('a code is sent to a phone before one from an app is asked for', async () =
   expect(sendPhoneCode).toHaveBeenCalledTimes(1)
 })
 
-test('a code that was not sent is told, and one may still be typed', async () => {
+test('a failure to send the code is reported, and a code can still be entered', async () => {
   request.mockImplementation(async () => needOtp('phone'))
   sendPhoneCode.mockResolvedValueOnce({ data: { ajaxSessionsSendPhoneCode: { errorType: 'rate_limit' } } })
   expect(await run()).toMatchObject({ errorType: 'need_otp', smsErrorType: 'rate_limit' })
@@ -94,7 +94,7 @@ test('a code that was not sent is told, and one may still be typed', async () =>
   await expect(run()).rejects.toThrow('Failed to send authentication SMS')
 })
 
-// In base64 it holds a plus sign, which a query turns into a blank.
+// Its base64 contains a plus sign, which query parsing turns into a space.
 const keyAnswer = '{"a":"~~~?>>"}'
 test.each([
   `zorvak://#${btoa(keyAnswer)}`,
@@ -107,7 +107,7 @@ test.each([
   expect(new URLSearchParams(getForm(1)).get('webauthn_response')).toBe(keyAnswer)
 })
 
-test('a person may leave the security key aside, other ends are failures', async () => {
+test('cancelling the security key falls back to a code; other outcomes are failures', async () => {
   request.mockImplementation(async () => needOtp())
   jest.mocked(openAuthSession).mockResolvedValueOnce({ type: 'cancel' })
   expect(await run()).toMatchObject({ errorType: 'need_otp', twoFAType: 'webauthn' })
@@ -117,7 +117,7 @@ test('a person may leave the security key aside, other ends are failures', async
   await expect(run()).rejects.toThrow('WebAuthn response not found in callback URL')
 })
 
-test('nothing is stored for a person who has left', async () => {
+test('nothing is stored once the caller is no longer current', async () => {
   let isHere = true
   request.mockImplementation(async () => {
     isHere = false

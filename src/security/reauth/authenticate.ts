@@ -16,11 +16,11 @@ export type TwoFAType = 'sms' | 'app' | 'webauthn'
 export type AuthenticationInput = {
   email: string
   password: string
-  /** A code, or what a security key answered. */
+  /** A one-time code, or a security key's response. */
   verificationCode?: string
   twoFAType?: TwoFAType | undefined
   scaResource?: string | undefined
-  /** Fresh: the person has acted just now. */
+  /** `fresh`: the user has just entered credentials or used a security key. */
   verificationSource: 'fresh' | 'continuation'
   signal?: AbortSignal
 }
@@ -31,7 +31,7 @@ export type AuthenticationRefusal = {
   errorMessage?: string
   twoFAType?: TwoFAType | undefined
   shouldObfuscate2FA?: boolean | undefined
-  /** Why no code was sent, though one is asked for. */
+  /** Set when a code is required but the SMS could not be sent. */
   smsErrorType?: string
 }
 
@@ -48,7 +48,7 @@ const details = {
   two_factor_options: z.array(z.string()).optional(),
   redact_code: z.boolean().optional(),
 }
-// Some answers keep the details beside the error, some within it.
+// Some responses have the details next to `error`, others inside it.
 const refusalSchema = z
   .object({ ...details, error: z.object({ ...details, message: z.string() }) })
   .transform(({ error, ...outer }) => ({ ...outer, ...error }))
@@ -56,12 +56,12 @@ const refusalSchema = z
 
 type Refusal = z.infer<typeof refusalSchema>
 
-/** The step was not wanted any more when it ended, also when it failed. */
+/** Thrown when the request was aborted or the caller is no longer current. Replaces the step's own error. */
 class Unwanted extends Error {}
 
 /**
- * Signs the person in again. Success puts the new session in place, so that the next request already uses it. Whatever
- * happens after the caller has gone stores nothing.
+ * Signs the user in again. On success it stores the new session, so the next request already uses it. Stores nothing
+ * once the signal has aborted or `isCurrent` returns false.
  */
 export async function authenticate(
   request: KelmorFetch,

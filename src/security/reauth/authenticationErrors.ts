@@ -18,12 +18,12 @@ const texts = new Map<string, keyof Messages>([
 export const getErrorMessage = (errorType: string, intl: IntlObject, messages: Messages): string =>
   String(intl.formatMessage(messages[texts.get(errorType) ?? 'errorGeneric']))
 
-/** A saved password that the backend rejects is of no more use. */
+/** A saved password that the backend rejects is outdated. */
 export const shouldClearPasswordOnError = (errorType: string): boolean => errorType === 'login_failure'
 
 type ErrorDecision = { shouldClearPassword: boolean; shouldTrackError: boolean; errorType: string }
 
-/** What a refused sign-in means for the saved password and for analytics. */
+/** Decides whether a failed sign-in clears the saved password and is tracked as an error. */
 export function handleAuthenticationError(
   result: AuthenticationResult,
   _analytics?: Analytics,

@@ -10,7 +10,7 @@ import {
 import { clearReauthPassword } from './reauthPassword'
 import { passesBiometricPrompt } from './verifyLocalIdentity'
 
-/** Turns the app lock on or off; either way the person proves themselves first. True when it was changed. */
+/** Turns the app lock on or off, after a biometric prompt in both cases. Resolves to true if it was changed. */
 export async function setBiometricAuthEnabled(
   enabled: boolean,
   isCurrent: () => boolean,
@@ -27,7 +27,7 @@ export async function setBiometricAuthEnabled(
   return true
 }
 
-/** Asks for biometrics only when nobody has passed since the app started, so that two switches need one prompt. */
+/** Prompts only when enabling with no verification since app start, so enabling both switches takes one prompt. */
 export async function setReauthBiometricAuthEnabled(
   enabled: boolean,
   isCurrent: () => boolean,
@@ -47,10 +47,10 @@ export async function setReauthBiometricAuthEnabled(
   }
 }
 
-/** Forgets all that biometrics protect. The next enabling starts afresh. */
+/** Turns off both biometric settings and deletes the saved password and the enrollment binding. */
 export const invalidateBiometricAuthentication = () => invalidate(clearEnrollmentBinding)
 
-/** The same, but the next verification says again that the phone's biometrics have changed. */
+/** The same, but the next verification fails with `enrollment_changed` instead of creating a new binding. */
 export const invalidateBiometricAuthenticationForEnrollmentChange = () =>
   invalidate(invalidateEnrollmentBinding)
 

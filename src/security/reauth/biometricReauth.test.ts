@@ -37,7 +37,7 @@ test.each<[BiometricVerificationResult, object]>([
   expect(tellPrivacy.mock.calls).toEqual([[true], [false]])
 })
 
-test('without a saved password, or a store that opens, nobody is asked', async () => {
+test('no prompt is shown without a saved password or when the secure store fails', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   jest.spyOn(secureStore, 'getItem').mockRejectedValueOnce(new Error('locked'))
   expect(await attempt()).toEqual({ success: false, reason: 'no_stored_password' })
@@ -46,7 +46,7 @@ test('without a saved password, or a store that opens, nobody is asked', async (
   expect([tellPrivacy.mock.calls, jest.mocked(verifyLocalIdentity).mock.calls]).toEqual([[], []])
 })
 
-test('a person who leaves just before the prompt is not asked either', async () => {
+test('no prompt is shown if the user leaves just before it', async () => {
   let isHere = true
   tellPrivacy.mockImplementationOnce(async () => void (isHere = false))
   expect(await attempt(() => isHere)).toEqual({ success: false, reason: 'error' })
@@ -54,7 +54,7 @@ test('a person who leaves just before the prompt is not asked either', async () 
   expect(tellPrivacy).toHaveBeenLastCalledWith(false)
 })
 
-test('a prompt that was called off says so', async () => {
+test('a cancelled operation rejects', async () => {
   jest.mocked(verifyLocalIdentity).mockRejectedValueOnce(new BiometricOperationCancelledError())
   await expect(attempt()).rejects.toThrow(BiometricOperationCancelledError)
 })

@@ -13,7 +13,7 @@ export type BiometricLoginResult =
 
 const always = () => true
 
-/** Null also when the store cannot be read. */
+/** Resolves to null if no password is saved or the secure store cannot be read. */
 export async function loadStoredPassword(): Promise<string | null> {
   try {
     return await secureStore.getItem(SecureStorageKeys.reauthPassword)
@@ -46,7 +46,7 @@ async function attempt(
   }
 }
 
-/** Gives the saved password to a person whose biometrics the phone knows. Without one it asks for nothing. */
+/** Returns the saved password after a successful biometric prompt. Shows no prompt if no password is saved. */
 export async function attemptBiometricLogin(
   _email: string,
   isCurrent: () => boolean,
@@ -69,7 +69,7 @@ export async function attemptBiometricLogin(
   }
 }
 
-/** The privacy screen must not take the prompt for a departure. */
+/** Flags the prompt to the privacy screen, so that it is not mistaken for the user leaving the app. */
 async function guardPrompt(
   isCurrent: () => boolean,
   prompt: () => Promise<BiometricVerificationResult>,

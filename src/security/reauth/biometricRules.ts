@@ -1,11 +1,11 @@
 const validFor = 60_000
 
-/** A check made a moment ago still counts. One that lies ahead means that someone has set the phone's clock back. */
+/** A recent verification still counts. A timestamp far in the future means the clock was set back, and does not. */
 export function mustPerformBiometricAuth(lastBiometricAuthTime?: number): boolean {
   return !lastBiometricAuthTime || Math.abs(Date.now() - lastBiometricAuthTime) > validFor
 }
 
-/** Whether the password is typed, or comes from the phone's store. */
+/** Whether to show the password input, or the message that the saved password is being used. */
 export function shouldShowBiometricUI(isSwitchOn: boolean, hasBiometricPassword: boolean) {
   const showBiometricMessage = isSwitchOn && hasBiometricPassword
   return { showPasswordInput: !showBiometricMessage, showBiometricMessage }

@@ -13,7 +13,7 @@ function start({ presenters = 1 } = {}) {
   }
   const { actions, ...coordinator } = createReauthCoordinator(() => admission)
   const stack = {}
-  // As React does it where both appear at once.
+  // React's order when both mount together: the child's effect runs first.
   actions.attachReauthNavigator(stack)
   coordinator.mount()
   const leave = Array.from({ length: presenters }, () => actions.registerPresenter())
@@ -34,7 +34,7 @@ function start({ presenters = 1 } = {}) {
     stack,
     leave,
     report,
-    /** As the presenter and the route do it. */
+    /** Makes the same calls as the presenter and the route. */
     open: (flowId: number) => {
       actions.claimPresentation(flowId)
       actions.beginAcfPresentation(flowId)
@@ -50,7 +50,7 @@ function start({ presenters = 1 } = {}) {
   }
 }
 
-test('all who were refused share one flow and its end, which comes once', async () => {
+test('all rejected requests share one flow, which completes once', async () => {
   const reauth = start()
   expect([reauth.startReauth(session), reauth.startReauth(stepUp)]).toEqual([true, false])
   const both = Promise.all([reauth.waitForReauth(), reauth.waitForReauth()])
@@ -66,7 +66,7 @@ test('all who were refused share one flow and its end, which comes once', async 
   expect(await start().waitForReauth()).toEqual({ success: false })
 })
 
-test('a flow is presented once, and its late actions never touch the next', () => {
+test('a flow is presented once, and its late actions do not affect the next flow', () => {
   const reauth = start()
   reauth.startReauth(session)
   expect([reauth.claimPresentation(1), reauth.claimPresentation(1)]).toEqual([true, false])
@@ -98,7 +98,7 @@ test.each<[string, (reauth: ReturnType<typeof start>) => void, (reauth: ReturnTy
     },
     (reauth) => reauth.close(),
   ],
-])('while %s, a new session waits its turn and a step-up fails', (_name, hinder, free) => {
+])('while %s, a session challenge is queued and a step-up fails', (_name, hinder, free) => {
   const reauth = start()
   hinder(reauth)
   expect([reauth.startReauth(session), reauth.startReauth(stepUp)]).toEqual([false, false])
@@ -109,7 +109,7 @@ test.each<[string, (reauth: ReturnType<typeof start>) => void, (reauth: ReturnTy
   expect(reauth.getReauthSnapshot()).toMatchObject({ live: true, kind: 'session' })
 })
 
-test('a prompt that is up refuses a challenge for good', () => {
+test('a challenge during a biometric prompt is dropped, not queued', () => {
   const reauth = start()
   reauth.admission.operationActive = true
   expect(reauth.startReauth(session)).toBe(false)
@@ -118,7 +118,7 @@ test('a prompt that is up refuses a challenge for good', () => {
   expect(reauth.getReauthSnapshot().live).toBe(false)
 })
 
-test('a cancelled flow keeps its screen until the route has gone', async () => {
+test('a cancelled flow keeps its presentation until the route is removed', async () => {
   const unbound = start()
   unbound.startReauth(session)
   unbound.claimPresentation(1)
@@ -137,7 +137,7 @@ test('a cancelled flow keeps its screen until the route has gone', async () => {
   expect(reauth.getReauthSnapshot().presentation).toBeNull()
 })
 
-test('a screen outlives its stack until the next one shows something else', () => {
+test('a presentation outlives its stack until the next stack shows another screen', () => {
   const reauth = start()
   reauth.startReauth(stepUp)
   reauth.open(1)
@@ -156,7 +156,7 @@ test('a screen outlives its stack until the next one shows something else', () =
   expect(reauth.getPublished().presentation).toBeNull()
 })
 
-test('a step-up that left while the app was locked holds the next stack as long as that lock', () => {
+test('a step-up that closed while the app was locked blocks the next stack only while that unlock is pending', () => {
   const reauth = start()
   reauth.startReauth(stepUp)
   reauth.open(1)
@@ -168,7 +168,7 @@ test('a step-up that left while the app was locked holds the next stack as long 
   expect(reauth.getReauthSnapshot().presentation).toEqual({ flowId: 1, kind: 'acf' })
 })
 
-test('a step-up that nobody came to show fails, and so does all that is open when the app ends', async () => {
+test('a step-up fails if it is never presented, and any open flow fails on unmount', async () => {
   const reauth = start()
   reauth.startReauth(stepUp)
   const unseen = reauth.waitForReauth()

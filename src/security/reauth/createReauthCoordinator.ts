@@ -24,8 +24,8 @@ const isSameIntent = (one: IntentKey | null, other: IntentKey | null) =>
   one?.intentId === other?.intentId && one?.generation === other?.generation
 
 /**
- * Lets many refused requests share one flow, and one screen. All of it changes at once: requests ask in the middle of
- * a turn and must not see what was true at the last render.
+ * Lets many rejected requests share one flow and one screen. State changes are synchronous: requests call in between
+ * renders and must not see stale values.
  */
 export function createReauthCoordinator(
   readAdmission: BiometricInteractionActions['readAdmission'],
@@ -42,7 +42,7 @@ export function createReauthCoordinator(
   let navigator: object | null = null
   /** A flow that was cancelled while its screen was open. */
   let dismissedFlowId: number | null = null
-  /** The app lock that waited when a step-up left the screen. */
+  /** The app unlock that was pending when a step-up screen closed. */
   let deferredUnlock: IntentKey | null = null
   let published: ReauthPublished = {
     reauthenticating: false,
@@ -76,7 +76,7 @@ export function createReauthCoordinator(
     const { operationActive, unlock } = readAdmission()
     if (operationActive) return false
     if (unlock || isPhaseBlocked || held || presenterCount === 0) {
-      // A step-up belongs to one request, which fails now; a new session helps later ones, too.
+      // A step-up belongs to one request, which fails now. A new session also helps later requests, so it is queued.
       if (challenge.kind === 'session') queued = challenge
       return false
     }
@@ -93,7 +93,7 @@ export function createReauthCoordinator(
     publish()
   }
 
-  /** Lets go of the screen once its flow has ended and the stack has come to rest without it. */
+  /** Releases the presentation once its flow has ended and the stack has settled without its route. */
   function releaseWhenSettled(): void {
     if (!held || held.flowId !== latestFlowId || flow || !held.absent || !held.ready) return
     deferredUnlock = held.kind === 'acf' ? readAdmission().unlock : null
@@ -110,7 +110,7 @@ export function createReauthCoordinator(
     flow = null
     releaseWhenSettled()
     publish()
-    // Last: who waits may start another flow at once.
+    // Resolved last: a waiting caller may start another flow at once.
     resolve({ success, ...(result?.secret !== undefined && { secret: result.secret }) })
   }
 
@@ -121,7 +121,7 @@ export function createReauthCoordinator(
     publish()
   }
 
-  /** The screen's stack is gone. What it showed is over when the next stack has come to rest on something else. */
+  /** The stack has unmounted. The presentation is held until the next stack has settled on another screen. */
   function awaitNextNavigator(): void {
     const { unlock } = readAdmission()
     if (!unlock || !isSameIntent(deferredUnlock, unlock)) deferredUnlock = null
@@ -173,7 +173,7 @@ export function createReauthCoordinator(
       held = { flowId, kind: held.kind, absent: false, ready: false, navigatorKey, routeKey }
     },
     attachReauthNavigator: (next: object) => {
-      // A child's effects run before its provider's: the stack may be there first.
+      // A child's effects run before its provider's, so the stack may attach before `mount`.
       if (isMounted && navigator && navigator !== next) awaitNextNavigator()
       navigator = next
     },
@@ -198,7 +198,7 @@ export function createReauthCoordinator(
   return {
     actions,
     getPublished: () => published,
-    /** Opens the flow that had to wait, when nothing is in its way any more. */
+    /** Starts the queued flow if nothing blocks it any more. */
     drainQueue: () => {
       const isPresentable = !isPhaseBlocked && !held && presenterCount > 0
       if (isPresentable && !flow && queued && startReauth(queued)) queued = null

@@ -47,7 +47,7 @@ test.each([
   expect(setColorScheme).toHaveBeenCalledWith(appearance === 'auto' ? 'unspecified' : appearance)
 })
 
-test('a load whose login is gone changes nothing', async () => {
+test('a load for a login that has ended changes nothing', async () => {
   await setAppearance('dark')
   devicePreferences.reset()
   jest.clearAllMocks()
@@ -56,7 +56,7 @@ test('a load whose login is gone changes nothing', async () => {
   expect(setColorScheme).not.toHaveBeenCalled()
 })
 
-test('turning on both switches asks once', async () => {
+test('turning on both switches prompts once', async () => {
   expect(await setBiometricAuthEnabled(true, isCurrent, steps)).toBe(true)
   await setReauthBiometricAuthEnabled(true, isCurrent, steps)
   expect(prompt).toHaveBeenCalledTimes(1)
@@ -78,7 +78,7 @@ test.each(['cancelled', 'late'])('a %s prompt leaves the lock as it was', async 
   expect(getDevicePreferences().biometricAuthEnabled).toBe(true)
 })
 
-test('turning the lock off forgets all that biometrics protect, also when a step fails', async () => {
+test('turning the lock off clears all biometric data, even when a step fails', async () => {
   await setBiometricAuthEnabled(true, isCurrent, steps)
   await saveReauthPassword('correct horse')
   jest.mocked(clearEnrollmentBinding).mockRejectedValueOnce(new Error('locked'))
@@ -97,7 +97,7 @@ test('turning the lock off forgets all that biometrics protect, also when a step
   ])
 })
 
-test('a saved password is deleted after a save that is still running, wherever it lies', async () => {
+test('clearing the password waits for a pending save and covers both storage locations', async () => {
   await secureStore.setItem(reauthPassword, 'older', secureStoreOptions)
   const { setItem } = secureStore
   jest.spyOn(secureStore, 'setItem').mockImplementationOnce(async (...item) => {

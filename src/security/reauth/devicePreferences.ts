@@ -7,12 +7,12 @@ const appearanceSchema = z.enum(['light', 'dark', 'auto'])
 
 export type Appearance = z.infer<typeof appearanceSchema>
 
-/** What a person chose for this phone. All but the appearance is absent until it has been loaded. */
+/** The user's preferences for this phone. All but `appearance` are undefined until loaded. */
 export type DevicePreferences = {
   appearance: Appearance
   /** The app locks itself behind biometrics. */
   biometricAuthEnabled?: boolean
-  /** A saved password may answer a reauthentication. */
+  /** Reauthentication may use the saved password after a biometric prompt. */
   reauthBiometricAuthEnabled?: boolean
   /** In milliseconds since 1970; 0 or absent for none. Never stored. */
   lastBiometricAuthTime?: number

@@ -39,6 +39,6 @@ test.each<[string, boolean, ReauthNavigationEvent[]]>([
     [closed, move('state', { routes: [home, { key: 'x', name: 'reauthentication' }] })],
   ],
   ['another stack moved', false, [{ ...closed, navigatorKey: 'other' }]],
-])('%s: at rest is %s', (_name, ready, events) => {
+])('%s: ready is %s', (_name, ready, events) => {
   expect(events.reduce(followReauthRoute, held).ready).toBe(ready)
 })

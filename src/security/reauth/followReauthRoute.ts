@@ -1,12 +1,12 @@
 import type { ReauthNavigationEvent, ReauthPresentation } from './ReauthContext'
 
-/** The screen of a reauthentication, from its opening until the screen beneath has settled after it. */
+/** Tracks the reauthentication screen from when it opens until the screen beneath has settled after it closes. */
 export type HeldPresentation = ReauthPresentation & {
   /** The route has left its stack. */
   absent: boolean
-  /** The stack has come to rest without it. */
+  /** The stack has finished its transition without the route. */
   ready: boolean
-  /** Its stack is gone; the next one takes it over once it shows another screen. */
+  /** Its stack has unmounted; the next stack adopts it once that shows another screen. */
   awaitingAdoption?: boolean
   navigatorKey?: string
   routeKey?: string
@@ -15,7 +15,7 @@ export type HeldPresentation = ReauthPresentation & {
   currentRouteKey?: string
 }
 
-/** What a move of the stack means for the screen of a reauthentication. Foreign events return the same record. */
+/** Applies a navigation event to the held presentation. Returns the same object for events of other stacks. */
 export function followReauthRoute(held: HeldPresentation, event: ReauthNavigationEvent): HeldPresentation {
   const { type, closing = false, target, currentRouteKey, routes, navigatorKey } = event
   const isRevealing = !closing && currentRouteKey !== undefined && target === currentRouteKey

@@ -9,11 +9,11 @@ import {
   reauthBiometricAuthStorage,
 } from './devicePreferences'
 
-/** Phones that had the app lock before the two switches were parted keep one choice for both. */
+/** Falls back to the app lock's setting: older versions stored one choice for both switches. */
 const readReauthBiometricAuth = () =>
   reauthBiometricAuthStorage.read().catch(() => biometricAuthStorage.read(false))
 
-/** Loads what is stored. Never fails. When the login that asked is gone meanwhile, nothing else changes. */
+/** Loads the stored preferences. Never rejects. Does not apply them if the login has changed in the meantime. */
 export async function initDevicePreferences(isCurrent = () => true): Promise<DevicePreferences> {
   const stored = {
     appearance: await appearanceStorage.read('auto' as const),
@@ -21,7 +21,7 @@ export async function initDevicePreferences(isCurrent = () => true): Promise<Dev
     reauthBiometricAuthEnabled: await readReauthBiometricAuth(),
     privacyScreenEnabled: await privacyScreenStorage.read(false),
   }
-  // Read last: someone may have verified during the reads.
+  // Read last: a verification may have happened during the reads above.
   const { lastBiometricAuthTime } = getDevicePreferences()
   const preferences = { ...stored, lastBiometricAuthTime }
   if (isCurrent()) {

@@ -12,7 +12,7 @@ type TokenRequest = {
 
 type ChallengeRequest = TokenRequest & { isCurrent?: () => boolean; signal?: AbortSignal | undefined }
 
-/** The app's own address, to which the page comes back. */
+/** The app's URL scheme, to which the page redirects. */
 const returnUrl = 'zorvak://'
 
 export async function fetchWebAuthnToken({ email, password, webAuthnToken, testMode }: TokenRequest) {
@@ -27,8 +27,8 @@ export async function fetchWebAuthnToken({ email, password, webAuthnToken, testM
 }
 
 /**
- * Has the person use a security key or passkey on the web Tillbook's page. Gives what the page answers, or null when they
- * cancelled or nobody waits for it any more.
+ * Runs a security key or passkey challenge on Tillbook's web page. Resolves with the page's response, or with null if
+ * the user cancelled or the result is no longer needed.
  */
 export async function performWebAuthnChallenge({
   isCurrent = () => true,
@@ -57,7 +57,7 @@ export async function performWebAuthnChallenge({
 
 function readResponse(callbackUrl: string): string {
   const { protocol, host, hash, searchParams } = new URL(callbackUrl)
-  // In a query a plus sign stands for a blank, and base64 has no blanks.
+  // Query parsing turns plus signs into spaces. Base64 has no spaces, so it is safe to turn them back.
   const parameter = searchParams.get('webauthn_response')?.replaceAll(' ', '+')
   const encoded = hash.slice(1) || parameter
   if (!encoded) {

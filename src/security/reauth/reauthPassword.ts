@@ -5,18 +5,18 @@ import { secureStoreOptions } from '@/storage/secureStoreOptions'
 
 const key = SecureStorageKeys.reauthPassword
 
-// A delete that was asked for after a save must also run after it.
+// Keeps saves and deletes in call order.
 const queue = inOrder()
 
-/** Keeps the password for biometric reauthentication. Fails when the secure store does. */
+/** Saves the password for biometric reauthentication. Rejects if the secure store fails. */
 export function saveReauthPassword(password: string): Promise<void> {
   return queue(() => secureStore.setItem(key, password))
 }
 
-/** Fails when the secure store does: then the password may still be there. */
+/** Rejects if the secure store fails, in which case the password may still be stored. */
 export function clearReauthPassword(): Promise<void> {
   return queue(async () => {
-    // Items of the app's group are kept apart from those without one, and a password may be under either.
+    // Items with the app's access group are stored apart from those without; the password may be in either.
     const deletions = await Promise.allSettled([
       secureStore.deleteItem(key),
       secureStore.deleteItem(key, secureStoreOptions),
@@ -25,5 +25,5 @@ export function clearReauthPassword(): Promise<void> {
   })
 }
 
-/** For sign-out, which deletes everything of the user. */
+/** For sign-out, which deletes all of the user's data. */
 export const clearReauthPasswordForLogin = clearReauthPassword

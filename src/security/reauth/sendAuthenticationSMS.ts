@@ -7,7 +7,7 @@ type SmsRequest = {
   testMode: boolean
 }
 
-/** The backend answered, but sent no code, for example after too many of them. */
+/** The backend responded but sent no code, for example because of a rate limit. */
 export class SmsRefusedError extends Error {
   readonly errorType: string
 
@@ -17,7 +17,7 @@ export class SmsRefusedError extends Error {
   }
 }
 
-/** Has a code sent to the person's phone. Fails when none was sent. */
+/** Requests an SMS code for the user's phone. Rejects if none was sent. */
 export async function sendAuthenticationSMS({ email, password, sendPhoneCode, testMode }: SmsRequest) {
   const { data, errors } = await sendPhoneCode({
     variables: { input: { email, password }, v1Context: getSessionScopedV1Context(testMode) },

@@ -3,7 +3,7 @@ import type { V1ContextInput } from '@wisp/data/v1/V1Context'
 
 export type SessionMutations = ReturnType<typeof useReauthenticationMutationActions>
 
-/** For calls that concern the person, not one of their businesses. */
+/** For requests about the user rather than one of their accounts. */
 export const getSessionScopedV1Context = (testMode: boolean): V1ContextInput => ({
   accountId: '',
   id: '',

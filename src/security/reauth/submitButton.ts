@@ -2,7 +2,7 @@ import type { IntlObject } from '@wisp/intl'
 import { reauthMessages } from './reauthMessages'
 import type { ReauthState } from './useReauthState'
 
-/** What a press of the form's main button does, in one or two words. */
+/** The label of the form's main button, which depends on what pressing it does. */
 export function getSubmitButtonLabel(
   _step: ReauthState['step'],
   opensAuthenticator: boolean,

@@ -21,7 +21,7 @@ const names = {
   other: defaultName,
 } satisfies Record<BiometricKind, unknown>
 
-/** What the phone recognises people by, in a person's words. */
+/** The localized name of the phone's biometric method, such as "Fingerprint". */
 export function useBiometricAuthenticationName(intl: IntlObject): string {
   const [kind, setKind] = useState<BiometricKind>('other')
   useEffect(() => {
@@ -29,7 +29,7 @@ export function useBiometricAuthenticationName(intl: IntlObject): string {
     biometrics
       .getKinds()
       .then(([first]) => isHere && first && setKind(first))
-      // The general name will do.
+      // Keep the generic name.
       .catch(() => undefined)
     return () => {
       isHere = false

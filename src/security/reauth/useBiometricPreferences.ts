@@ -4,7 +4,7 @@ export function useAppLaunchBiometricAuthEnabled(): boolean {
   return useBiometricAuthEnabledValue() ?? false
 }
 
-/** Undefined until it has been loaded: whoever decides about the lock must wait, not let anyone in. */
+/** Undefined until loaded. Callers must wait for it rather than treat that as unlocked. */
 export function useBiometricAuthEnabledValue(): boolean | undefined {
   return devicePreferences.useSelector((state) => state.biometricAuthEnabled)
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useReauthContext } from './ReauthContext'
 
-/** A screen that goes without an answer fails its flow, or all requests that wait for it would wait for ever. */
+/** Fails the flow if the screen unmounts without a result; otherwise the waiting requests would hang forever. */
 export function useFailOnLeaving(flowId: number): void {
   const { completeReauth } = useReauthContext()
   const hasLeft = useRef(false)
@@ -9,7 +9,7 @@ export function useFailOnLeaving(flowId: number): void {
     hasLeft.current = false
     return () => {
       hasLeft.current = true
-      // React may end an effect only to run it again at once.
+      // Deferred: React may clean up an effect and run it again at once (Strict Mode).
       queueMicrotask(() => {
         if (hasLeft.current) completeReauth(false, undefined, flowId)
       })

@@ -4,7 +4,7 @@ import { links } from '@/platform/links'
 
 export type OtpClient = { name: string; scheme: string; supported?: boolean }
 
-// Each app is looked for once a run.
+// `supported` is cached, so each app is probed once per launch.
 const otpClients: OtpClient[] = [
   { name: 'Google Authenticator', scheme: 'googleauthenticator://' },
   { name: 'Authy', scheme: 'authy://' },

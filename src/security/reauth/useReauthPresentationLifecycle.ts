@@ -10,15 +10,15 @@ type StackEvent = { target?: string; data?: { closing?: boolean } }
 const settlingTime = 700
 
 /**
- * For the layout whose stack holds the reauthentication's route: the listeners that each of its screens gets. A browser's
- * stack calls none of them, and a phone's says nothing of a screen that a see-through one had covered. So the stack is
- * also watched from outside: once it has changed and then stays as it is, the screen on top counts as revealed.
+ * Returns the screen listeners for the stack that contains the reauthentication route. On the web the stack never calls
+ * them, and on a phone it emits nothing for a screen that was under a transparent one. So the navigation state is
+ * watched too: once it has changed and then stays unchanged for `settlingTime`, the top screen counts as revealed.
  */
 export function useReauthPresentationLifecycle() {
   const { attachReauthNavigator, detachReauthNavigator, reportReauthNavigation } = useReauthContext()
   const navigation = useNavigation()
   const { key: ownKey } = useRoute()
-  // Stands for this stack.
+  // An identity token for this stack.
   const [navigator] = useState(() => ({}))
 
   useLayoutEffect(() => {

@@ -11,7 +11,7 @@ export type ReauthState = {
   shouldObfuscate2FA: boolean
   verificationCode: string
   wasFromBiometric: boolean
-  /** A saved password that a biometric check has just released. */
+  /** The saved password, set after a successful biometric prompt. */
   biometricPassword: string | null
   /** The form's switch: takes effect only after a successful sign-in. */
   tempEnableBiometricAuth: boolean
@@ -49,14 +49,14 @@ function createActions(setState: (change: (state: ReauthState) => ReauthState) =
     setBiometricPassword: set('biometricPassword'),
     setTempEnableBiometricAuth: set('tempEnableBiometricAuth'),
     clearBiometricState: () => change({ biometricPassword: null, wasFromBiometric: false }),
-    /** All but the switch. */
+    /** Resets everything except the biometrics switch. */
     resetState: () => change(initialState),
   }
 }
 
 export type ReauthStateActions = ReturnType<typeof createActions>
 
-/** What the form shows, and a record of setters that never changes. */
+/** Returns the form's state and a stable object of setters. */
 export function useReauthState(isBiometricAuthEnabled: boolean): [ReauthState, ReauthStateActions] {
   const [state, setState] = useState<ReauthState>({
     ...initialState,

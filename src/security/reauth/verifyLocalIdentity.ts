@@ -7,7 +7,7 @@ export function setLastBiometricAuthTime(time?: number): void {
   changeDevicePreferences({ lastBiometricAuthTime: time ?? 0 })
 }
 
-/** Asks for the person's biometrics, and remembers when they passed. */
+/** Shows the biometric prompt and records the time of a success. */
 export async function verifyLocalIdentity(
   isCurrent: () => boolean,
   interaction: NativeSteps,
@@ -21,11 +21,11 @@ async function setPromptVisible(isVisible: boolean): Promise<void> {
   try {
     await AndroidPrivacyScreenModule?.setModalVisible('biometric-prompt', isVisible)
   } catch {
-    // The prompt matters more than the privacy screen's idea of it.
+    // Ignored: a privacy screen failure must not block the prompt.
   }
 }
 
-/** For a change of the biometric switches. True when the person passed and the caller is still there. */
+/** The prompt for changing a biometric setting. Resolves to true if it passed and the caller is still current. */
 export async function passesBiometricPrompt(
   isCurrent: () => boolean,
   interaction: NativeSteps,

@@ -9,7 +9,7 @@ import { ChallengeFrame } from './ChallengeFrame'
 import { SecureReauthWebView } from './SecureReauthWebView'
 import { useAcfEvents } from './useAcfEvents'
 
-/** How a phone lays the modal over the app. Here both are the same sheet. */
+/** How the modal is presented. Both modes currently render the same sheet. */
 export type AcfPresentationMode = 'modal' | 'full-window-overlay'
 
 type AcfChallengeModalProps = {
@@ -21,7 +21,7 @@ type AcfChallengeModalProps = {
   onCancel: () => void
 }
 
-/** One challenge over whatever asked for it. Another challenge needs another key. */
+/** Shows one challenge over the calling screen. Use a new `key` for each challenge. */
 export function AcfChallengeModal({
   visible,
   context,

@@ -56,7 +56,7 @@ beforeEach(() => {
   jest.spyOn(console, 'debug').mockImplementation()
 })
 
-test('a passed challenge hands its secret to whoever waits, and the way back stays closed', async () => {
+test('a passed challenge resolves with its secret, and the back button stays blocked', async () => {
   const { result } = open()
   await say('acf_complete', '{"digest":{"secret":"s"}}')
   await act(async () => expect(mockPress.back()).toBe(true))
@@ -71,21 +71,21 @@ test.each([
     () => act(async () => void (mockPress.back(), mockPress.back())),
     'acf.mobile.dismissed',
   ],
-])('a person who leaves %s ends it once', async (_name, leave, event) => {
+])('leaving %s ends the flow once', async (_name, leave, event) => {
   const { result } = open()
   await leave()
   expect(await result).toEqual({ success: false })
   expect([ends(), jest.mocked(dismissOrGoHome).mock.calls.length]).toEqual([[event], 1])
 })
 
-test('a screen that is taken away fails its flow without a word', async () => {
+test('unmounting fails the flow without tracking a closing event', async () => {
   const { result, unmount } = open()
   unmount()
   expect(await result).toEqual({ success: false })
   expect(ends()).toEqual([])
 })
 
-test('a screen whose flow is over touches neither the next flow nor its route', async () => {
+test('a screen whose flow has ended affects neither the next flow nor its route', async () => {
   const { actions } = open()
   await act(async () => {
     actions.completeReauth(false)
@@ -95,7 +95,7 @@ test('a screen whose flow is over touches neither the next flow nor its route', 
   expect([actions.isFlowCurrent(2), ends(), jest.mocked(dismissOrGoHome).mock.calls]).toEqual([true, [], []])
 })
 
-test('a challenge in another shape still gives the page a record', async () => {
+test('a malformed challenge context is replaced by an empty object', async () => {
   open({ kind: 'acf', acfContext: [] as unknown as Record<string, unknown> })
   expect(mockTrack).toHaveBeenCalledWith(
     'acf.mobile.presented',

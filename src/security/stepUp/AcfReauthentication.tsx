@@ -13,11 +13,11 @@ import { ChallengeFrame } from './ChallengeFrame'
 import { SecureReauthWebView } from './SecureReauthWebView'
 import { useAcfEvents } from './useAcfEvents'
 
-/** The whole screen for a step-up that a refused request asked for. It ends the flow that it was opened for, once. */
+/** The full-screen step-up for a rejected request. Completes only the flow that it was opened for, and only once. */
 export function AcfReauthentication() {
   const { challenge, flowId: latestFlowId, isFlowCurrent, isLatestFlow, completeReauth } = useReauthContext()
   const captureLogin = useCaptureLogin()
-  // A newer flow has a screen of its own.
+  // Captured at mount: a newer flow gets its own screen.
   const [{ login, flowId, opened }] = useState(() => ({
     login: captureLogin(),
     flowId: latestFlowId,
@@ -36,7 +36,7 @@ export function AcfReauthentication() {
   })
 
   const finish = (completion?: AcfCompletion, beforeEnd?: () => void) => {
-    // Its end makes the flow past: whatever comes later finds nothing to finish.
+    // Once the flow is completed it is no longer current, so later calls do nothing.
     if (!isCurrent()) return
     beforeEnd?.()
     completeReauth(completion !== undefined, completion, flowId)
@@ -47,7 +47,7 @@ export function AcfReauthentication() {
 
   const handleBack = useEffectEvent(() => {
     cancel()
-    // Also when all is over: the way back leads through the dismissal only.
+    // Always consume the back press, even after the flow has ended: only `dismiss` may close this screen.
     return true
   })
   useEffect(() => onBackPress(() => handleBack()), [])

@@ -9,7 +9,7 @@ import IOSHeaderCloseButton from '@/navigation/IOSHeaderCloseButton'
 
 type ChallengeFrameProps = { onClose: () => void; children: ReactNode; testID?: string }
 
-/** A challenge's page under a row that closes it, on the side where each platform has it. */
+/** Wraps a challenge page in a header with a close button: on the left on Android, on the right on iOS. */
 export function ChallengeFrame({ onClose, children, testID }: ChallengeFrameProps) {
   const { isDark } = useTheme()
   const { top } = useSafeAreaInsets()

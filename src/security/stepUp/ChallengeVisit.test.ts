@@ -56,7 +56,7 @@ test('the secret reaches the host and no log, in whatever shape it comes', () =>
   expect(logged().join()).not.toContain('planted')
 })
 
-test('a page that cannot be reached is loaded again three times, ever later', () => {
+test('an unreachable page is retried three times with backoff', () => {
   const { visit, loadAfresh, trackAcf } = open()
   const fail = () => visit.receiveError({ code: -6, description: 'https://secret.example' })
   for (const delay of [1000, 2000, 4000]) {
@@ -84,7 +84,7 @@ test('a page that cannot be reached is loaded again three times, ever later', ()
 test.each([
   ['after the page was ready', -6, ['acf_ready']],
   ['when the server is at fault', -11, []],
-])('nothing is loaded again %s', (_name, code, events) => {
+])('there is no retry %s', (_name, code, events) => {
   const { visit, say } = open()
   events.forEach((name) => say(name))
   expect(visit.receiveError({ code })).toBe(false)
@@ -102,14 +102,14 @@ test.each([
   ['{"reason":"old","recoverable":true}', 'old', 0],
   ['{"reason":"old"}', 'old', 1],
   ['?', 'unknown_invalid_spec', 1],
-])('a page that cannot use the context and says %s', (message, reason, cancelled) => {
+])('handles acf_invalid_spec with payload %s', (message, reason, cancelled) => {
   const { say, onCancel, showError, trackAcf } = open()
   say('acf_invalid_spec', message)
   expect(trackAcf).toHaveBeenCalledWith('acf.mobile.bridge_error', { event: 'acf_invalid_spec', reason })
   expect([onCancel.mock.calls.length, showError.mock.calls.length]).toEqual([cancelled, cancelled])
 })
 
-test('a page whose process has gone is not heard any more', () => {
+test('messages are ignored after the page’s process has terminated', () => {
   const { visit, say, onComplete, onDocumentInvalidated, tracked } = open()
   visit.receiveProcessGone()
   visit.receiveProcessGone()
@@ -118,7 +118,7 @@ test('a page whose process has gone is not heard any more', () => {
   expect([onComplete.mock.calls, tracked()]).toEqual([[], ['error']])
 })
 
-test('an e-mail link waits for the page and for the app to be in front', () => {
+test('an e-mail link is held until the page is ready and the app is in the foreground', () => {
   const { visit, say, post, showError } = open()
   const links = () => post.mock.calls.filter(([name]) => name === 'acf_email_link')
   visit.setActive(false)

@@ -45,7 +45,7 @@ const maxRetryDelay = 8000
 
 type Timer = ReturnType<typeof setTimeout>
 
-/** The talk between the app and one challenge page, from the first load to the page's last word. */
+/** Handles the messages between the app and one challenge page, from the first load to completion. */
 export class ChallengeVisit {
   private isBridgeReady = false
   private isInvalidated = false
@@ -54,7 +54,7 @@ export class ChallengeVisit {
   private retryCount = 0
   private revealTimer: Timer | undefined
   private retryTimer: Timer | undefined
-  /** An e-mail link that waits until the page can take it. */
+  /** An e-mail link held until the page can receive it. */
   private pendingLink: string | null = null
   private readonly tracked = new Set<string>()
 
@@ -64,7 +64,7 @@ export class ChallengeVisit {
     this.needs = needs
   }
 
-  /** For a new address, and when its cookies are there. Returns what ends it. */
+  /** Call when the URL changes and when its cookies have loaded. Returns a cleanup function. */
   begin(hasCookies: boolean): () => void {
     this.retryCount = 0
     this.cover(hasCookies)
@@ -129,7 +129,7 @@ export class ChallengeVisit {
     this.needs.onDocumentInvalidated()
   }
 
-  /** The page gets the link as soon as it is ready and the app is in front. */
+  /** Posts the link to the page as soon as it is ready and the app is in the foreground. */
   deliverEmailLink(url: string | null): void {
     this.pendingLink = this.isInvalidated || this.isFinished ? null : url
     this.flushLink()
@@ -203,7 +203,7 @@ export class ChallengeVisit {
     this.retryTimer = undefined
   }
 
-  /** Hides the page until it says that it is ready, though not for ever. */
+  /** Hides the page until it reports ready, or for at most `revealTimeout` once it is loading. */
   private cover(isLoading: boolean): void {
     this.isBridgeReady = false
     clearTimeout(this.revealTimer)

@@ -15,12 +15,12 @@ import { type ChallengeHost, ChallengeVisit, type ChallengeVisitNeeds } from './
 export type SecureReauthWebViewProps = ChallengeHost & {
   url: string
   cookieDomain: string
-  /** A link from a verification e-mail, for the page to take. */
+  /** A link from a verification e-mail, to be forwarded to the page. */
   emailLinkUrl: string | null
   testID?: string
 }
 
-/** The page on which a person passes a step-up challenge. Only a page of the challenge's own origin is heard. */
+/** The web view for a step-up challenge. Accepts messages only from the challenge's own origin. */
 export function SecureReauthWebView({
   url,
   cookieDomain,
@@ -65,7 +65,7 @@ export function SecureReauthWebView({
         trustedOrigins={[new URL(url).origin]}
         onLoad={(load) => {
           reportReload(load)
-          // The page has moved on: a link for it comes too late.
+          // The page has navigated elsewhere, so drop any pending link.
           if (load.url !== url) visit.deliverEmailLink(null)
           visit.receiveLoad(load)
         }}

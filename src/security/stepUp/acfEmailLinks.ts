@@ -1,9 +1,9 @@
 type Handler = (url: string) => void
 
-// The challenge that opened last is the one a person sees.
+// A stack: the challenge that opened last is the visible one.
 const handlers: { handle: Handler }[] = []
 
-/** For an open challenge: gets the links of its verification e-mails. Returns what ends that. */
+/** Registers an open challenge to receive verification e-mail links. Returns a function that unregisters it. */
 export function registerAcfEmailLinkHandler(handle: Handler): () => void {
   const entry = { handle }
   handlers.push(entry)

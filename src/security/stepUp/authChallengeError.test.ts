@@ -11,7 +11,7 @@ test.each([
   [new ApolloError({ graphQLErrors: [errorOf({ code: 'reauthentication_required' })] }), false, undefined],
   [new Error('auth_challenge_required'), false, undefined],
   [undefined, false, undefined],
-])('%# a challenge is told from other errors', (error, isRequired, metadata) => {
+])('%# a challenge error is distinguished from other errors', (error, isRequired, metadata) => {
   expect([isAuthChallengeRequired(error), extractAuthChallengeMetadata(error)]).toEqual([
     isRequired,
     metadata,

@@ -3,7 +3,7 @@ import { ApolloError } from '@wisp/data'
 
 const codes: readonly unknown[] = ['auth_challenge_required', 'auth_challenge_failed']
 
-/** What the gateway says of the first error that asks for a challenge. */
+/** Returns the gateway's details of the first error that requires a challenge. */
 function findChallenge(error: unknown): Record<string, unknown> | undefined {
   const errors: unknown = error instanceof ApolloError ? error.graphQLErrors : error
   for (const candidate of Array.isArray(errors) ? errors : [errors]) {
@@ -15,9 +15,9 @@ function findChallenge(error: unknown): Record<string, unknown> | undefined {
   return undefined
 }
 
-/** Whether a mutation failed only because the person must first pass a step-up challenge. */
+/** Whether a mutation failed because the user must first pass a step-up challenge. */
 export const isAuthChallengeRequired = (error: unknown): boolean => findChallenge(error) !== undefined
 
-/** What that challenge needs to know, to be handed on unchanged. */
+/** The challenge's metadata, to be passed on unchanged. */
 export const extractAuthChallengeMetadata = (error: unknown): unknown =>
   findChallenge(error)?.['extra_fields']

@@ -1,6 +1,6 @@
 import { z } from 'zod'
 
-// The names are those of the web Tillbook's challenge page.
+// These names must match the challenge page of Tillbook's web app.
 export const ACF_READY_EVENT = 'acf_ready'
 export const ACF_COMPLETE_EVENT = 'acf_complete'
 export const ACF_CANCELLED_EVENT = 'acf_cancelled'
@@ -19,11 +19,11 @@ export const ACF_EVENTS: readonly string[] = [
   ACF_EMAIL_LINK_DELIVERY_FAILED_EVENT,
 ]
 
-/** What the app tells the page. */
+/** Messages from the app to the page. */
 export const ACF_CONTEXT_BRIDGE = 'acf_context'
 export const ACF_EMAIL_LINK_BRIDGE = 'acf_email_link'
 
-/** What the page needs to know of the challenge. It gets the record unchanged. */
+/** The challenge's context, posted to the page unchanged. */
 export type AcfChallengeContext = { action?: string; acf_tok?: string; metadata?: unknown } & Record<
   string,
   unknown

@@ -8,7 +8,7 @@ import {
 const redacted = '<redacted>'
 const malformed = '<redacted malformed payload>'
 
-/** The message with its secret masked; null when there is none where it belongs. */
+/** Returns the message with its secret masked, or null if it has no `digest.secret`. */
 function redactAcfCompleteSecret(message: string): string | null {
   try {
     const payload = JSON.parse(message) as { digest?: { secret?: unknown } } | null
@@ -19,13 +19,13 @@ function redactAcfCompleteSecret(message: string): string | null {
   }
 }
 
-/** What a log may hold of a page's message. */
+/** Returns a version of a page message that is safe to log. */
 export function describePageEvent(name: string, message: string): string {
   if (name === ACF_INVALID_SPEC_EVENT) {
     const spec = parseAcfInvalidSpec(message)
     return spec ? JSON.stringify(spec) : malformed
   }
-  // A completion in another shape may hold its secret anywhere.
+  // A malformed completion could have its secret anywhere, so none of it is logged.
   return redactAcfCompleteSecret(message) ?? (name === ACF_COMPLETE_EVENT ? malformed : message)
 }
 

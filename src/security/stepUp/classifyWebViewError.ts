@@ -1,9 +1,9 @@
-/** Android reports its own page about a failed load as if it were a load. */
+/** Android reports its built-in error page as a successful load. */
 export const isAndroidWebViewErrorPage = (url: string): boolean => url.startsWith('chrome-error://')
 
 export type WebViewErrorCategory = 'connectivity' | 'timeout' | 'server' | 'unknown'
 
-// The small numbers are Android's, the large ones Apple's.
+// The small codes are Android's, the four-digit ones are from iOS.
 const codes = {
   connectivity: [-1009, -1005, -1004, -1003, -2, -6, -7],
   timeout: [-1001, -8],

@@ -52,7 +52,7 @@ beforeEach(() => {
   jest.spyOn(console, 'debug').mockImplementation()
 })
 
-test('a passed challenge gives its secret once', async () => {
+test('a passed challenge resolves once with its secret', async () => {
   const { answer } = await start().ask({ action: 'pay' })
   const page = mockPage.mock.lastCall?.[0]
   await complete('first')

@@ -13,7 +13,7 @@ type PendingAcfChallenge = {
   resolve: (completion: AcfCompletion | null) => void
 }
 
-/** Holds one challenge at a time. Callbacks of an earlier one find nothing to settle. */
+/** Holds one challenge at a time. Callbacks from an earlier challenge are ignored. */
 function createChallengeDesk(show: (challenge: PendingAcfChallenge | null) => void) {
   let lastId = 0
   let pending: PendingAcfChallenge | null = null
@@ -40,14 +40,14 @@ function createChallengeDesk(show: (challenge: PendingAcfChallenge | null) => vo
 }
 
 type AcfChallengeOptions = {
-  /** Who asks; analytics name it. */
+  /** Identifies the caller in analytics. */
   trigger: string
   presentationMode?: AcfPresentationMode
 }
 
 /**
- * For a screen whose request the backend refuses until the person has passed a challenge. `triggerAcfChallenge` gives the
- * secret for the request's second try, or null. The screen always draws `modal` beside its own content.
+ * For a screen whose request the backend rejects until the user passes a challenge. `triggerAcfChallenge` resolves with
+ * the secret for the retry, or with null. The screen must always render `modal` next to its own content.
  */
 export function useAcfChallenge({ trigger, presentationMode = 'modal' }: AcfChallengeOptions) {
   const intl = useIntl()

@@ -4,16 +4,16 @@ import { useAcfFlowTracking } from './useAcfFlowTracking'
 
 type AcfEventsOptions = {
   action: string
-  /** Who asked for the challenge. */
+  /** What triggered the challenge. */
   trigger: string
   visible: boolean
-  /** False drops an event: it comes from a page whose flow is over. */
+  /** Events are dropped while this returns false, that is, after the page's flow has ended. */
   isCurrent?: () => boolean
 }
 
 const closingEvents = ['acf.mobile.completed', 'acf.mobile.cancelled', 'acf.mobile.dismissed']
 
-/** The analytics of one presented challenge. Of the events that end it only the first counts. */
+/** Analytics for one presentation of a challenge. Only the first closing event is tracked. */
 export function useAcfEvents({ action, trigger, visible, isCurrent = () => true }: AcfEventsOptions) {
   const { track } = useAnalytics()
   const { acfFlowId, elapsedMs, timeBucket } = useAcfFlowTracking()

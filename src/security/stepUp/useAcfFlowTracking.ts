@@ -19,7 +19,7 @@ function startFlow() {
   }
 }
 
-/** Names one presentation of a challenge in analytics, and times it from the host's first render. */
+/** Gives one presentation of a challenge an analytics id, and times it from the host's first render. */
 export function useAcfFlowTracking() {
   const [flow] = useState(startFlow)
   return flow
