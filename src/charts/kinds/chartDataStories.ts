@@ -1,4 +1,4 @@
-/** The kinds that load by running a data story; every other kind has an endpoint of its own. */
+/** The chart types that load by running a data story; every other type has its own endpoint. */
 export const CHART_DATA_STORY_MAP = {
   monthly_recurring_revenue: 'billing_analytics.streaming_analytics_mrr.1',
   annual_recurring_revenue: 'billing_analytics.streaming_analytics_mrr.1',

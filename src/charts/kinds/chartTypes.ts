@@ -6,13 +6,13 @@ import type { ChartTypeId } from './ChartTypeId'
 /** Currency values are minor units, percentages hundredths of a percent. */
 export type ChartValueType = 'currency' | 'count' | 'percentage'
 
-/** Which figure stands for a whole date range. */
+/** How a whole date range is summarized in one figure. */
 export type ChartAggregationType = 'total' | 'average' | 'latest'
 
 export type ChartType = {
   readonly id: ChartTypeId
   readonly label: MessageDescriptor
-  /** The enablement that reveals the kind; without one, everybody sees it. */
+  /** The feature that must be enabled to see this chart; null if none is needed. */
   readonly feature: FeatureName | null
   readonly valueType: ChartValueType
   /** A rise is bad for the business. */
@@ -20,7 +20,7 @@ export type ChartType = {
   readonly aggregationType: ChartAggregationType
   readonly subscriptionUsersOnly: boolean
   readonly parentPlexaAccountOnly: boolean
-  /** Shown by an account that has chosen nothing yet. */
+  /** Shown until the user has customized the account's charts. */
   readonly isDefaultEnabled: boolean
 }
 
@@ -52,13 +52,13 @@ const worseByDefault = { isDefaultEnabled: true, isInvertedValue: true }
 const latest = { aggregationType: 'latest' } as const
 const ofPlatforms = { parentPlexaAccountOnly: true }
 
-/** In the order in which they are offered and in which a new account shows its first ones. */
+/** In the order in which they are offered, which is also the order of a new account's default charts. */
 export const CHART_TYPES: readonly ChartType[] = [
   kind('gross_volume', 'ChartGrossVolume', 'currency', byDefault),
   kind('net_volume', 'ChartNetVolume', 'currency', byDefault),
   kind('successful_charge_count', 'ChartSuccessfulCharges', 'count', byDefault),
   kind('new_customer_count', 'ChartNewCustomers', 'count', byDefault),
-  // The names of the next two enablements are the other way round than one would guess.
+  // The feature names of the next two charts look swapped, but are correct.
   kind('average_revenue_per_customer', 'ChartAvgRevPerSubscriber', 'currency', latest),
   kind('average_volume_per_user', 'ChartAvgRevPerCustomer', 'currency', {
     aggregationType: 'average',
@@ -88,5 +88,5 @@ export const CHART_TYPES: readonly ChartType[] = [
 
 const byId: ReadonlyMap<string, ChartType> = new Map(CHART_TYPES.map((type) => [type.id, type]))
 
-/** Routes and stored lists may name a kind that there is not. */
+/** Routes and stored lists may contain an unknown id. */
 export const findChartType = (id: string): ChartType | undefined => byId.get(id)

@@ -23,7 +23,7 @@ function keepKnownUnits(units: Record<string, unknown>): UnitsByFilter {
   return Object.fromEntries(Object.entries(units).filter(isKnown))
 }
 
-/** Reads what other versions of the app wrote: a filter or a unit that this one does not know is left out. */
+/** Tolerates data from other app versions: an unknown filter becomes one week, and unknown units are dropped. */
 export const ChartsFilterAndUnitsSchema = z.object({
   filter: z.string().transform((id): ChartFilterId => (isChartFilter(id) ? id : 'one_week')),
   units: z.record(z.string(), z.unknown()).transform(keepKnownUnits),

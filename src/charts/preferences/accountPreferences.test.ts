@@ -27,7 +27,7 @@ const defaults = [
 ]
 
 let accounts = 0
-/** Each test has an account of its own: the handles of an account live as long as the app. */
+/** Each test uses its own account, because storage handles are cached per account. */
 const newAccount = (fields: Partial<Account> = {}) => ({ token: `acct_${++accounts}`, ...fields }) as Account
 const keysOf = (account: Account) => getAccountPreferencesKeys(account.token)
 
@@ -75,7 +75,7 @@ test.each([
   expect(await readJson(keysOf(account).includedCharts)).toEqual(left)
 })
 
-test('a full phone does not keep the preferences from loading', async () => {
+test('preferences still load when storage is full', async () => {
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('disk full'))
   await initAccountPreferences(newAccount())
   expect(store.getState().includedCharts).toEqual(defaults)
@@ -114,7 +114,7 @@ test.each([
   expect(store.getState().chartsFilterAndUnits).toEqual(expected)
 })
 
-test('the date range of the previous app goes to the first account without one', async () => {
+test('the previous app’s date range is applied to the first account without one', async () => {
   await storeJson('migrated_graph_filter', 'four_weeks')
   const [first, second] = [newAccount(), newAccount()]
   await initAccountPreferences(first)
@@ -180,7 +180,7 @@ test('a new period keeps the custom range and the units, and drops the custom co
   expect(stored).not.toHaveProperty('customCompareRange')
 })
 
-test('a chart shows to those who may see it', async () => {
+test('a chart is shown only to users who may see it', async () => {
   await showing(['net_volume', 'gross_volume', 'applications_gross_volume'])
   enableCharts((name) => name !== 'ChartGrossVolume')
   const { result, rerender } = renderHook(() => ({
@@ -199,7 +199,7 @@ test('a chart shows to those who may see it', async () => {
   expect(result.current.shown).toEqual(['net_volume', 'applications_gross_volume'])
 })
 
-test('readiness belongs to one account; the classic look shows a period it lacks as a week', async () => {
+test('readiness is per account; the classic look shows an unsupported period as one week', async () => {
   const account = newAccount()
   await initAccountPreferences(account)
   await setChartsFilter('six_months')

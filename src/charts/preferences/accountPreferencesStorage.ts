@@ -10,7 +10,7 @@ export const getAccountPreferencesKeys = (token: string) => ({
 })
 
 type AccountStorages = {
-  /** Reads also the ids of earlier versions. */
+  /** Also reads the chart ids of earlier app versions. */
   readCharts: () => Promise<string[]>
   writeCharts: (charts: readonly ChartTypeId[]) => Promise<void>
   chartsFilterAndUnits: TypedStorage<ChartsFilterAndUnits>
@@ -18,7 +18,7 @@ type AccountStorages = {
 
 const opened = new Map<string, AccountStorages>()
 
-/** Opened once an account: only one handle's writes keep their order. */
+/** Cached per account, because writes keep their order only within one storage handle. */
 export function getAccountStorages(token: string): AccountStorages {
   const known = opened.get(token)
   if (known) return known

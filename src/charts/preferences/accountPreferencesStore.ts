@@ -7,9 +7,9 @@ import { type ChartsFilterAndUnits, defaultChartsFilterAndUnits } from './Charts
 export type Account = SessionInfo['account']
 
 export type AccountPreferencesState = {
-  /** Whose preferences these are; none until they are loaded. */
+  /** The account that these preferences belong to; null until they are loaded. */
   account: Account | null
-  /** As stored: it may hold kinds that the account cannot see at the moment. */
+  /** As stored: may include charts that the account cannot currently see. */
   includedCharts: readonly ChartTypeId[]
   chartsFilterAndUnits: ChartsFilterAndUnits
 }

@@ -24,7 +24,7 @@ export async function removeIncludedChart(chart: ChartTypeId): Promise<boolean> 
   return true
 }
 
-/** Brings the given charts into a new order; those that the caller did not show keep their places. */
+/** Reorders the given charts. Charts that are not in `ordered` keep their positions. */
 export async function reorderIncludedCharts(ordered: readonly ChartTypeId[]): Promise<void> {
   const next = ordered.values()
   const { includedCharts } = store.getState()

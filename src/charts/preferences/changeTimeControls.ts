@@ -3,7 +3,7 @@ import { getAccountStorages } from './accountPreferencesStorage'
 import { ensureAccount, store } from './accountPreferencesStore'
 import type { ChartsFilterAndUnits, StoredRange } from './ChartsFilterAndUnits'
 
-// Each changes what the charts show at once, and is done when the change is stored.
+// Each setter updates the store at once, and resolves when the change has been persisted.
 
 async function change(changes: Partial<ChartsFilterAndUnits>): Promise<void> {
   const state = store.getState()
@@ -35,7 +35,7 @@ type OverviewTimeControls = {
   filter: ChartFilterId
   unit: ChartUnit
   compare: ChartComparison
-  /** Counts only with the filter "custom". */
+  /** Used only with the filter "custom". */
   customRange?: StoredRange | undefined
   preserveCustomCompareRange?: boolean | undefined
 }

@@ -4,7 +4,7 @@ import { defaultUnitForFilter } from '../time/chartUnits'
 
 export const DEFAULT_COMPARE = 'previous_period' satisfies ChartComparison
 
-/** Each has a pill of its own; everything else stands behind one "extended" pill. */
+/** Each of these has its own pill; all other choices share one "extended" pill. */
 export const CHART_DATE_RANGE_PINNED_IDS_2026 = [
   'today',
   'one_week',
@@ -27,7 +27,7 @@ export const CHART_DATE_RANGE_OVERFLOW_OPTIONS_2026 = chartFilters2026.filter(({
 export const isDefaultPinnedConfig = (filter: ChartFilterId, unit: ChartUnit, compare: ChartComparison) =>
   isPinned(filter) && unit === defaultUnitForFilter(filter) && compare === DEFAULT_COMPARE
 
-/** Without a unit the day counts, not the filter's own default: earlier versions stored their records so. */
+/** A missing unit means 'day', not the filter's default unit: earlier versions stored it that way. */
 export function derivePillId(
   filter: ChartFilterId,
   unit: ChartUnit | undefined,

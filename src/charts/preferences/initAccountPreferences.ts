@@ -4,7 +4,7 @@ import { initIncludedChartsFromStorage } from './initIncludedChartsFromStorage'
 
 let latestLoad = 0
 
-/** Loads the preferences of the account that was given last; without one, as after a sign-out, there are none. */
+/** Loads an account's preferences; the latest call wins. Without an account, as after a sign-out, only resets. */
 export async function initAccountPreferences(account?: Account | null): Promise<void> {
   const load = ++latestLoad
   store.reset()

@@ -7,7 +7,7 @@ import type { Account } from './accountPreferencesStore'
 import { type ChartsFilterAndUnits, defaultChartsFilterAndUnits } from './ChartsFilterAndUnits'
 import { DEFAULT_COMPARE, derivePillId } from './dateRangePills2026'
 
-/** The account's period, units and comparison. Never fails. */
+/** Loads the account's period, units and comparison. Never rejects. */
 export async function initChartsFilterAndUnits({
   token,
 }: Pick<Account, 'token'>): Promise<ChartsFilterAndUnits> {
@@ -21,7 +21,7 @@ export async function initChartsFilterAndUnits({
   }
 }
 
-/** Records from before the pills name none. */
+/** Records stored before the pills existed have no pill id, so derive one. */
 function addPill(stored: ChartsFilterAndUnits): ChartsFilterAndUnits {
   const { filter, units, compare, customRange } = stored
   const selectedPillId = stored.selectedPillId ?? derivePillId(filter, units[filter], compare)

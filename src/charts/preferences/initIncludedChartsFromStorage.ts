@@ -18,7 +18,7 @@ const heal = (stored: readonly string[]): ChartTypeId[] => [
 const getDefaultCharts = () =>
   CHART_TYPES.filter(({ isDefaultEnabled }) => isDefaultEnabled).map(({ id }) => id)
 
-/** The account's charts, repaired where they name kinds that there no longer are. Never fails. */
+/** Loads the account's charts, migrating renamed ids and dropping unknown ones. Never rejects. */
 export async function initIncludedChartsFromStorage({
   token,
 }: Pick<Account, 'token'>): Promise<ChartTypeId[]> {

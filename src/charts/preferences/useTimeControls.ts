@@ -21,6 +21,6 @@ export const useChartsUnitForFilter = (filter: ChartFilterId) =>
 
 export const useChartsCompare = () => store.useSelector((state) => state.chartsFilterAndUnits.compare)
 
-/** False until the account's own preferences are loaded; what the charts read before are the defaults. */
+/** False until the account's preferences are loaded; until then the hooks above return the defaults. */
 export const useAccountPreferencesReady = (token: string | null | undefined): boolean =>
   store.useSelector((state) => Boolean(token) && state.account?.token === token)

@@ -33,7 +33,7 @@ test.each([
   expect(written(startTimeForFilter({ filter, unit, endDate: now, firstDate }))).toBe(start)
 })
 
-test('a year back from a day that February lacks', () => {
+test('one year back from January 31 starts on February 1', () => {
   const endDate = on('2025-01-31 09:00')
   expect(written(startTimeForFilter({ filter: 'one_year', unit: 'month', endDate, firstDate }))).toBe(
     '2024-02-01 00:00',
@@ -54,14 +54,14 @@ test.each([
   expect(getUnitsForRange(on(start), lastOf(end))).toEqual(units)
 })
 
-test('400 hours are drawn by the hour, also when the clocks change, 401 are not', () => {
+test('400 hours can be shown hourly, even across a DST change, but 401 cannot', () => {
   const start = on('2025-03-20 00:00')
   const after = (hours: number) => new ZonedDate(Number(start) + hours * 3_600_000 - 1, start.timeZone)
   expect(getUnitsForRange(start, after(400))).toContain('hour')
   expect(getUnitsForRange(start, after(401))).not.toContain('hour')
 })
 
-test('a unit that does not fit gives way to the finest that does', () => {
+test('a unit that does not fit is replaced by the finest that does', () => {
   const range = [on('2025-01-01 00:00'), on('2025-02-15 12:00')] as const
   expect(getUpdatedUnit('week', ...range)).toBe('week')
   expect(getUpdatedUnit('hour', ...range)).toBe('day')
@@ -96,7 +96,7 @@ test.each([
   },
 )
 
-test('nothing comes before everything', () => {
+test('"all" has no comparison range', () => {
   expect(getComparisonDates('month', 'all', firstDate, now, 'previous_period')).toBeNull()
 })
 
@@ -110,13 +110,13 @@ test.each([
   expect(differenceInUnit(on(later), on(earlier), unit)).toBe(difference)
 })
 
-test('the clocks on the wall do not count the hour that was skipped', () => {
+test('wall-clock time includes the hour skipped by a DST change', () => {
   const [midnight, six] = [on('2025-03-30 00:00'), on('2025-03-30 06:00')].map((date) => Number(date) / 1000)
   expect(six! - midnight!).toBe(5 * 3600)
   expect(wallClockSecondsBetween(midnight!, six!, 'Europe/Madrid')).toBe(6 * 3600)
 })
 
-test('an hour that comes twice begins twice', () => {
+test('an hour repeated by a DST change has its own start and end', () => {
   const second = new ZonedDate(Date.parse('2025-10-26T01:30Z'), 'Europe/Madrid')
   expect(startOf(second, 'hours').toISOString()).toBe('2025-10-26T01:00:00.000Z')
   expect(endOf(second, 'hours').toISOString()).toBe('2025-10-26T01:59:59.999Z')

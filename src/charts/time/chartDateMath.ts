@@ -18,7 +18,7 @@ import {
   type DateRange,
 } from './chartTime'
 
-// All of this runs on the calendar and the clocks of the zone that the dates carry. Weeks begin on Sunday.
+// All calculations use the time zone that the dates carry. Weeks begin on Sunday.
 
 export type CalendarUnit = 'years' | 'months' | 'weeks' | 'days' | 'hours' | 'minutes' | 'seconds'
 
@@ -26,10 +26,10 @@ const SECOND = 1000
 const MINUTE = 60 * SECOND
 const HOUR = 60 * MINUTE
 
-/** More points than this are not drawn. */
+/** The maximum number of points in a chart. */
 const MOST_POINTS = 400
 
-/** How far the clocks on the wall moved, which leaves out the hour that a change to summer time adds or takes. */
+/** The difference in local (wall-clock) time, which differs from the elapsed time across a DST change. */
 export function wallClockSecondsBetween(start: number, end: number, timeZone: string): number {
   const offsetAt = (time: number) => new ZonedDate(time * SECOND, timeZone).getTimezoneOffset() * 60
   return end - start - (offsetAt(end) - offsetAt(start))
@@ -45,7 +45,7 @@ export function startOf(date: ZonedDate, unit: CalendarUnit): ZonedDate {
       return startOfWeek(date, { weekStartsOn: 0 })
     case 'days':
       return startOfDay(date)
-    // Counted back by time: setting the fields would jump out of an hour that the clocks show twice.
+    // Subtract milliseconds: setting the fields would pick the wrong hour when a DST change repeats one.
     case 'hours':
       return earlier(date, date.getMinutes() * MINUTE + date.getSeconds() * SECOND + date.getMilliseconds())
     case 'minutes':
@@ -63,7 +63,7 @@ export function endOf(date: ZonedDate, unit: CalendarUnit): ZonedDate {
 const earlier = (date: ZonedDate, milliseconds: number) =>
   new ZonedDate(date.getTime() - milliseconds, date.timeZone)
 
-/** From days on, how many times the calendar turned; below, how many whole units passed. */
+/** For days and larger units, the number of calendar boundaries crossed; for smaller ones, whole units elapsed. */
 export function differenceInUnit(later: ZonedDate, earlierDate: ZonedDate, unit: CalendarUnit): number {
   const elapsed = Number(later) - Number(earlierDate)
   switch (unit) {
@@ -92,18 +92,18 @@ const roundToUnits = {
   year: 'years',
 } as const satisfies Record<ChartUnit, CalendarUnit>
 
-/** A chart begins with a whole one of these; one by the hour with a whole day. */
+/** The calendar unit that a chart's range is rounded to. Hourly charts round to whole days. */
 export function getRoundToUnit(unit: ChartUnit | CalendarUnit): CalendarUnit {
   return unit in roundToUnits ? roundToUnits[unit as ChartUnit] : (unit as CalendarUnit)
 }
 
-/** The first whole unit that begins within the duration before the date: a week by days is today and six more. */
+/** The start of the first whole unit within `duration` before `date`: one week by day is today and six days before. */
 export function relativeStartTime(date: ZonedDate, duration: Duration, unit: ChartUnit): ZonedDate {
   const roundTo = getRoundToUnit(unit)
   return startOf(add(sub(date, duration), { [roundTo]: 1 }), roundTo)
 }
 
-/** The units in which a range can be drawn, finest first; never none. */
+/** The units in which a range can be charted, finest first. Never empty. */
 export function getUnitsForRange(start: ZonedDate, end: ZonedDate): ChartUnit[] {
   const after = Number(end) + 1
   const holds = (duration: Duration) => Number(add(start, duration)) <= after
@@ -122,7 +122,7 @@ export function getUpdatedUnit(unit: ChartUnit, start: ZonedDate, end: ZonedDate
   return units.includes(unit) ? unit : (units[0] ?? 'hour')
 }
 
-/** Widens the range to whole units. If that makes too many points, the first ones go. */
+/** Widens the range to whole units. If that gives too many points, the earliest are dropped. */
 export function roundDateRange(unit: ChartUnit, start: ZonedDate, end: ZonedDate): DateRange {
   const roundTo = getRoundToUnit(unit)
   const roundedEnd = endOf(end, roundTo)
@@ -187,7 +187,7 @@ function getComparisonDistance(
   if (compare === 'previous_week') return { weeks: 1 }
   if (compare === 'previous_month') return { months: 1 }
   if (compare === 'previous_year') return { years: 1 }
-  // By weeks, whole weeks back, so that Sundays stand under Sundays.
+  // For weekly charts, go back whole weeks so that the weekdays line up.
   const isWeekly = unit === 'week'
   switch (filter) {
     case 'all':

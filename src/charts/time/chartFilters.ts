@@ -2,7 +2,7 @@ import type { MessageDescriptor } from '@wisp/intl'
 import { messages } from '../kinds/chartMessages'
 import { type ChartFilterId, chartFilterIds } from './chartTime'
 
-/** A custom range has no label here: its dates are its name. */
+/** A custom range has no label here: it is labelled with its dates. */
 type NamedFilterId = Exclude<ChartFilterId, 'custom'>
 
 export type ChartFilter = { readonly id: NamedFilterId; readonly label: MessageDescriptor }

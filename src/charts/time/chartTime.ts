@@ -18,7 +18,7 @@ export const chartFilterIds = [
   'custom',
 ] as const
 
-/** The period that a person picks. */
+/** The period that the user picks. */
 export type ChartFilterId = (typeof chartFilterIds)[number]
 
 export const chartComparisons = [
@@ -30,5 +30,5 @@ export const chartComparisons = [
 
 export type ChartComparison = (typeof chartComparisons)[number]
 
-/** Both ends belong to the range. */
+/** Both ends are inclusive. */
 export type DateRange = { start: ZonedDate; end: ZonedDate }

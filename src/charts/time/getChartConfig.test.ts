@@ -87,7 +87,7 @@ test('a custom comparison that shares no unit is left out', () => {
   )
 })
 
-test('what the screen can show counts only where something is left', () => {
+test('supportedUnits is ignored when it would leave no unit', () => {
   expect(config({ supportedUnits: ['week'] }).unit).toBe('day')
   expect(config({ selectedFilter: 'one_year', supportedUnits: ['day', 'week'] })).toMatchObject({
     unit: 'day',

@@ -19,23 +19,23 @@ export type ChartConfigInput = {
   compare?: ChartComparison | undefined
   customRange?: DateRange | undefined
   customComparisonRange?: DateRange | undefined
-  /** What the calling screen can show; ignored where it would leave nothing. */
+  /** The units that the calling screen can show; ignored if that would leave none. */
   supportedUnits?: readonly ChartUnit[] | undefined
 }
 
 export type ChartConfig = {
   primaryDates: DateRange
   comparisonDates: DateRange | null
-  /** What a person may switch to. */
+  /** The units that the user may switch to. */
   allowedUnits: ChartUnit[]
   unit: ChartUnit
-  /** False also when a custom comparison was asked for but shares no unit with the range. */
+  /** Also false when a custom comparison was requested but shares no unit with the range. */
   customComparisonApplied: boolean
 }
 
 const earlierOf = (one: ZonedDate, other: ZonedDate) => (other < one ? other : one)
 
-/** Turns what a person chose into what a chart asks for and draws. */
+/** Turns the user's choices into the date ranges and unit that a chart requests and renders. */
 export function getChartConfig(input: ChartConfigInput): ChartConfig {
   const { selectedFilter, endDate, earliestDate, compare, customComparisonRange } = input
   const customRange = selectedFilter === 'custom' ? input.customRange : undefined

@@ -4,7 +4,7 @@ import { allUnits, type ChartComparison, type ChartFilterId, type ChartUnit } fr
 
 const DAY = 86_400_000
 
-/** A report by the hour stays readable for a long weekend; more than a hundred days or weeks are a scribble. */
+/** Readability limits: at most four days by hour, and at most 100 points by day or by week. */
 const MOST_DAYS_BY_HOUR = 4
 const MOST_DAYS_BY_DAY = 100
 const MOST_DAYS_BY_WEEK = 700
@@ -21,15 +21,15 @@ export function customRangeDurationDays(start: Date, end: Date, timeZone: string
   return differenceInUnit(new ZonedDate(end, timeZone), new ZonedDate(start, timeZone), 'days') + 1
 }
 
-/** The units that a report of that many days offers, finest first; never none. */
+/** The units offered for a report of that many days, finest first. Never empty. */
 export function resolveIntervalOptions(durationDays: number): { supported: ChartUnit[] } {
-  // January and February are the shortest two months, so this leaves out no month or year that a real period holds.
+  // January and February are the shortest pair of months, so no unit that a real period allows is excluded.
   const start = new ZonedDate(Date.UTC(2001, 0, 1), 'UTC')
   const end = new ZonedDate(Number(start) + durationDays * DAY - 1, 'UTC')
   const supported = getUnitsForRange(start, end).filter((unit) => {
     if (unit === 'hour') return durationDays <= MOST_DAYS_BY_HOUR
     if (unit === 'week') return durationDays <= MOST_DAYS_BY_WEEK
-    // A single point is no line.
+    // A single point cannot form a line.
     return unit !== 'day' || (durationDays > 1 && durationDays <= MOST_DAYS_BY_DAY)
   })
   return { supported }
@@ -48,7 +48,7 @@ const longestCompared: Record<Exclude<ChartComparison, 'previous_period'>, numbe
   previous_year: 366,
 }
 
-/** A period longer than the step back would be compared with a part of itself. */
+/** Falls back to `previous_period` when the period is longer than the offset and would overlap its comparison. */
 export function correctCompare(
   filter: ChartFilterId,
   compare: ChartComparison,

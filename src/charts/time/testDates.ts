@@ -2,7 +2,7 @@ import { ZonedDate } from '@wisp/intl'
 
 const zone = 'Europe/Madrid'
 
-/** "2025-01-15 14:30" on the clocks of Madrid. */
+/** Parses "2025-01-15 14:30" as Madrid time. */
 export function on(text: string): ZonedDate {
   const [year = 0, month = 1, day, hour, minute] = text.split(/\D/).map(Number)
   const date = new ZonedDate(0, zone)

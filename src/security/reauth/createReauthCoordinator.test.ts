@@ -156,7 +156,7 @@ test('a presentation outlives its stack until the next stack shows another scree
   expect(reauth.getPublished().presentation).toBeNull()
 })
 
-test('a step-up that closed while the app was locked blocks the next stack only while that unlock is pending', () => {
+test('a step-up that closed during a pending unlock is held again when its stack unmounts', () => {
   const reauth = start()
   reauth.startReauth(stepUp)
   reauth.open(1)

@@ -1,7 +1,7 @@
 import type { ReauthChallenge } from '@/security/reauth/ReauthContext'
 import { isPlainRecord } from '../http/json'
 
-/** How a refused person may prove their identity, if the refusal says so. */
+/** Reads the reauthentication challenge from a 401 body. Returns undefined if it has none that we recognize. */
 export function classifyChallenge401(body: unknown): ReauthChallenge | undefined {
   if (!isPlainRecord(body) || !isPlainRecord(body.error)) return undefined
   const { message_code: code, extra_fields: acfContext, sca_resource: scaResource } = body.error

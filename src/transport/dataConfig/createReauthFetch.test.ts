@@ -16,7 +16,7 @@ const answer = (status: number, body: unknown) =>
 const session = { error: { message_code: 'reauthentication_required', sca_resource: 'x' } }
 const acf = { error: { message_code: 'auth_challenge_failed', extra_fields: { id: 1 } } }
 
-/** One flow at a time, which ends when the test says so. */
+/** Fakes the reauthentication: one flow at a time, which the test completes with `finish`. */
 function startPerson() {
   let finish: (result: ReauthResult) => void = () => undefined
   let flow: Promise<ReauthResult> | undefined
@@ -38,7 +38,7 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation()
 })
 
-test('all who wait for a new session are sent again, once', async () => {
+test('all requests that wait for a new session are retried once', async () => {
   const { fetch, startReauth, finish } = startPerson()
   network.mockImplementation(async () => answer(401, session))
   const responses = Promise.all([fetch('/v1/a', { method: 'POST', body: 'a' }), fetch('/v1/b')])
@@ -46,7 +46,7 @@ test('all who wait for a new session are sent again, once', async () => {
   finish({ success: true, secret: undefined })
   const [first] = await responses
   expect(startReauth).toHaveBeenCalledWith({ kind: 'session', scaResource: 'x' })
-  // A second refusal reaches the caller, marked, so that nobody asks again.
+  // A second 401 reaches the caller, marked as handled so that no other layer prompts again.
   expect([first.status, isReauthHandled(first)]).toEqual([401, true])
   expect(network.mock.calls.slice(2)).toEqual([
     ['/v1/a', { method: 'POST', body: 'a' }],
@@ -58,7 +58,7 @@ test('all who wait for a new session are sent again, once', async () => {
 test.each([
   ['asks for nothing more', 200, 1],
   ['asks only if the new session is refused, too', 401, 2],
-])('a refusal that comes after the person has signed in again %s', async (_case, status, questions) => {
+])('a 401 that arrives after the user has signed in again %s', async (_case, status, questions) => {
   const { fetch, startReauth, finish } = startPerson()
   let refuseLate: (response: Response) => void = () => undefined
   network
@@ -76,7 +76,7 @@ test.each([
   expect(startReauth).toHaveBeenCalledTimes(questions)
 })
 
-test('what one person asked for is neither asked of the next one nor sent in their name', async () => {
+test('a request sent before sign-out neither prompts the next user nor is retried with their session', async () => {
   const { fetch, startReauth } = startPerson()
   network.mockImplementationOnce(async () => {
     resetSessionState('signOut')
@@ -87,7 +87,7 @@ test('what one person asked for is neither asked of the next one nor sent in the
   expect(network).toHaveBeenCalledTimes(1)
 })
 
-test('only the request that asked for a proof is sent again with its secret', async () => {
+test('only the request that opened the step-up is retried with its secret', async () => {
   const { fetch, finish } = startPerson()
   network.mockImplementation(async (_input, init) => answer(init?.headers ? 200 : 401, acf))
   const responses = Promise.all([fetch('/v1/pay', { method: 'POST' }), fetch('/v1/other')])
@@ -101,7 +101,7 @@ test('only the request that asked for a proof is sent again with its secret', as
   ])
 })
 
-test('without a proof the caller gets the refusal', async () => {
+test('if reauthentication fails, the caller gets the 401', async () => {
   const { fetch, finish } = startPerson()
   network.mockResolvedValue(answer(401, session))
   const response = fetch('/v1/a')
@@ -116,12 +116,12 @@ test.each([
   ['/v1/a', 401, { error: { message_code: 'auth_challenge_failed', extra_fields: [] } }],
   ['/v1/a', 401, [session]],
   ['/v1/a', 200, session],
-  // Part of a reauthentication: waiting for it would never end.
+  // These requests are part of a reauthentication: waiting for it would deadlock.
   ['/ajax/sessions/send_phone_code', 401, session],
   ['https://tillbook.zorvak.com/ajax/sessions/webauthn_challenge/ios_token', 401, session],
   ['https://example.com/v1/a', 401, session],
   ['https://example.com/v1/a', 400, { error: { message: 'x', error_type: 'incompatible_app_version' } }],
-])('%s with status %i and %j asks for nothing', async (path, status, body) => {
+])('%s with status %i and %j starts no reauthentication', async (path, status, body) => {
   const { fetch, startReauth } = startPerson()
   network.mockResolvedValueOnce(answer(status, body))
   const response = await fetch(path)
@@ -130,7 +130,7 @@ test.each([
   expect(navigateToUpdateRequired).not.toHaveBeenCalled()
 })
 
-test('a refused app version leads to the update screen', async () => {
+test('a rejected app version navigates to the update screen', async () => {
   const body = { error: { message: 'x', error_type: 'incompatible_app_version' } }
   network.mockResolvedValueOnce(answer(400, body))
   expect(await (await startPerson().fetch('/v1/a')).json()).toEqual(body)
@@ -140,7 +140,7 @@ test('a refused app version leads to the update screen', async () => {
   expect(navigateToUpdateRequired).toHaveBeenCalledTimes(1)
 })
 
-test('on demand one answer counts as such a refusal', async () => {
+test('the debug setting treats one response as a version rejection', async () => {
   const { fetch } = startPerson()
   await setDebugSettings({ failMinimumVersionValidation: true })
   const response = answer(200, {})

@@ -21,16 +21,16 @@ onSessionChange((change) => {
   if (change === 'signOut') signOuts += 1
 })
 
-/** Sends a refused request again once the person has proved their identity. Many may wait for the same proof. */
+/** Retries a request that got a 401 challenge once the user has reauthenticated. Requests share one flow. */
 export function createReauthFetch(fetch: KelmorFetch, latestReauth: LatestReauth): KelmorFetch {
-  /** Counts the new sessions that people have signed in to. */
+  /** Increases whenever a reauthentication has renewed the session. */
   let renewals = 0
 
   const send: KelmorFetch = async (input, init) => {
     const before = { signOuts, renewals }
     const response = await fetch(input, init)
     const address = String(input)
-    // A stranger's answer can neither ask for a proof nor refuse the app.
+    // A response from an untrusted host must not trigger a reauthentication or the update screen.
     if (!address.startsWith('/') && !isTrustedUrl(address)) return response
 
     if (getDebugSettings().failMinimumVersionValidation) {
@@ -50,14 +50,14 @@ export function createReauthFetch(fetch: KelmorFetch, latestReauth: LatestReauth
     const challenge = classifyChallenge401(body)
     if (!challenge) return rebuildResponse(response, body)
 
-    // What one person asked for must not be done in the name of the next.
+    // Never retry one user's request with the next user's session.
     if (signOuts !== before.signOuts) return markReauthHandled(rebuildResponse(response, body))
-    // Refused for a session that has been replaced since: only if the new one is refused, too, is there a question.
+    // The session was renewed since this request was sent: retry, and prompt only if that is rejected too.
     if (challenge.kind === 'session' && renewals !== before.renewals) return send(input, init)
 
     const hasOpened = latestReauth.current.startReauth(challenge)
     const { success, secret } = await latestReauth.current.waitForReauth()
-    // The secret proves one request: only the one that asked for it may use it.
+    // A step-up secret is valid only for the request that opened the flow.
     if (!success || (challenge.kind === 'acf' && !hasOpened)) {
       return markReauthHandled(rebuildResponse(response, body))
     }
@@ -74,7 +74,7 @@ export function withAcfSecret([input, init]: Arguments, secret: string | undefin
   return [input, { ...init, headers }]
 }
 
-/** An answer whose body was read, with that body again. What was no JSON is gone. */
+/** Recreates a response whose body has been consumed. A body that was not JSON is dropped. */
 export function rebuildResponse(response: Response, body: unknown): Response {
   return withBody(response, body === undefined ? null : JSON.stringify(body))
 }

@@ -1,4 +1,4 @@
-/** The REST API as the app's own schema. The library builds it from the same contract that types the operations. */
+/** The REST API's GraphQL schema. The data library builds it from the contract that also types the operations. */
 export {
   getV1SchemaConfig as getKelmorSchemaConfig,
   unstable_getV1SchemaConfig as unstable_getKelmorSchemaConfig,

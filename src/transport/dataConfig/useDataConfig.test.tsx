@@ -19,7 +19,7 @@ const network = jest.fn<Promise<Response>, [url: string, init: RequestInit]>()
 const startReauth = jest.fn(() => true)
 const waitForReauth = jest.fn(async () => ({ success: true }))
 
-// Each render brings a new context value, as a change of its state does.
+// Each render provides a new context value, as a state change in the real provider does.
 function Wrapper({ children }: PropsWithChildren) {
   return (
     <ReauthContext value={{ startReauth, waitForReauth } as never}>
@@ -85,7 +85,7 @@ test('no change of account, mode, credentials or reauthentication rebuilds the c
   expect(result.current.config).toBe(config)
 })
 
-test('a REST call that is refused once gets its answer after the person has signed in again', async () => {
+test('a REST call that gets a 401 succeeds after the user has signed in again', async () => {
   const { query } = renderConfig()
   network
     .mockResolvedValueOnce(answer(401, challenge))
@@ -95,7 +95,7 @@ test('a REST call that is refused once gets its answer after the person has sign
   expect(startReauth).toHaveBeenCalledTimes(1)
 })
 
-test('a gateway call that stays refused asks once, and its screen learns why it ended', async () => {
+test('a gateway call that keeps getting 401 prompts once and fails with a reauth abort error', async () => {
   const { query } = renderConfig()
   network.mockImplementation(async () => answer(401, challenge))
   const error: unknown = await query(workspaceQuery).catch((thrown: unknown) => thrown)
@@ -124,7 +124,7 @@ describe.each(['basic', 'headers', 'body'] as const)('the HTTP log at level %s',
   test.each([
     ['/ajax/current_user_retrieve', restQuery, { object: 'user', id: '4242' }],
     ['/graphql', gatewayQuery, { data: { v2RetrieveWorkspace: { id: '4242' } } }],
-  ])('names a private call to %s, without its query string and bodies', async (path, document, body) => {
+  ])('logs a private call to %s without its query string and bodies', async (path, document, body) => {
     const log = jest.spyOn(AppLogger, 'log').mockImplementation()
     await setDebugSettings({ networkLogLevel })
     network.mockResolvedValueOnce(answer(200, body))

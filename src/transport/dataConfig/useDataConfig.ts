@@ -14,14 +14,14 @@ import { type LatestReauth, useLatestReauth } from '../http/useLatestReauth'
 import { createReauthFetch } from './createReauthFetch'
 import { getKelmorSchemaConfig, unstable_getKelmorSchemaConfig } from './getKelmorSchemaConfig'
 
-// Keeps what was read when the client is built anew.
+// Keeps the cache when the client is recreated.
 const sharedCacheId = Symbol('mobile-app-shared-cache-id')
 
 const gatewayPath = '/graphql'
 
 /**
- * What the app hands to `DataProvider`. Not to be confused with the data library's hook of the same name, which reads
- * it. It stays the same through every change of account, mode and credentials: a new one rebuilds the GraphQL client.
+ * The config that the app passes to `DataProvider`. Not the data library's hook of the same name, which reads it. It
+ * stays stable across account, mode and credential changes, because a new config recreates the GraphQL client.
  */
 export function useDataConfig(): DataConfig {
   const { testMode } = useDebugSettings()

@@ -22,7 +22,7 @@ test.each([
   expect(extractErrorCode(error)).toBe(code)
 })
 
-test("the API's words count before the client's, unless they are blank", () => {
+test("the API's message takes priority over the client's, unless it is blank", () => {
   expect(extractApiErrorMessage(failed)).toBe('Own')
   const described = { message: 'Own', extensions: { error: { message: ' Declined ' } } }
   expect(extractApiErrorMessage([described])).toBe(' Declined ')
@@ -31,7 +31,7 @@ test("the API's words count before the client's, unless they are blank", () => {
   expect(extractApiErrorDetails([{ message: 'x', extensions: {} }])).toBeUndefined()
 })
 
-test('only an error object tells of emptied caches, and emptying them never fails', async () => {
+test('only an Error counts as a store reset, and clearing the store never rejects', async () => {
   const reset = new Error('Invariant Violation: x')
   expect([reset, reset.message].map(isApolloStoreResetInFlightError)).toEqual([true, false])
   const log = jest.spyOn(AppLogger, 'log').mockImplementation()
@@ -39,7 +39,7 @@ test('only an error object tells of emptied caches, and emptying them never fail
   expect(log).toHaveBeenCalledWith(expect.stringContaining('[Apollo] clearStore rejected'), reset)
 })
 
-test('a failure is an error in the log only when nobody expected or reported it', () => {
+test('a failure is logged as an error only if it is unexpected and not yet reported', () => {
   const warn = jest.spyOn(AppLogger, 'warn').mockImplementation()
   const error = jest.spyOn(AppLogger, 'error').mockImplementation()
   const abandoned = Object.assign(new ApolloError({ graphQLErrors: [declined] }), {

@@ -7,7 +7,7 @@ export const NETWORK_ERROR_CODE = 'network_error'
 
 type Fields = Record<string, unknown>
 
-/** What the API says of the first error of a failed operation, or of a list of GraphQL errors. */
+/** The API's details for the first error of a failed operation, or of a list of GraphQL errors. */
 export function extractApiErrorDetails(error: unknown): ApiErrorDetails | undefined {
   const details = getApiError(getFirstGraphQLError(error))
   if (!details) return undefined

@@ -6,7 +6,7 @@ import {
 } from '../http/incompatibleAppVersion'
 import { navigateToUpdateRequired } from '../http/updateRequired'
 
-/** Leads to the update screen when the backend refuses this version of the app. Everything passes unchanged. */
+/** Navigates to the update screen when the backend rejects this app version. Results and errors pass unchanged. */
 export function createIncompatibleAppVersionLink(): ApolloLink {
   return new ApolloLink((operation, forward) =>
     forward(operation).pipe(

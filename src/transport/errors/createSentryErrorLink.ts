@@ -15,7 +15,7 @@ import {
   selectRepresentativeError,
 } from './graphQLErrorKinds'
 
-/** Reports the failures that need attention and leaves a trace of the others. Everything passes unchanged. */
+/** Reports unexpected failures and adds a breadcrumb for the others. Results and errors pass unchanged. */
 export function createSentryErrorLink(): ApolloLink {
   return new ApolloLink((operation, forward) => {
     const start = performance.now()
@@ -76,7 +76,7 @@ function report(error: GraphQlErrorRecord, operation: ApolloLink.Operation, dura
       error_code: code,
       error_source: apiError?.source,
       error_path: error.path?.join('.'),
-      // Its values are what people typed.
+      // Only the shape: the values are user input.
       operation_variables_input_shape: describeInputShape(variables['input']),
       operation_tag: getOperationContext(operation).queryTag ?? '<unknown>',
       network_duration: duration,

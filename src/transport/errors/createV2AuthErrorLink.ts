@@ -7,8 +7,8 @@ import type { LatestReauth } from '../http/useLatestReauth'
 import { getErrorStatus, getHttpStatus } from './graphQLErrorKinds'
 
 /**
- * Gives up an operation of the gateway whose session has run out, and asks the person to sign in again unless they
- * were asked already. The operation's screen runs it again afterwards.
+ * Aborts a gateway operation whose session has expired, and starts a reauthentication unless the user was already
+ * prompted for it. The operation's screen runs it again afterwards.
  */
 export function createV2AuthErrorLink(latestReauth: LatestReauth): ApolloLink {
   function abandon<Failure extends object>(error: Failure, wasAsked: boolean): Failure {
@@ -29,7 +29,7 @@ export function createV2AuthErrorLink(latestReauth: LatestReauth): ApolloLink {
         const errors = (result.errors ?? []) as readonly GraphQlErrorRecord[]
         const refusals = errors.filter(isRefusal)
         if (refusals.length === 0) return result
-        // Ends the operation: what arrives later is dropped.
+        // Throwing ends the operation, so later results are dropped.
         throw abandon(new ApolloError({ graphQLErrors: errors }), refusals.every(isReauthHandled))
       }),
     ),

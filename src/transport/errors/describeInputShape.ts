@@ -1,4 +1,4 @@
-/** What kind of value it is, without anything of the value itself. */
+/** Describes a value's type and keys or length without revealing its contents. */
 export function describeInputShape(input: unknown): { type: string; length?: number; keys?: string[] } {
   if (input === null) return { type: 'null' }
   if (Array.isArray(input)) return { type: 'array', length: input.length }

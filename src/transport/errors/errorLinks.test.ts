@@ -36,7 +36,7 @@ const failure = (code?: string, more: object = {}, message = 'x'): GraphQlErrorR
   extensions: { error: { code, ...more } },
 })
 
-/** What comes of an operation that the server answers like this. */
+/** Runs an operation through the link against a server that returns these errors or throws this one. */
 function run(link: ApolloLink, answer: readonly GraphQlErrorRecord[] | object, context: object = {}) {
   const result = Array.isArray(answer) ? of({ data: {}, errors: answer }) : throwError(() => answer)
   const server = new ApolloLink(() => result as Observable<ApolloLink.Result>)
@@ -45,7 +45,7 @@ function run(link: ApolloLink, answer: readonly GraphQlErrorRecord[] | object, c
 }
 
 describe('the crash-report link', () => {
-  test('reports each error that needs attention, and counts the answer once', async () => {
+  test('reports each unexpected error, and tracks one event per response', async () => {
     const errors = [failure('one', { status: 500 }), failure('resource_missing'), failure()]
     expect(await run(createSentryErrorLink(), errors)).toEqual({ data: {}, errors })
     expect(scope.setFingerprint.mock.calls).toEqual([
@@ -76,7 +76,7 @@ describe('the crash-report link', () => {
     ['of a refused version', failure('incompatible_app_version'), {}, 'unexpected'],
     ['of the network', failure('network_error', {}, 'Network request failed'), {}, 'unexpected'],
     ['of something that is gone', failure('resource_missing'), {}, undefined],
-  ])('leaves only a trace of an error %s', async (_, error, context, classification) => {
+  ])('adds only a breadcrumb for an error %s', async (_, error, context, classification) => {
     await run(createSentryErrorLink(), [error], context)
     expect(captureException).not.toHaveBeenCalled()
     expect(trackAnalyticsEvent).not.toHaveBeenCalled()
@@ -86,7 +86,7 @@ describe('the crash-report link', () => {
     expect(traces).toEqual(classification ? [classification] : [])
   })
 
-  test('counts an operation without an answer, unless the app gave it up', async () => {
+  test('tracks an operation that got no response, unless the app aborted it', async () => {
     const lost = Object.assign(new Error('Network request failed'), { status: -1 })
     await expect(run(createSentryErrorLink(), lost)).rejects.toBe(lost)
     await expect(run(createSentryErrorLink(), new DOMException('x', 'AbortError'))).rejects.toThrow('x')
@@ -98,7 +98,7 @@ describe('the crash-report link', () => {
 
 describe('the auth-error link', () => {
   test.each([[[failure('a', { status: 401 })]], [[failure('b'), failure('reauthentication_required')]]])(
-    'gives the operation up and asks the person to sign in again: %j',
+    'aborts the operation and starts a reauthentication: %j',
     async (errors) => {
       const error: unknown = await run(authErrorLink, errors).catch((thrown: unknown) => thrown)
       expect(error).toBeInstanceOf(ApolloError)
@@ -108,7 +108,7 @@ describe('the auth-error link', () => {
     },
   )
 
-  test('asks nobody twice: an answer whose challenge was met only ends the operation', async () => {
+  test('does not prompt twice: a 401 that was already handled only aborts the operation', async () => {
     const refusal = failure('a', { status: 401 })
     markReauthHandled(refusal.extensions!)
     const response = markReauthHandled({ status: 401 })
@@ -131,7 +131,7 @@ describe('the auth-error link', () => {
   })
 })
 
-test('a refused version leads to the update screen, from an answer or a failed request', async () => {
+test('a rejected version navigates to the update screen, from a result or a failed request', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const link = createIncompatibleAppVersionLink()
   await run(link, [failure('other')])

@@ -2,13 +2,13 @@ import type { GraphQlErrorRecord } from '@wisp/data'
 import { resolveRequestFetchErrorType, type RequestErrorType } from '../http/buildRequestFetchErrorMetadata'
 import { classifyExpectedTransportFailure, isUserCausedError } from '../http/transportFailures'
 
-/** The status of the answer that an error came from, in any of the forms that the client and its links use. */
+/** The HTTP status behind an error, in any of the error shapes that the client and its links use. */
 export function getHttpStatus(error: unknown): number | undefined {
   if (typeof error !== 'object' || error === null) return undefined
   const { statusCode, status, response } = error as Record<string, unknown>
   const found = [statusCode, status].find((value) => typeof value === 'number')
   if (typeof found !== 'number') return response ? getHttpStatus(response) : undefined
-  // The data library says -1 when no answer came.
+  // The data library uses -1 when there was no response.
   return found > 0 ? found : undefined
 }
 
@@ -21,10 +21,10 @@ export function getErrorCode({ extensions }: GraphQlErrorRecord): string | undef
   return typeof code === 'string' ? code : undefined
 }
 
-/** What a caller asked for may be gone: that is an answer, not a failure. */
+/** A missing resource is a normal result, not a failure to report. */
 export const isSkipped = (error: GraphQlErrorRecord) => getErrorCode(error) === 'resource_missing'
 
-/** The operation itself says which codes it expects or wants kept quiet. */
+/** Each operation lists the error codes that it expects or mutes. */
 export function classifyGraphQLError(
   code: string | undefined,
   expectedErrors: Codes,
@@ -47,7 +47,7 @@ export function getErrorStatus({ extensions }: GraphQlErrorRecord): number | und
   return typeof status === 'number' ? status : undefined
 }
 
-/** Whether somebody should look into an error: nobody expected it, and neither a person nor the network caused it. */
+/** Whether an error should be reported: it is unexpected, and caused by neither the user nor the network. */
 export function isReportable(error: GraphQlErrorRecord, expectedErrors: Codes, mutedErrors: Codes): boolean {
   const code = getErrorCode(error)
   if (classifyGraphQLError(code, expectedErrors, mutedErrors) !== 'unexpected') return false
@@ -57,7 +57,7 @@ export function isReportable(error: GraphQlErrorRecord, expectedErrors: Codes, m
   return type !== 'network_error' || !classifyExpectedTransportFailure(error.message)
 }
 
-/** The error that stands for all of an answer's errors in analytics, and how many need attention. */
+/** Picks the error that represents a response in analytics, and counts the reportable ones. */
 export function selectRepresentativeError(
   errors: readonly GraphQlErrorRecord[],
   expectedErrors: Codes,

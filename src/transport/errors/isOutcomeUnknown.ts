@@ -11,14 +11,14 @@ import { getErrorCode, getErrorStatus, getHttpStatus } from './graphQLErrorKinds
  */
 export type FailureKind = 'refused' | 'blocked' | 'unauthenticated' | 'unknown'
 
-/** 408 is a timeout; 409 answers a retry while the first request is still running. */
+/** 408 is a timeout; 409 is the response to a retry while the first request is still running. */
 const inconclusiveStatuses = [408, 409]
 const blockingStatuses = [403, 404, 429]
 const blockingCodes = /forbidden|unauthorized|rate_limit|killswitch_active|incompatible_app_version/
 const serverFailureCodes =
   /internal|unexpected|unknown|unavailable|timeout|timed_out|deadline|(api|server|network)_error|could_not_get_error_code/
 
-/** Whether a failed mutation may have taken effect all the same. Only a clear refusal says that it did not. */
+/** Whether a failed mutation may still have taken effect. Only a clear rejection rules that out. */
 export const isOutcomeUnknown = (error: unknown): boolean => classifyFailure(error) === 'unknown'
 
 export function classifyFailure(error: unknown): FailureKind {

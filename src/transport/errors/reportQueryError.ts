@@ -4,7 +4,7 @@ import { isPlainRecord } from '../http/json'
 import { classifyExpectedTransportFailure, isReauthAbortError } from '../http/transportFailures'
 import { getErrorCode } from './graphQLErrorKinds'
 
-/** For screens whose operation failed: an error in the log only when nobody expected or reported it yet. */
+/** Logs a screen's failed operation: as an error if it is unexpected and not yet reported, else as a warning. */
 export function reportQueryError(message: string, error: unknown, extras?: Record<string, unknown>): void {
   if (isReauthAbortError(error)) {
     AppLogger.warn(message, { ...extras, failure_source: 'reauth_abort' })

@@ -7,12 +7,12 @@ const resetTexts = [
   'Invariant Violation',
 ]
 
-/** Whether an operation failed only because the caches were emptied under it. */
+/** Whether an operation failed only because the cache was cleared while it was in flight. */
 export function isApolloStoreResetInFlightError(error: unknown): boolean {
   return error instanceof Error && resetTexts.some((text) => error.message.includes(text))
 }
 
-/** Forgets everything that was read for an account or a mode. Never fails: sign-outs and switches go on. */
+/** Clears the cached data of the current account and mode. Never rejects, so sign-outs and switches can continue. */
 export async function safelyClearApolloStore(client: Pick<ApolloClient, 'clearStore'>): Promise<void> {
   try {
     await client.clearStore()

@@ -11,10 +11,10 @@ const networkErrorText = message({
   defaultMessage: 'A network error occurred. Please check your internet connection and try again.',
 })
 
-/** A function that finds the words for any error, or none when another screen speaks for it. */
+/** Returns a function that gives the user-facing text for an error, or undefined if none should be shown. */
 export function useGetErrorMessage(): (error: unknown) => string | undefined {
   const intl = useIntl()
-  // Callers list it among the dependencies of effects: it changes with the locale only.
+  // Callers use it as an effect dependency, so it changes only with the locale.
   return useCallback(
     (error: unknown) => getErrorText(error, () => intl.formatMessage(networkErrorText)),
     [intl],
@@ -22,14 +22,14 @@ export function useGetErrorMessage(): (error: unknown) => string | undefined {
 }
 
 function getErrorText(error: unknown, getNetworkErrorText: () => string): string | undefined {
-  // The update screen, or the prompt to sign in again, says what there is to say.
+  // The update screen or the reauthentication prompt already explains these.
   if (getIncompatibleAppVersionSource(error) || isReauthAbortError(error)) return undefined
   if (getFirstGraphQLError(error)?.code === NETWORK_ERROR_CODE) return getNetworkErrorText()
   const details = extractApiErrorDetails(error)
   if ((details?.code ?? details?.messageCode) === 'reauthentication_required') return undefined
   if (details?.message) return details.message
   if (isApolloStoreResetInFlightError(error)) return undefined
-  // Without a usable answer there are only words for developers: the platform's, or those of the HTTP client.
+  // Without a usable response, the only messages are technical ones from the platform or the HTTP client.
   if (error instanceof ApolloError && error.networkError) return getNetworkErrorText()
   if (error instanceof Error) return error.message
   return typeof error === 'object' && error !== null ? toJson(error) : String(error)

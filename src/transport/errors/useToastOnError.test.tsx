@@ -41,12 +41,12 @@ test.each([
   [new Error('Broken'), 'Broken'],
   [5, '5'],
   [{ a: 1 }, '{"a":1}'],
-])('the words for %s', (error, text) => {
+])('the message for %s', (error, text) => {
   const { result } = renderHook(() => useGetErrorMessage())
   expect(result.current(error)).toBe(text)
 })
 
-test('an error is reported once and shown once, when its query has stopped trying', () => {
+test('an error is reported once and shown once, after its query has stopped loading', () => {
   const first = new Error('Broken')
   const { rerender } = renderHook(
     ({ loading, error }: { loading: boolean; error?: Error }) => useToastOnError(loading, error),

@@ -7,10 +7,10 @@ import { useGetErrorMessage } from './useGetErrorMessage'
 
 type Failure = { cause: unknown; callers: number; isReported: boolean; isShown: boolean }
 
-/** The failures that at least one mounted caller sees, by their cause. */
+/** The failures that at least one mounted caller currently has, keyed by cause. */
 const failures = new Map<unknown, Failure>()
 
-/** Queries that shared one request each get an error of their own, around the same cause. */
+/** Queries that shared one request each get their own error object, which wraps the same cause. */
 const getCause = (error: unknown) =>
   error instanceof ApolloError ? (error.networkError ?? error.graphQLErrors[0] ?? error) : error
 
@@ -25,7 +25,7 @@ export function useToastOnError(loading: boolean, error: unknown): void {
       return undefined
     }
     const cause = getCause(error)
-    // When effects run twice, the cleanup in between must not make the failure a new one.
+    // When effects run twice, reuse the entry that the cleanup in between removed, so the toast is not repeated.
     const own = seen.current?.cause === cause ? seen.current : undefined
     const failure = failures.get(cause) ?? own ?? { cause, callers: 0, isReported: false, isShown: false }
     seen.current = failure

@@ -1,7 +1,7 @@
 import type { Routes } from './routes/Routes'
 import { userRoutes } from './routes/userRoutes'
 
-/** One file a feature in `routes`; add yours here. */
+/** One file per feature in `routes`; add yours here. */
 const features: Routes[] = [userRoutes]
 
 type Section = Readonly<Partial<Record<string, string>>>

@@ -1,6 +1,6 @@
 import type { Headers } from '@wisp/data'
 
-/** Request headers that say for whom an operation acts. The first holds a secret: logs mask it. */
+/** Request headers that carry an operation's scope. The API key is a secret and is masked in logs. */
 export const API_KEY_HEADER = 'zorvak-context-api-key'
 const ID_HEADER = 'zorvak-context-id'
 const LIVE_MODE_HEADER = 'zorvak-context-livemode'
@@ -15,7 +15,7 @@ export function addHttpHeaders(headers: Headers, schemaVersion: string): void {
   headers.set(SCHEMA_VERSION_HEADER, schemaVersion)
 }
 
-/** What the context leaves open gets no header, so that the session's own account and mode apply. */
+/** Fields missing from the context get no header, so the session's own account and mode apply. */
 export function addContextHeaders(headers: Headers, { apiKey, id, liveMode }: RequestContext): void {
   if (apiKey) headers.set(API_KEY_HEADER, apiKey)
   if (id) headers.set(ID_HEADER, id)

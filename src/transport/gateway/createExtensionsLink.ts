@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client'
 import { tap } from 'rxjs'
 
-/** Makes an answer's extensions readable where a screen reads the data. */
+/** Copies a response's extensions to `data._extensions`, so that screens can read them. */
 export function createExtensionsLink(): ApolloLink {
   return new ApolloLink((operation, forward) =>
     forward(operation).pipe(

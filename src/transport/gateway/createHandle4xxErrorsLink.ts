@@ -7,7 +7,7 @@ import { isReauthHandled } from './reauthHandled'
 import { type V2ErrorExtensions, withHttpStatus } from './V2ErrorExtensions'
 import type { RefusedResponse } from './wrapFetchWithErrors'
 
-/** The HTTP link of the revamped chain. A refused request is an error of its route; other routes keep their data. */
+/** The revamped chain's HTTP link. A rejected request becomes an error of its route; other routes keep their data. */
 export const createHandle4xxErrorsLink: RouteLinkFactory = (basePath, fetch, route) =>
   ApolloLink.from([handle4xxErrors, createHttpLink(basePath, fetch, route)])
 

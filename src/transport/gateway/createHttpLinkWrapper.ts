@@ -4,7 +4,7 @@ import { createHttpLink, type RouteLinkFactory } from './createHttpLink'
 import { isReauthHandled, markReauthHandled } from './reauthHandled'
 import { type V2ErrorExtensions, withHttpStatus } from './V2ErrorExtensions'
 
-/** The HTTP link of the classic chain. A refused request fails the whole operation. */
+/** The classic chain's HTTP link. A rejected request fails the whole operation. */
 export const createHttpLinkWrapper: RouteLinkFactory = (basePath, fetch, route) =>
   ApolloLink.from([errorDecorator, createHttpLink(basePath, fetch, route)])
 
@@ -20,7 +20,7 @@ const errorDecorator = new ApolloLink((operation, forward) =>
 function complete(error: { extensions?: V2ErrorExtensions }, response: Response): void {
   const extensions = (error.extensions ??= {})
   extensions.error = { ...withHttpStatus(extensions.error, response), source: '<unknown>' }
-  // Hidden, so that it is read by name but neither copied nor written out with the rest.
+  // Non-enumerable: it can be read by name, but is not copied or serialized with the rest.
   Object.defineProperty(extensions, 'unstable_requestId', {
     value: response.headers.get('Request-Id'),
     enumerable: false,

@@ -16,7 +16,7 @@ const noAnswer: Answer = {
   errors: [new GraphQlError('Subscription completed with no value')],
 }
 
-/** Sends the parts of an operation to their backend routes, all at once, and joins the answers. */
+/** Sends the parts of an operation to their backend routes in parallel and merges the results. */
 export function createTerminatingLink(createRouteLink: RouteLinkFactory, basePath: string): ApolloLink {
   const linksOf = new WeakMap<FetchFunction, Map<string, ApolloLink>>()
 
@@ -31,7 +31,7 @@ export function createTerminatingLink(createRouteLink: RouteLinkFactory, basePat
     const { variables, extensions, client } = operation
     const context = operation.getContext()
     const part = createOperation({ query, variables, extensions, context }, { client })
-    // The plain fetch carries no credentials. In the app the context always has one that does.
+    // The fallback fetch sends no credentials. In the app, the context always provides one that does.
     const fetch = (context['fetch'] as FetchFunction | undefined) ?? networkFetch
     const answers = linkFor(fetch, route).request(part, () => noStream())
     return (answers ?? noStream()).pipe(
@@ -57,7 +57,7 @@ export function createTerminatingLink(createRouteLink: RouteLinkFactory, basePat
 
 const noStream = () => throwError(() => new Error('The HTTP link returned no result stream'))
 
-/** In the order of the routes, whichever answered first. */
+/** Merges in route order, regardless of which response arrived first. */
 function merge(outcomes: Outcome[]): ApolloLink.Result {
   const data = Object.assign({}, ...outcomes.map((outcome) => outcome.data)) as Record<string, unknown>
   const errors = outcomes.flatMap((outcome) => outcome.errors ?? [])

@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client'
 import type { OperationContext } from '@wisp/data'
 
-/** Records for which compartment each operation runs. */
+/** Tracks the compartment that each operation runs in. */
 export function createV2LtmTelemetryLink(): ApolloLink {
   return new ApolloLink((operation, forward) => {
     const context = operation.variables['v2Context'] as Record<string, unknown> | null | undefined

@@ -10,7 +10,7 @@ type Chain = keyof typeof chains
 type Sent = { url: string; headers: Record<string, string>; body: { query: string; variables: object } }
 type Answer = { status?: number; body?: unknown; headers?: Record<string, string> }
 
-/** A server that answers by route, and remembers what it got. */
+/** A fake server that responds per route and records the requests. */
 function serve(answers: { default?: Answer | Error; multiregion?: Answer | Error }) {
   const sent: Sent[] = []
   const fetch = jest.fn(async (url: string, init: { headers: Record<string, string>; body: string }) => {
@@ -47,7 +47,7 @@ const oneRoute = 'query One { v2RetrieveWorkspace { id } }'
 const chainNames = Object.keys(chains) as Chain[]
 
 describe.each(chainNames)('the %s chain', (chain) => {
-  it('sends one request for each backend route and joins the answers in the order of the routes', async () => {
+  it('sends one request per backend route and merges the results in route order', async () => {
     const server = serve({
       default: { body: { data: { first: 1, third: 3 } } },
       multiregion: { body: { data: { second: 2 } } },
@@ -74,7 +74,7 @@ describe.each(chainNames)('the %s chain', (chain) => {
     expect(server.sent[1]?.body.query).not.toMatch(/first|third/)
   })
 
-  it('says in headers for whom it asks, after the headers that the operation has already', async () => {
+  it('adds the context headers after the operation’s existing headers', async () => {
     const server = serve({})
     const context = { fetch: server.fetch, headers: { 'x-request-source': 'home' } }
     await run(chain, oneRoute, context, {
@@ -92,7 +92,7 @@ describe.each(chainNames)('the %s chain', (chain) => {
     expect(Object.keys(server.sent[1]?.headers ?? {})).not.toContain('zorvak-context-id')
   })
 
-  it('stops every request when nobody waits for the answer any more', () => {
+  it('aborts every request on unsubscribe', () => {
     const signals: AbortSignal[] = []
     const fetch = (_url: string, { signal }: { signal: AbortSignal }) => {
       signals.push(signal)
@@ -115,7 +115,7 @@ const refused = {
   headers: { 'Request-Id': 'req_1' },
 }
 
-describe('a route that is refused', () => {
+describe('a route that rejects the request', () => {
   it('fails the whole operation of the classic chain', async () => {
     const { fetch } = serve({ default: refused, multiregion: { body: { data: { second: 2 } } } })
     await expect(run('classic', twoRoutes, { fetch })).rejects.toMatchObject({
@@ -136,7 +136,7 @@ describe('a route that is refused', () => {
     ])
   })
 
-  it.each(chainNames)('tells in the %s chain that the user met its challenge already', async (chain) => {
+  it.each(chainNames)('keeps the reauth-handled mark in the %s chain', async (chain) => {
     const { fetch } = serve({ default: { ...refused, status: 401 } })
     const handled = async (...request: Parameters<typeof fetch>) => markReauthHandled(await fetch(...request))
     const failure = await run(chain, oneRoute, { fetch: handled }).then(
@@ -147,7 +147,7 @@ describe('a route that is refused', () => {
   })
 })
 
-it('a request that gets no answer fails the revamped chain as a network failure', async () => {
+it('a request that gets no response fails the revamped chain with a network error', async () => {
   const { fetch } = serve({ default: new TypeError('offline') })
   await expect(run('revamped', oneRoute, { fetch })).rejects.toMatchObject({
     name: 'DataNetworkError',
@@ -156,11 +156,11 @@ it('a request that gets no answer fails the revamped chain as a network failure'
   })
 })
 
-describe('an error beside a successful status', () => {
+describe('an error in a response with a successful status', () => {
   const error = { message: 'No', extensions: { error: { code: 'denied', source: 'server' }, traceId: 't' } }
   const answer = { body: { data: null, errors: [error] }, headers: { 'Request-Id': 'req_1' } }
 
-  it('is completed in the classic chain, with a request id that copies do not carry', async () => {
+  it('is filled in by the classic chain, with a non-enumerable request id', async () => {
     const { errors } = await run('classic', oneRoute, serve({ default: answer }))
     const extensions = errors?.[0]?.extensions
     expect(extensions).toMatchObject({ error: { code: 'denied', source: '<unknown>', status: 200 } })
@@ -168,7 +168,7 @@ describe('an error beside a successful status', () => {
     expect({ ...extensions }).not.toHaveProperty('unstable_requestId')
   })
 
-  it('is completed in the revamped chain, which reports the ids that the server left out', async () => {
+  it('is filled in by the revamped chain, which reports the ids that the server left out', async () => {
     const warning = jest.fn()
     const observabilityFns = { errors: { warning }, analytics: { action: jest.fn() } }
     const bare = { body: { errors: [{ message: 'No' }] } }

@@ -2,7 +2,7 @@ import type { ZorvakContextInput } from '@contracts/v2.generated'
 import { getApiKeyFromToken, getIdFromToken, getLiveModeFromToken } from '../tokens/tokenFields'
 import type { MaybeToken } from './classic/v2Types'
 
-/** For whom an operation with this token acts, as the gateway reads it. */
+/** Converts a token to the gateway's context input. */
 export function getV2Context(token: MaybeToken): ZorvakContextInput {
   return {
     apiKey: getApiKeyFromToken(token),
@@ -11,7 +11,7 @@ export function getV2Context(token: MaybeToken): ZorvakContextInput {
   }
 }
 
-/** For operations that run on demand: a call without a token belongs to the user, in no compartment. */
+/** For on-demand operations: a call without a token runs as the user, with an empty compartment id. */
 export function getV2CallContext(token: MaybeToken): ZorvakContextInput {
   return { ...getV2Context(token), id: token ? getIdFromToken(token) : '' }
 }

@@ -3,7 +3,7 @@ import { v2AnonymousTypes, v2PossibleTypes } from '@contracts/v2Tables.generated
 import type { SchemaConfig } from '@wisp/data'
 import { createV2ApolloLink } from './classic/createV2ApolloLink'
 
-/** The gateway for the classic hooks, under the tag that its documents carry. */
+/** The gateway's schema config for the classic hooks, keyed by the tag of its documents (`graphql`). */
 export function getV2SchemaConfig(links: ApolloLink[], basePath: string): { graphql: SchemaConfig } {
   return {
     graphql: {

@@ -8,7 +8,7 @@ import { getV2Context } from './getV2Context'
 
 type PrepareFetch = NonNullable<FetchOptions['prepareFetch']>
 
-/** Says on every request for whom it acts. */
+/** Adds the schema version and the token's context headers to every request. */
 export function wrapFetchWithHttpHeaders(fetch: FetchFunction, token: MaybeToken): FetchFunction {
   const schemaVersion = getSchemaVersion()
   return (input, init = {}, extra) => {
@@ -19,13 +19,13 @@ export function wrapFetchWithHttpHeaders(fetch: FetchFunction, token: MaybeToken
   }
 }
 
-/** The caller's own preparation sees the request with these headers on it. */
+/** The context headers are added first, so the caller's own `prepareFetch` sees them. */
 export const getPrepareFetchOption =
   (prepareFetch: PrepareFetch | undefined, token: MaybeToken): PrepareFetch =>
   (fetch) =>
     wrapFetchWithHttpHeaders(prepareFetch ? prepareFetch(fetch) : fetch, token)
 
-/** New with the token only: a fetch hook asks again when its preparation changes. */
+/** Changes only with the token, because a fetch hook refetches when its `prepareFetch` changes. */
 export function useGetPrepareFetchOption(
   token: MaybeToken,
   prepareFetch: PrepareFetch | undefined,

@@ -2,7 +2,7 @@ import type { ApolloLink } from '@apollo/client'
 import { Headers } from '@wisp/data'
 import { addContextHeaders, addHttpHeaders, type RequestContext } from './contextHeaders'
 
-/** Adds to the headers that the operation has already, which keep their order. */
+/** Adds the gateway headers to the operation's existing ones, which keep their order. */
 export function putGatewayHeaders(
   operation: ApolloLink.Operation,
   context: RequestContext,

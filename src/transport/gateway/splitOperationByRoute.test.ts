@@ -27,12 +27,12 @@ it.each([
   expect(split(text)).toEqual(parts)
 })
 
-it('keeps a field on the default route that must stay there', () => {
+it('keeps a field listed in routeToFarrow on the default route', () => {
   routeToFarrow.add(regional)
   expect(split(`{ ${regional} }`)).toEqual([['', `{ ${regional} }`]])
 })
 
-it('refuses a document without an operation', () => {
+it('throws for a document without an operation', () => {
   expect(() => split('fragment F on Query { a }')).toThrow(
     'Could not detect any GraphQL operation (query or mutation)',
   )

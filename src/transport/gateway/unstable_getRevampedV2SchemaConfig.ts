@@ -8,7 +8,7 @@ import {
 import { createV2ApolloLink } from './revamped/createV2ApolloLink'
 import { V2_CONTEXT_VARIABLE_SUFFIX } from './revamped/V2_CONTEXT_VARIABLE_SUFFIX'
 
-/** The gateway for the suspending hooks, whose queries may ask in several scopes at once. */
+/** The gateway's schema config for the Suspense hooks, whose queries may span several scopes. */
 export function unstable_getRevampedV2SchemaConfig(links: ApolloLink[], basePath: string): SchemaConfig {
   const chain = createV2ApolloLink(basePath)
   const queries = unstable_createVariableValueSplitLink(

@@ -29,7 +29,7 @@ const mutation = graphql<{ thing: string }, Variables>`
 const token = getAccountVerifiedToken([], 'wksp_1', 'FORCE_TEST', 'key')
 const context = { id: 'wksp_1', liveMode: 'FORCE_TEST', apiKey: 'key' }
 
-/** The variables of every operation that left, and what was reported. */
+/** Records the variables of every operation sent, and any reported warnings. */
 function setUp() {
   const sent: unknown[] = []
   const keys: (string | undefined)[] = []
@@ -55,7 +55,7 @@ function setUp() {
   return { sent, keys, fetch, warning, wrapper }
 }
 
-it('a query acts for its token, whatever context the screen gives', async () => {
+it('a query uses its token’s context, even if the screen passes another', async () => {
   const { sent, wrapper } = setUp()
   const options = { token, variables: { id: 'F', v2Context: {} } }
   const { result } = renderHook(() => useV2Query(query, options), { wrapper })
@@ -63,7 +63,7 @@ it('a query acts for its token, whatever context the screen gives', async () => 
   expect(sent).toEqual([{ id: 'F', v2Context: context }])
 })
 
-it('what runs on demand acts for the token of the call, or for the user without one', async () => {
+it('lazy queries and mutations use the call’s token, or the user’s scope without one', async () => {
   const { sent, wrapper } = setUp()
   const { result } = renderHook(
     () => ({ run: useV2LazyQuery(query, {})[0], mutate: useV2Mutation(mutation, {})[0] }),
@@ -81,7 +81,7 @@ it('what runs on demand acts for the token of the call, or for the user without 
   expect(sent).toEqual([{ id: 'F', v2Context: context }, nobody, { v2Context: context }, nobody])
 })
 
-it('a change that must not happen twice carries its key beside the variables', async () => {
+it('an idempotent mutation carries its key outside the variables', async () => {
   const { sent, keys, wrapper } = setUp()
   const useSetThing = (options: V2MutationOptions<typeof mutation>) => useV2Mutation(mutation, options)
   const { result } = renderHook(() => useIdempotentMutation(useSetThing), { wrapper })
@@ -106,7 +106,7 @@ it('an empty token is reported once for each operation and component', async () 
   expect(warning.mock.calls).toEqual([report('A'), report('B')])
 })
 
-it('a plain request says in headers for whom it acts, before the preparation of its caller', async () => {
+it('a plain request gets the context headers before the caller’s prepareFetch runs', async () => {
   const { fetch, wrapper } = setUp()
   const { result } = renderHook(() => useV2ImperativeJsonFetch(), { wrapper })
   const seen: unknown[] = []
@@ -130,7 +130,7 @@ it('a plain request says in headers for whom it acts, before the preparation of 
   ])
 })
 
-it('what a suspending request reads is for its own token only', async () => {
+it('a Suspense request is cached per token', async () => {
   const { fetch, wrapper } = setUp()
   const other = getAccountVerifiedToken([], 'wksp_2', 'FORCE_TEST')
   const { result } = renderHook(
@@ -141,7 +141,7 @@ it('what a suspending request reads is for its own token only', async () => {
   expect(fetch).toHaveBeenCalledTimes(2)
 })
 
-it("an operation's defaults give way to its caller, but its document stays", () => {
+it("the caller's options override an operation's defaults, but not its document", () => {
   const defaults = { doc: query, expectedErrors: ['forbidden'] }
   expect(mergeV2Options(defaults, { token })).toEqual({ ...defaults, token })
   expect(mergeV2Options(defaults, { expectedErrors: ['not_found'] })).toEqual({

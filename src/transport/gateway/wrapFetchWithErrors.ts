@@ -2,7 +2,7 @@ import type { FetchFunction } from '@wisp/data'
 
 export type RefusedResponse = Response & { code?: string }
 
-/** Gives a refused answer the error code that its body names, before the body is used up. */
+/** Adds the body's error code to a failed response as `code`, before the body is consumed. */
 export function wrapFetchWithErrors(fetch: FetchFunction): FetchFunction {
   return (...request) =>
     fetch(...request).then(async (response): Promise<RefusedResponse> =>

@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, type RefObject, useContext, useMemo, useState } from 'react'
 import { createStore } from '@/storage/createStore'
 
-/** What requests and dates need to know of the loaded account. */
+/** The fields of the loaded account that requests and date formatting need. */
 export type AccountHeaders = { merchantId?: string | null; timezone?: string | null }
 
 type AccountHeadersContextValue = {
@@ -30,7 +30,7 @@ function createHeaders() {
       return store.getState()
     },
   }
-  // Made once: the session's effects and callbacks hang on them.
+  // Created once: the session's effects and callbacks depend on their identity.
   return {
     store,
     actions: { accountHeadersRef, setAccountHeaders: store.set, clearAccountHeaders: store.reset },
@@ -38,11 +38,11 @@ function createHeaders() {
 }
 
 export function AccountHeadersProvider({ children }: PropsWithChildren) {
-  // A store, as the session is: React draws a state of its own later, and the first requests of a business that was
-  // switched to would name the one that was left.
+  // A store, like the session. React state would update later, so the first requests after an account switch would
+  // still carry the previous account.
   const [{ store, actions }] = useState(createHeaders)
   const accountHeaders = store.useSelector((headers) => headers)
-  // Changes with the headers only: the data configuration and the session follow it.
+  // Changes only with the headers: the data config and the session depend on it.
   const value = useMemo(() => ({ accountHeaders, ...actions }), [accountHeaders, actions])
   return <AccountHeadersContext value={value}>{children}</AccountHeadersContext>
 }

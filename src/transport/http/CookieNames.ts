@@ -1,4 +1,4 @@
-/** Cookies that requests and web pages share with the web Tillbook, which sets them under the same names. */
+/** Cookies that requests and web views share with Tillbook's web app, which sets them under the same names. */
 export const CookieNames = {
   session: '__Host-session',
   authToken: '__Host-auth_token',

@@ -9,8 +9,8 @@ export type KelmorFetchInit = RequestInit & {
 }
 
 /**
- * The app's HTTP client. Takes a path ("/v1/…", "/ajax/…", "/graphql?name=…") or an absolute address.
- * Credentials reach our own servers only.
+ * The app's HTTP client. Takes a path ("/v1/…", "/ajax/…", "/graphql?name=…") or an absolute URL. Credentials are sent
+ * only to our own servers.
  */
 export type KelmorFetch = (input: string | URL, init?: KelmorFetchInit) => Promise<Response>
 
@@ -18,12 +18,12 @@ export type KelmorFetchOptions = {
   sessionApiKey?: string | null
   merchantId?: string | null
   testMode?: boolean
-  /** For trying out error screens: about half of the REST requests fail. */
+  /** For testing error screens: about half of the REST requests fail. */
   randomlyFailRequests?: boolean
   sessionId?: string | null
   /** The whole "name=value" pair that the GraphQL gateway gets. */
   sessionCookie?: string
   onUnauthorized?: (input: string, challenge: ReauthChallenge) => void
-  /** The caller answers recognised challenges itself. */
+  /** The caller handles recognized challenges itself, so `onUnauthorized` is not called for them. */
   callerOwnsReauth?: boolean
 }

@@ -5,18 +5,18 @@ const apiPath = /^\/(ajax|v1|graphql)(\/|\?|$)/
 // In production both are one host. The local backend serves the pages from a second origin.
 const path = (target: string) => `${apiPath.test(target) ? settings.tillbook : settings.pages}${target}`
 
-/** Addresses of the web Tillbook: its endpoints and its pages. */
+/** URLs of Tillbook's web app: its endpoints and its pages. */
 export const TillbookUrls = {
   /** `target` begins with a slash. */
   path,
   signIn: path('/login'),
   signUp: path('/register'),
-  /** A page that the app only links to: the account's own area, in test mode its test area. */
+  /** A web page that the app only links to, under the account's path (its `test/` path in test mode). */
   merchantPath: (accountToken: string, target: string, testMode: boolean) =>
     path(`/${encodeURIComponent(accountToken)}/${testMode ? 'test/' : ''}${target}`),
   twoFactorSetup: (accountToken: string) =>
     path(`/${encodeURIComponent(accountToken)}/settings/two_factor_setup`),
-  // After the hash, so that the token reaches no server's access log.
+  // In the fragment, so that the token never appears in a server's access log.
   webAuthnChallenge: (bearerToken: string) =>
     path(`/webauthn_challenge#token=${encodeURIComponent(bearerToken)}`),
   acfChallenge: ({ scaResource }: { scaResource?: string } = {}) =>

@@ -9,7 +9,7 @@ test.each([
   ['android', 'Play Store', '/store/apps/details?id=com.zorvak.android.tillbook'],
   ['ios', 'App Store', 'itms-apps://'],
 ] as const)(
-  'the one way on from %s is the %s, and a refusal leaves the screen',
+  'on %s the only action opens the %s, and the screen stays if that fails',
   async (system, store, page) => {
     jest.replaceProperty(Platform, 'OS', system)
     const refusal = new Error('No store')

@@ -25,7 +25,7 @@ function openStore(): void {
   })
 }
 
-/** The end of the road for a version that the backend no longer takes. */
+/** A blocking screen for an app version that the backend no longer supports. */
 export function UpdateRequiredScreen() {
   const { formatMessage } = useIntl()
   const { description, openStore: openLabel } = messages[getStore()]

@@ -27,7 +27,7 @@ export type RequestFetchError = {
   operationName?: string
   httpStatus?: number
   errorCode?: string
-  /** Never leaves the app: it only picks one of a few fixed labels. */
+  /** Never sent as is: it only selects one of a few fixed labels. */
   errorMessage?: string
   errorType?: RequestErrorType
   failureSource?: RequestFailureSource
@@ -46,7 +46,7 @@ const unauthorizedCodes = [
 
 const liveModeCodes = ['livemode_request_from_testmode_merchant', 'livemode_mismatch']
 
-// The first match counts.
+// The first match wins.
 const messageLabels: [RegExp, string][] = [
   [/\bETIMEDOUT\b/i, 'Request timed out'],
   [/\bECONNREFUSED\b/i, 'Connection refused'],
@@ -59,7 +59,7 @@ const messageLabels: [RegExp, string][] = [
   [/aborted/i, 'Request aborted'],
 ]
 
-/** What analytics learn of a failed request, or null for one that isn't worth an event. */
+/** The analytics fields for a failed request, or null if it should not be tracked. */
 export function buildRequestFetchErrorMetadata(record: RequestFetchError): Record<string, unknown> | null {
   const { transport, method, operationName, httpStatus, errorCode, errorCount } = record
   const route = normalizeRequestRoute(record.input)

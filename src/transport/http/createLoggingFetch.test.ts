@@ -15,7 +15,7 @@ function exchange(level: HttpLogLevel, path: string, init: RequestInit, response
   return fetch(path.startsWith('/') ? origin + path : path, init)
 }
 
-test('by default each request and each answer is one line, and the answer stays untouched', async () => {
+test('by default each request and each response is one line, and the response is untouched', async () => {
   const response = new Response(null, { status: 204 })
   const received = await exchange('basic', '/v1/x', { method: 'post', body: '0123456789' }, response)
   expect(received).toBe(response)
@@ -58,7 +58,7 @@ test('bodies are shown on demand with their secrets masked, and the caller can s
 })
 
 test.each(['/ajax/sessions/ios?x=1', '/ajax/testing-errors-please-ignore/ajax/sessions/ios'])(
-  'a sign-in is logged without its form and its answer: %s',
+  'a sign-in is logged without its request and response bodies: %s',
   async (path) => {
     const body = new URLSearchParams({ password: 'secret' })
     await exchange('body', path, { method: 'POST', body }, new Response('{"key":"secret"}'))
@@ -76,7 +76,7 @@ test('a private request that fails does not log its query string through the err
   expect(lines().at(-1)).toBe(`<-- HTTP FAILED: TypeError: Cannot reach ${origin}/v1/x ${origin}/v1/x (5ms)`)
 })
 
-test('an answer without a body, and one that cannot be read, pass through the body log', async () => {
+test('an empty response and an unreadable one pass through the body log', async () => {
   const empty = await exchange('body', '/v1/x', {}, new Response(null, { status: 304 }))
   expect([empty.status, await empty.text()]).toEqual([304, ''])
   const used = new Response('{}')
@@ -85,13 +85,13 @@ test('an answer without a body, and one that cannot be read, pass through the bo
   expect(lines().at(-1)).toBe('<-- END HTTP (5ms, unreadable body)')
 })
 
-test('nothing is logged at level "none" or of what goes to the collectors', async () => {
+test('nothing is logged at level "none" or for analytics requests', async () => {
   await exchange('none', '/v1/x', {}, new Response())
   await exchange('body', 'https://events.zorvak.com/0', {}, new Response())
   expect(log).not.toHaveBeenCalled()
 })
 
-test('a failed request is logged and fails as it did', async () => {
+test('a failed request is logged and rejects with the same error', async () => {
   const failure = new TypeError('Network request failed')
   const fetch = createLoggingFetch(
     () => Promise.reject(failure),

@@ -6,10 +6,10 @@ import type { HttpLoggerConfig } from './httpLoggerConfig'
 import type { KelmorFetch } from './KelmorFetch'
 import { headerEntries } from './normalizeHeaders'
 
-/** Addresses with their queries, and bodies on demand, are for developers' eyes: a released app logs no request. */
+/** Development only: the log contains full URLs and, on demand, bodies. Release builds log no requests. */
 export const isLoggingEnabled = () => __DEV__
 
-/** Logs each request and its answer. The level may change between requests. */
+/** Logs each request and its response. The level may change between requests. */
 export function createLoggingFetch(fetch: NetworkFetch, getConfig: () => HttpLoggerConfig): KelmorFetch {
   if (!isLoggingEnabled()) return fetch
   return async (input, init) => {
@@ -108,7 +108,7 @@ function describeSize(body: RequestInit['body']): string {
   return 'unknown-length'
 }
 
-// For answers that carry none.
+// For responses without a status text.
 const statusTexts: Record<number, string> = {
   200: 'OK',
   201: 'Created',

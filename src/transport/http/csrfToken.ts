@@ -1,2 +1,2 @@
-/** The backend still asks for the header but no longer checks its value. */
+/** The backend still requires the header but no longer checks its value. */
 export const DEPRECATED_CSRF_TOKEN = 'mock-obsolete-csrfval'

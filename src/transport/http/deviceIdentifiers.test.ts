@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 
 type Identifiers = typeof import('./machineIdentifiers')
 
-/** Each test is a new run of the app. */
+/** Loads the module afresh, as after an app restart. */
 function startApp(): Identifiers {
   let identifiers: Identifiers | undefined
   jest.isolateModules(() => {
@@ -25,7 +25,7 @@ test.each([
   expect(startApp().parseMachineIdentifierCookies(text)).toEqual({ machineId, privateMachineId })
 })
 
-test('the first identifiers that the app learns stay, across restarts, until a sign-in replaces them', async () => {
+test('the first identifiers received are kept across restarts, until a sign-in replaces them', async () => {
   const first = startApp()
   expect(first.deviceIdentifierCookieParts()).toEqual([])
   await first.captureMachineIdentifiersFromResponse(answerWith('machine_identifier=m1'))
@@ -44,7 +44,7 @@ test('the first identifiers that the app learns stay, across restarts, until a s
   expect(await second.getPrivateMachineIdentifier()).toBe('p1')
 })
 
-test('an identifier that cannot be saved still serves this run', async () => {
+test('an identifier that cannot be saved is still used until the app restarts', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation()
   const { storeMachineIdentifiers, getCachedMachineIdentifier } = startApp()
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'))

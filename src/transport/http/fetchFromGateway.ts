@@ -6,7 +6,7 @@ import { TillbookUrls } from './TillbookUrls'
 
 export const isGatewayAddress = (address: string) => /\/graphql(\/multiregion|\?name=)/.test(address)
 
-/** The links of the GraphQL client judge the answers, so failures are neither tracked nor turned into prompts here. */
+/** The GraphQL client's links handle the responses, so failures are not tracked here and trigger no prompt. */
 export function fetchFromGateway(
   address: string,
   { variables = {}, operationName, ...init }: KelmorFetchInit,

@@ -11,7 +11,7 @@ import { acceptResponse, sendRequest } from './sendRequest'
 import { TillbookUrls } from './TillbookUrls'
 import { trackRequestFetchResponseError, trackRequestFetchThrownError } from './trackRequestFetchError'
 
-// The backend answers any path under this one with an error.
+// The backend returns an error for any path under this one.
 const failingPath = '/ajax/testing-errors-please-ignore'
 
 export function fetchFromRest(
@@ -38,7 +38,7 @@ function resolveTarget(input: string | URL, init: KelmorFetchInit, mayFail = fal
       if (isFailing) AppLogger.log('Failing request', getLoggedUrl(input, init))
       return TillbookUrls.path(isFailing ? failingPath + input : input)
     }
-    // A developer's own backend may be reached without encryption.
+    // A local development backend may use plain HTTP.
     if (input.startsWith('https://') || isTrustedUrl(input)) return input
   }
   throw new Error(`Unrecognized URL: ${JSON.stringify(getSafeUrlMetadata(String(input)))}`)
@@ -62,7 +62,7 @@ async function exchange(
   }
 }
 
-/** A sign-in page in place of an answer: no caller could read it. */
+/** Throws on an HTML response, usually a sign-in page, which no caller could parse. */
 function refuseHtml(
   response: Response,
   route: string,
@@ -77,7 +77,7 @@ function refuseHtml(
   throw new Error(text)
 }
 
-// An empty text counts as given.
+// An empty string is not missing.
 function isMissing(value: unknown): value is null | undefined {
   return value === null || value === undefined
 }

@@ -1,6 +1,6 @@
 import { getLanguages } from '@/platform/languages'
 
-/** The languages that the person prefers, best first, as servers expect them. */
+/** The `Accept-Language` value: the user's languages, most preferred first. */
 export function getAcceptLanguage(): string {
   const tags = readLanguages()
   if (!tags.length) return 'en-US'
@@ -13,7 +13,7 @@ function readLanguages(): string[] {
   try {
     return getLanguages()
   } catch {
-    // The platform may lack the interface.
+    // The locale API may be unavailable on this platform.
     return []
   }
 }

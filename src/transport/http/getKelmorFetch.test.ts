@@ -40,7 +40,7 @@ beforeEach(() => {
   jest.spyOn(AppLogger, 'warn').mockImplementation()
 })
 
-test('a REST request says who asks, for which account and mode', async () => {
+test('a REST request carries the credentials, account and mode', async () => {
   const { url, headers, credentials } = await send('/v1/balance', { headers: { 'X-Own': '1' } })
   expect(url).toBe(`${settings.tillbook}/v1/balance`)
   expect(credentials).toBe('omit')
@@ -55,7 +55,7 @@ test('a REST request says who asks, for which account and mode', async () => {
   })
 })
 
-test('what is not known gets no header, and the caller may replace any', async () => {
+test('unknown values get no header, and the caller may override any header', async () => {
   const { headers } = await send(
     '/v1/balance',
     { headers: { 'Content-Type': 'application/x-www-form-urlencoded' } },
@@ -87,7 +87,7 @@ test.each([
 })
 
 describe('a server that is not ours', () => {
-  test('starts no prompt, moves nobody to the update screen and sets no identifier', async () => {
+  test('cannot trigger a prompt or the update screen, or set an identifier', async () => {
     const onUnauthorized = jest.fn()
     const fetch = getKelmorFetch({ ...signedIn, onUnauthorized })
     const setCookie = { 'set-cookie': 'machine_identifier=theirs' }
@@ -119,7 +119,7 @@ describe('a server that is not ours', () => {
   })
 })
 
-test('callers can tell a wrong call from missing credentials: the first fails at once', async () => {
+test('an invalid call throws synchronously, while missing credentials reject', async () => {
   const fetch = getKelmorFetch({ sessionApiKey: 'key' })
   expect(() => fetch('/graphql?name=GetBalance')).toThrow('V2 GraphQL configuration not provided')
   expect(() => fetch('http://example.com/x?token=1')).toThrow(
@@ -147,7 +147,7 @@ describe('a 401', () => {
       { kind: 'acf', acfContext: { id: 1 } },
     ],
     [{ message_code: 'auth_challenge_failed', extra_fields: [] }, false, { kind: 'acf' }],
-  ])('with %j, answered by the caller: %s', async (error, callerOwnsReauth, challenge) => {
+  ])('with %j, handled by the caller: %s', async (error, callerOwnsReauth, challenge) => {
     const onUnauthorized = jest.fn()
     answer(401, error ? { error } : 'no JSON')
     const response = await getKelmorFetch({ ...signedIn, onUnauthorized, callerOwnsReauth })('/v1/balance')
@@ -168,7 +168,7 @@ describe('a 401', () => {
   })
 })
 
-test('a web page in place of an answer is refused, and is no network failure', async () => {
+test('an HTML response is rejected, and is not tracked as a network failure', async () => {
   answer(200, '<html>', { 'content-type': 'text/html; charset=utf-8' })
   await expect(getKelmorFetch({ ...signedIn, sessionId: null })('/v1/charges/ch_1')).rejects.toThrow(
     '[KelmorFetch] Server returned HTML instead of JSON for /v1/charges/:id (status=200). ' +
@@ -177,7 +177,7 @@ test('a web page in place of an answer is refused, and is no network failure', a
   expect(trackAnalyticsEvent).not.toHaveBeenCalled()
 })
 
-test('failures are counted and reach the caller as they are', async () => {
+test('failures are tracked and reach the caller unchanged', async () => {
   const failure = new TypeError('Network request failed')
   network.mockRejectedValueOnce(failure)
   await expect(getKelmorFetch(signedIn)('/v1/payouts')).rejects.toBe(failure)
@@ -220,7 +220,7 @@ test('on demand about half of the requests to the API fail, others never', async
   random.mockRestore()
 })
 
-test('a refused app version leads to the update screen, once a run, and can still be read', async () => {
+test('a rejected app version navigates to the update screen once, and the response is still readable', async () => {
   const body = { error: { error_type: 'incompatible_app_version', message: 'x' } }
   for (const path of ['/v1/balance', '/graphql?name=GetBalance']) {
     answer(400, body)

@@ -3,8 +3,8 @@ import { fetchFromRest } from './fetchFromRest'
 import type { KelmorFetch, KelmorFetchOptions } from './KelmorFetch'
 
 /**
- * The app's one HTTP client. A wrong address and a missing gateway cookie fail at once, missing credentials reject:
- * callers rely on the difference, so nothing up to the first request may become `async`.
+ * The app's only HTTP client. An invalid URL or a missing gateway cookie throws synchronously, while missing
+ * credentials reject. Callers rely on the difference, so nothing before the request is sent may become `async`.
  */
 export function getKelmorFetch(options: KelmorFetchOptions): KelmorFetch {
   return (input, init = {}) => {

@@ -4,7 +4,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import { SharedPreferences } from '@/platform/sharedPreferences'
 import { createDeviceStorage } from '@/storage/createDeviceStorage'
 
-// Where the app that this one replaced kept it, so that an updated phone stays the same device.
+// The previous app's storage location, so that the phone keeps its id after the upgrade.
 const file = 'nonuser'
 const key = 'pref_unique_id'
 
@@ -12,7 +12,7 @@ const copy = createDeviceStorage('android_device_pref_unique_id', z.string())
 
 let lsid: string | null = null
 
-/** A random id of this installation. Null where the phone offers no place that lasts. */
+/** A random id of this installation. Null where the SharedPreferences module is unavailable. */
 export async function getLsid(): Promise<string | null> {
   if (lsid) return lsid
   if (!SharedPreferences) {

@@ -14,7 +14,7 @@ const identifierForms = [
   new RegExp(`^(${prefixes})_\\w+$`),
 ]
 
-/** What may be logged of an address: nothing that names a person, an object or a secret. */
+/** The parts of a URL that are safe to log: nothing that identifies a user or an object, and no secrets. */
 export function getSafeUrlMetadata(address: unknown): UrlMetadata {
   if (typeof address !== 'string' || !address) return unknown
   try {

@@ -1,7 +1,7 @@
 import { nativeApplicationVersion } from 'expo-application'
 import { Platform } from 'react-native'
 
-/** Which client asks, in the form that the backend's statistics read. */
+/** Identifies this client in the format that the backend's statistics expect. */
 export function getZorvakClientHeader(): string {
   return `tillbook-${Platform.OS}/${nativeApplicationVersion ?? '0'}`
 }

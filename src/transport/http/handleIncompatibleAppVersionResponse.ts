@@ -6,7 +6,7 @@ import {
 import { parseJson } from './json'
 import { navigateToUpdateRequired } from './updateRequired'
 
-/** Leads to the update screen when the answer refuses this version. The result can be read like the answer given. */
+/** Navigates to the update screen if the response rejects this app version. The returned response is still readable. */
 export async function handleIncompatibleAppVersionResponse(
   response: Response,
   source: IncompatibleAppVersionSource = 'rest_response',

@@ -2,10 +2,10 @@ import { hasSecretVariables } from '@/observability/comms/dataObservabilityEvent
 import { withoutQuery } from '@wisp/data/report/describeOperation'
 import type { KelmorFetchInit } from './KelmorFetch'
 
-/** Stands in place of a secret. */
+/** Replaces a secret in the log. */
 export const mask = '██████'
 
-// Endpoints whose forms and answers carry passwords, codes and session keys. One line a feature.
+// Endpoints whose bodies carry passwords, codes or session keys. One entry per feature.
 const withheldPaths = ['/ajax/sessions', '/v1/kiosko/connection_tokens']
 
 const secretFields = [
@@ -22,10 +22,10 @@ const secretFields = [
 export const getLoggedUrl = (address: string, init?: KelmorFetchInit) =>
   init?.isPrivate ? withoutQuery(address) : address
 
-/** Whether the bodies of this exchange stay out of the log, whatever its level. */
+/** Whether the request and response bodies are left out of the log at every log level. */
 export function areBodiesWithheld(address: string): boolean {
   const [path = '', query] = address.split('?')
-  // Anywhere in the path: a request that is made to fail on purpose has another one in front.
+  // Matches anywhere in the path, because `randomlyFailRequests` adds a prefix.
   if (withheldPaths.some((withheld) => path.includes(withheld))) return true
   return hasSecretVariables(new URLSearchParams(query).get('name') ?? undefined)
 }

@@ -8,14 +8,14 @@ export type HttpLogLevel = (typeof HttpLogLevel)[keyof typeof HttpLogLevel]
 
 export type HttpLoggerConfig = {
   level: HttpLogLevel
-  /** A request whose address holds one of these is never logged. */
+  /** A request whose URL contains one of these is never logged. */
   ignoredUrls: readonly string[]
   redactHeaders: readonly string[]
 }
 
 const hostOf = (address: string) => new URL(address).host
 
-/** Where events and error reports go. In a browser events share the app's own address, which is logged. */
+/** The analytics and error report hosts. In a browser, analytics use the app's own host, which must stay logged. */
 export const DEFAULT_IGNORED_URLS = [hostOf(settings.analytics), 'sentry.io', 'ingest.sentry.io'].filter(
   (host) => host !== hostOf(settings.tillbook),
 )

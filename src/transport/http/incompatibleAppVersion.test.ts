@@ -22,7 +22,7 @@ test.each([
   expect(getIncompatibleAppVersionSource(value)).toBe(source)
 })
 
-test('only a body that names the code refuses the app', () => {
+test('only a body with the error code counts as a version rejection', () => {
   expect(parseIncompatibleAppVersionResponse({ error: { code, more: 1 } })).toEqual({
     error: { code, more: 1 },
   })

@@ -1,11 +1,11 @@
 import { z } from 'zod'
 
-/** Where the app learned that the backend no longer takes this version. */
+/** Where the app detected that the backend no longer supports this version. */
 export type IncompatibleAppVersionSource = 'rest_response' | 'graphql_response' | 'graphql_network_error'
 
 const code = 'incompatible_app_version'
 
-/** The REST answer that refuses this version. The interceptor of the data configuration has a narrower one. */
+/** The REST response that rejects this app version. `dataConfig` has a stricter schema of the same name. */
 export const incompatibleAppVersionResponseSchema = z.looseObject({
   error: z
     .looseObject({
@@ -26,7 +26,7 @@ export function hasIncompatibleAppVersionGraphQLErrors(errors: unknown): boolean
   return Array.isArray(errors) && errors.some((error) => namesCode(at(at(error, 'extensions'), 'error')))
 }
 
-/** For any error or result, whichever layer it comes from. */
+/** Accepts an error or result from any layer. Returns null if it is not a version rejection. */
 export function getIncompatibleAppVersionSource(value: unknown): IncompatibleAppVersionSource | null {
   const errorLists = [value, at(value, 'graphQLErrors'), at(value, 'errors')]
   if (errorLists.some(hasIncompatibleAppVersionGraphQLErrors)) return 'graphql_response'

@@ -1,12 +1,12 @@
-/** The sign-in of a reauthentication itself: its own 401 means a wrong password. */
+/** The reauthentication's own sign-in request, whose 401 means a wrong password. */
 export const REAUTH_EXCLUDED_PATH_PREFIXES = ['/ajax/sessions/ios']
 
-// What a reauthentication asks for on the way. To wait for that same reauthentication would never end.
+// Requests made during a reauthentication. Waiting for that same reauthentication would deadlock.
 const stepPrefixes = ['/ajax/sessions/send_phone_code', '/ajax/sessions/webauthn_challenge/ios_token']
 
 export const isReauthExcludedPath = (url: string) => isBelow(url, REAUTH_EXCLUDED_PATH_PREFIXES)
 
-/** Whether the request belongs to a reauthentication, so that its 401 is the reauthentication's own business. */
+/** Whether the request is part of a reauthentication, which handles its own 401s. */
 export const isPartOfReauth = (url: string) => isReauthExcludedPath(url) || isBelow(url, stepPrefixes)
 
 function isBelow(url: string, prefixes: readonly string[]): boolean {

@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings'
 
-/** The only servers that may learn who is signed in. Without encryption a developer's own backend at most. */
+/** The only origins that receive credentials. Plain HTTP is allowed only in development or on localhost. */
 const trustedOrigins = new Set(
   [settings.tillbook, settings.api, settings.files]
     .map((address) => new URL(address))

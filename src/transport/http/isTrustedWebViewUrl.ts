@@ -2,10 +2,10 @@ import { tunnelDomain, webDomain } from '@/platform/buildSettings'
 import { settings } from '@/platform/settings'
 
 const ownPages = new URL(settings.pages)
-/** Only a build for this machine has its pages here, and they have no certificate. */
+/** Only a local build serves its pages from localhost, over plain HTTP. */
 const isOnThisMachine = ownPages.hostname === 'localhost'
 
-/** The host that gets the session's cookies, with those below it. */
+/** The domain that receives the session's cookies, including its subdomains. */
 export const webViewDomain = isOnThisMachine ? ownPages.hostname : webDomain
 
 /** Whether a page may be shown inside the app, with the session's cookies. */

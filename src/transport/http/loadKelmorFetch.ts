@@ -4,7 +4,7 @@ import { getStorageState } from '@/storage/secureItems'
 import type { KelmorFetch } from './KelmorFetch'
 import { getKelmorFetch } from './getKelmorFetch'
 
-/** For code that runs without screens, such as a background task. Knows REST only, and prompts nobody. */
+/** For code that runs outside React, such as a background task. Supports only REST and never prompts the user. */
 export async function loadKelmorFetch(merchantId?: string | null): Promise<KelmorFetch> {
   await initDebugSettingsFromStorage()
   const { testMode } = getDebugSettings()

@@ -3,7 +3,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import { createDeviceStorage } from '@/storage/createDeviceStorage'
 import type { TypedStorage } from '@/storage/typedStorage'
 
-// The backend recognises the device by two cookies. The first values that the app learns stay for good.
+// The backend recognizes the device by two cookies. Later responses do not replace the first values received.
 type Slot = { name: string; storage: TypedStorage<string>; value: string | null }
 
 const slotNamed = (name: string): Slot => ({
@@ -19,7 +19,7 @@ export const getPrivateMachineIdentifier = () => read(privateMachine)
 
 let hydration: Promise<void> | undefined
 
-/** Loads what is stored, once a run. Requests that start before it ends go out without identifiers. */
+/** Loads the stored identifiers once per launch. Requests sent before it finishes go out without them. */
 export function hydrateMachineIdentifierCache(): Promise<void> {
   hydration ??= Promise.all([machine, privateMachine].map(hydrate)).then(() => undefined)
   return hydration
@@ -28,7 +28,7 @@ export function hydrateMachineIdentifierCache(): Promise<void> {
 export const getCachedMachineIdentifier = () => cached(machine)
 export const getCachedPrivateMachineIdentifier = () => cached(privateMachine)
 
-/** The cookies "name=value" for an outgoing request, as far as they are known by now. */
+/** The "name=value" cookies for an outgoing request; only those already loaded. */
 export function deviceIdentifierCookieParts(): string[] {
   return [privateMachine, machine].flatMap((slot) => {
     const value = cached(slot)
@@ -36,7 +36,7 @@ export function deviceIdentifierCookieParts(): string[] {
   })
 }
 
-/** Replaces what is known. An empty or absent identifier leaves the known one. */
+/** Overwrites the stored identifiers. An empty or missing one keeps its current value. */
 export async function storeMachineIdentifiers(
   machineId?: string | null,
   privateMachineId?: string | null,
@@ -51,7 +51,7 @@ export function parseMachineIdentifierCookies(text: string | null | undefined) {
   }
 }
 
-/** Keeps the identifiers that an answer brings, unless the app has some. Callers don't wait for it. */
+/** Stores the identifiers from a response, unless the app already has them. Callers do not await it. */
 export async function captureMachineIdentifiersFromResponse(response: Response): Promise<void> {
   const { machineId, privateMachineId } = parseMachineIdentifierCookies(readSetCookie(response))
   if (!machineId && !privateMachineId) return
@@ -91,7 +91,7 @@ async function store(slot: Slot, value: string | null | undefined): Promise<void
 }
 
 function findCookie(text: string | null | undefined, name: string): string | null {
-  // Several cookies may stand in one header, and one name ends with the other.
+  // One header may hold several cookies, and `private_machine_identifier` ends with the other cookie's name.
   const match = new RegExp(`(?:^|[;,\\s])${name}=([^;,]*)`).exec(text ?? '')
   return match?.[1]?.trim() || null
 }

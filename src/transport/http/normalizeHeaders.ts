@@ -1,6 +1,6 @@
 type HeaderSource = HeadersInit | null | undefined
 
-/** Plain headers: those of `base`, then those of `extra` under lower-case names, which win. */
+/** Merges headers into a plain object. Those of `extra` are lower-cased and override those of `base`. */
 export function normalizeHeaders(
   base: Readonly<Record<string, string>>,
   extra?: HeaderSource,
@@ -10,7 +10,7 @@ export function normalizeHeaders(
   return result
 }
 
-/** The pairs of any form that a fetch takes, names as they were written. */
+/** The entries of any `HeadersInit`. Names are not normalized. */
 export function headerEntries(headers: HeaderSource): [name: string, value: string][] {
   if (!headers) return []
   if (Array.isArray(headers)) return headers

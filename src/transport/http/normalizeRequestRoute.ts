@@ -3,7 +3,7 @@ import { getSafePath } from './getSafeUrlMetadata'
 
 const mainAddress = new URL(settings.tillbook)
 
-/** Names a request in logs and analytics: its path, led by the host when that isn't the web Tillbook's. */
+/** A request's label in logs and analytics: its path, prefixed with the host unless that is Tillbook's own. */
 export function normalizeRequestRoute(input: unknown): string {
   const address = addressOf(input)
   if (!address) return '<unknown>'

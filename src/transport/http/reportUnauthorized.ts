@@ -7,7 +7,7 @@ type Reporting = Pick<KelmorFetchOptions, 'onUnauthorized' | 'callerOwnsReauth'>
 
 type ErrorBody = { error?: { message_code?: unknown; sca_resource?: unknown; extra_fields?: unknown } }
 
-/** Tells of a 401 how the person may prove their identity. The answer stays unread for the caller. */
+/** Calls `onUnauthorized` with the challenge of a 401. Reads a clone, so the caller can still read the body. */
 export async function reportUnauthorized(
   input: string,
   response: Response,

@@ -18,7 +18,7 @@ test.each<[Partial<RequestFetchError>, object]>([
   [{ httpStatus: 404 }, { error_type: 'unknown', failure_source: 'unknown' }],
   [{ errorMessage: 'Card of Zoe: request failed' }, { error_message: 'Request failed' }],
   [{ errorCode: 'livemode_mismatch', errorType: 'network_error' }, { failure_source: 'auth_context' }],
-])('a failure with %j is counted as %j', (failure, metadata) => {
+])('a failure with %j is tracked as %j', (failure, metadata) => {
   expect(build(failure)).toMatchObject(metadata)
 })
 
@@ -26,11 +26,11 @@ test.each<Partial<RequestFetchError>>([
   { errorMessage: 'The Internet connection appears to be offline.' },
   { errorMessage: 'Unable to resolve host "tillbook.zorvak.com"' },
   { input: '/ajax/tillbook/account', httpStatus: 500 },
-])('a failure with %j is not worth an event', (failure) => {
+])('a failure with %j is not tracked', (failure) => {
   expect(build(failure)).toBeNull()
 })
 
-test('the event holds nothing that has no value, in a fixed order', () => {
+test('the event omits empty fields and keeps a fixed order', () => {
   const metadata = buildRequestFetchErrorMetadata({
     transport: 'graphql',
     input: '/graphql/multiregion',
@@ -43,7 +43,7 @@ test('the event holds nothing that has no value, in a fixed order', () => {
   expect(Object.keys(metadata!)).toEqual(['transport', 'route', 'error_type', 'failure_source'])
 })
 
-test('an answer of another form is counted by the kinds of its faults', () => {
+test('a response that fails validation is tracked with its issue codes', () => {
   const issues = [{ code: 'too_small' }, { code: 'invalid_type' }, { code: 'too_small' }]
   trackJsonParseFailure('/ajax/sessions/ios', { issues })
   expect(track.mock.lastCall?.[1]).toMatchObject({
@@ -53,7 +53,7 @@ test('an answer of another form is counted by the kinds of its faults', () => {
   })
 })
 
-test('one lost connection counts once in ten seconds for an operation, and not at all when the app gave up', () => {
+test('a lost connection is tracked once per operation in ten seconds, and an aborted request never', () => {
   const now = jest.spyOn(Date, 'now')
   const failAt = (time: number, error: unknown, operationName = 'Q') => {
     now.mockReturnValue(time)
@@ -78,7 +78,7 @@ test('one lost connection counts once in ten seconds for an operation, and not a
   now.mockRestore()
 })
 
-test('a failing event only warns', async () => {
+test('a failure to track only logs a warning', async () => {
   const warn = jest.spyOn(AppLogger, 'warn').mockImplementation()
   const failure = new Error('full')
   track.mockRejectedValueOnce(failure)

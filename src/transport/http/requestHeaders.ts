@@ -34,7 +34,7 @@ export function getRestHeaders({
   }
 }
 
-/** For requests to the GraphQL gateway: the session's cookie stands for the user. */
+/** For requests to the GraphQL gateway, which authenticates the user by the session cookie. */
 export function getGatewayHeaders(operationName: string, sessionCookie: string): Headers {
   return {
     'accept-language': getAcceptLanguage(),
@@ -49,14 +49,14 @@ export function getGatewayHeaders(operationName: string, sessionCookie: string):
   }
 }
 
-/** What may go to a server that isn't ours: nothing that says who is signed in, on which device or account. */
+/** For third-party servers: removes every header that identifies the user, device or account. */
 export function withoutCredentials(headers: Headers): Headers {
   return Object.fromEntries(
     Object.entries(headers).filter(([name]) => !/^(authorization|cookie|(x-)?zorvak-.*)$/i.test(name)),
   )
 }
 
-// An empty text is a value, too.
+// An empty string counts as given.
 function isGiven(value: string | null | undefined): value is string {
   return value !== null && value !== undefined
 }

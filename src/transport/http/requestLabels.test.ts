@@ -11,7 +11,7 @@ test.each([
   ['/x/0F8FAD5B-d9cb-469f-a165-70867728950e/zoe%40example.com/%zz', '/x/:id/:id/:id'],
   ['/x/abc_def1/ab_cd/a_b1?email=zoe', '/x/:id/ab_cd/a_b1'],
   ['', '/'],
-])('nothing in the path %s tells who or what', (path, safe) => {
+])('identifiers are masked in the path %s', (path, safe) => {
   expect(getSafeUrlMetadata(`https://example.com:8443${path}#token`)).toEqual({
     scheme: 'https',
     host: 'example.com:8443',
@@ -24,7 +24,7 @@ test.each([
   ['mailto:zoe@example.com', 'mailto', '<redacted>'],
   ['not a url', 'unknown', 'unknown'],
   [undefined, 'unknown', 'unknown'],
-])('an address of another kind shows its scheme at most: %s', (address, scheme, path) => {
+])('any other kind of URL shows at most its scheme: %s', (address, scheme, path) => {
   expect(getSafeUrlMetadata(address)).toMatchObject({ scheme, path })
 })
 
@@ -40,7 +40,7 @@ test.each([
   expect(normalizeRequestRoute(input)).toBe(route)
 })
 
-test('the languages are named best first, none with a weight below 0.1', () => {
+test('languages are listed by preference, none with a weight below 0.1', () => {
   const locales = (count: number) =>
     Array.from({ length: count }, (_, index) => ({ languageTag: `l${index}` }))
   const preferred = jest.mocked(getLocales) as unknown as jest.Mock

@@ -13,14 +13,14 @@ const loggingFetch = createLoggingFetch(networkFetch, () =>
   createDefaultHttpLoggerConfig(getDebugSettings().networkLogLevel),
 )
 
-/** Our own servers get the headers as they are, any other gets them without credentials. */
+/** Sends the headers unchanged to our own servers, and without credentials to any other. */
 export function sendRequest(target: string, request: Request): Promise<Response> {
   const headers = isTrustedUrl(target) ? request.headers : withoutCredentials(request.headers)
-  // The platform's own cookie store stays out of it: ours is the only cookie header.
+  // `omit` bypasses the platform's cookie store, so ours is the only cookie header.
   return loggingFetch(target, { ...request, headers, credentials: 'omit' })
 }
 
-/** Takes in what one of our own servers tells with an answer. A stranger's answer changes nothing in the app. */
+/** Handles device identifiers and version rejections from our own servers. Other hosts' responses have no effect. */
 export async function acceptResponse(target: string, response: Response): Promise<Response> {
   if (!isTrustedUrl(target)) return response
   void captureMachineIdentifiersFromResponse(response)

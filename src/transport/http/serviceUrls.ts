@@ -1,12 +1,12 @@
 import { settings } from '@/platform/settings'
 
-/** Addresses on the public API's host. */
+/** URLs on the public API's host. */
 export const ApiUrls = {
   /** `target` begins with a slash. */
   path: (target: string) => `${settings.api}${target}`,
 }
 
-/** Addresses on the host that takes and serves files. */
+/** URLs on the host for file uploads and downloads. */
 export const FilesUrls = {
   /** `target` begins with a slash. */
   path: (target: string) => `${settings.files}${target}`,

@@ -46,7 +46,7 @@ export function trackRequestFetchThrownError({ error, ...request }: Thrown): voi
   if (!isRepeated(failure)) trackRequestFetchError(failure)
 }
 
-/** For an answer that came but has another form than agreed. */
+/** For a response whose body does not match the expected schema. */
 export function trackJsonParseFailure(
   input: unknown,
   validationError: NonNullable<RequestFetchError['validationError']>,

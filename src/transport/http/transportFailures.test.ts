@@ -18,7 +18,7 @@ test.each([
   expect(classifyExpectedTransportFailure(failure)).toBe(label)
 })
 
-test('a connection that broke off was not cancelled by the app', () => {
+test('a dropped connection does not count as cancelled by the app', () => {
   expect(isCancelledRequest(new Error('Software caused connection abort'))).toBe(false)
   expect(isCancelledRequest(new Error('The payment was canceled'))).toBe(false)
 })
@@ -29,11 +29,11 @@ test.each([
   [{ error: { status: 500, user_message: 'Try again later.' } }, false],
   [{ error: { status: 400 } }, false],
   [undefined, false],
-])('an error with %j is up to the person: %s', (extensions, expected) => {
+])('an error with %j is caused by the user: %s', (extensions, expected) => {
   expect(isUserCausedError(extensions)).toBe(expected)
 })
 
-test('the mark of an abandoned operation is found inside the error that wraps it', () => {
+test('the reauth abort marker is found inside a wrapping error', () => {
   const marked = { [REAUTH_ABORT_MARKER]: true }
   expect([marked, { networkError: marked }, { networkError: null }, null].map(isReauthAbortError)).toEqual([
     true,

@@ -1,13 +1,13 @@
 import { isPlainRecord } from './json'
 
-/** Failures of the network that need no attention: nobody can mend them in the app. */
+/** Network failures that are expected and cannot be fixed in the app. */
 export type TransportFailure =
   'offline' | 'host_unreachable' | 'timeout' | 'connection_lost' | 'connection_refused' | 'connection_failed'
 
-/** Set on the error of an operation that was given up because the person has to sign in again. */
+/** Set on the error of an operation that was aborted because the user has to sign in again. */
 export const REAUTH_ABORT_MARKER = 'abortedByReauth'
 
-// What the platforms, the browser and Node say. The first match counts.
+// The error messages of iOS, Android, browsers and Node. The first match wins.
 const failures: [TransportFailure, RegExp][] = [
   [
     'offline',
@@ -34,7 +34,7 @@ export function classifyExpectedTransportFailure(subject: unknown): TransportFai
   return failures.find(([, pattern]) => pattern.test(text))?.[0]
 }
 
-/** Whether the app itself gave the request up: the screen went away, or newer input made it useless. */
+/** Whether the app itself aborted the request, for example because the screen unmounted or the input changed. */
 export function isCancelledRequest(error: unknown): boolean {
   if (isPlainRecord(error) && error.name === 'AbortError') return true
   return /^(aborted|cancell?ed)$|(operation|request) (was|has been) (aborted|cancell?ed)/i.test(
@@ -42,7 +42,7 @@ export function isCancelledRequest(error: unknown): boolean {
   )
 }
 
-/** Whether the person can put it right: a declined card, say, or a value that the server explains to them. */
+/** Whether the user can fix the error: a declined card, or a 4xx with a message meant for the user. */
 export function isUserCausedError(extensions: unknown): boolean {
   const error = isPlainRecord(extensions) ? extensions.error : undefined
   if (!isPlainRecord(error)) return false

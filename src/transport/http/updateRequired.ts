@@ -3,14 +3,14 @@ import { AppLogger } from '@/observability/AppLogger'
 import { createStore } from '@/storage/createStore'
 import type { IncompatibleAppVersionSource } from './incompatibleAppVersion'
 
-// Never cleared: only a restart, with a newer version perhaps, gives the app another chance.
+// Never cleared: only restarting the app, perhaps after an update, resets it.
 const isRequired = createStore(false)
 
 export const getIsUpdateRequired = () => isRequired.getState()
 
 export const useIsUpdateRequired = () => isRequired.useSelector((state) => state)
 
-/** Happens once a run, however many answers ask for it. True for the call that did it. */
+/** Navigates once per launch, however often it is called. Returns true for the call that navigated. */
 export function navigateToUpdateRequired(source: IncompatibleAppVersionSource): boolean {
   if (isRequired.getState()) return false
   AppLogger.warn('[IncompatibleAppVersion] Routing to updateRequired', { source })

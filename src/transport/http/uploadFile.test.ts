@@ -20,7 +20,7 @@ beforeEach(() => {
   Object.assign(globalThis, { fetch: network })
 })
 
-test('a file travels as a form with what it is for', async () => {
+test('a file is sent as a form together with its purpose', async () => {
   network.mockResolvedValueOnce(new Response('{"id":"file_1"}', { status: 413 }))
   expect((await uploadFile(upload)).status).toBe(413)
   const [url, { headers, body, method }] = network.mock.lastCall!
@@ -36,7 +36,7 @@ test('a file travels as a form with what it is for', async () => {
   expect(names).toEqual(['file', 'purpose', 'file_link_data[create]'])
 })
 
-test('a lost connection is counted and fails the upload', async () => {
+test('a lost connection is tracked and fails the upload', async () => {
   const failure = new TypeError('Network request failed')
   network.mockRejectedValueOnce(failure)
   await expect(uploadFile(upload)).rejects.toBe(failure)

@@ -6,7 +6,7 @@ import { FilesUrls } from './serviceUrls'
 import { trackRequestFetchResponseError, trackRequestFetchThrownError } from './trackRequestFetchError'
 
 type Upload = {
-  /** Where the phone keeps the file. */
+  /** The file's local URI. */
   uri: string
   /** What the file is for, such as "product_image". */
   purpose: string
@@ -18,8 +18,8 @@ type Upload = {
 }
 
 /**
- * Sends a file to the files host, whatever it is for. Resolves with any answer; fails when the file cannot be read or
- * no answer comes. Nobody is asked to sign in again on the way.
+ * Uploads a file to the files host. Resolves with the response, whatever its status; rejects if the file cannot be read
+ * or no response arrives. Never starts a reauthentication.
  */
 export async function uploadFile({ uri, purpose, fields, ...session }: Upload): Promise<Response> {
   const form = new FormData()

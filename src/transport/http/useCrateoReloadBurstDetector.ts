@@ -9,7 +9,7 @@ type ReloadEvent = { url: string }
 export function useCrateoReloadBurstDetector(context: string): (event: ReloadEvent) => void {
   const { track } = useAnalytics()
   const memory = useRef(noReloads)
-  // The web view must not be given a new handler at each render.
+  // Memoized so that the web view does not get a new handler on each render.
   return useCallback(
     ({ url: address }: ReloadEvent) => {
       const [verdict, next] = detectReloadBurst(memory.current, Date.now())

@@ -3,7 +3,7 @@ import { getLsid } from './getLsid'
 import { getMachineIdentifier, getPrivateMachineIdentifier } from './machineIdentifiers'
 import type { DeviceIdentifiers } from './webViewCookies'
 
-/** Null until they are read. A failed read gives none of them. */
+/** Null while loading. If reading fails, returns an empty object. */
 export function useDeviceIdentifiers(): DeviceIdentifiers | null {
   const [identifiers, setIdentifiers] = useState<DeviceIdentifiers | null>(null)
   useEffect(() => {

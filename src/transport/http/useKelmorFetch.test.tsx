@@ -34,7 +34,7 @@ beforeEach(() => {
   updateStorageState(SecureStorageKeys.sessionID, 'session1')
 })
 
-test('with a holder the function stays the same and speaks for the account, mode and user of the moment', async () => {
+test('with a headers ref the function is stable and uses the current account, mode and user', async () => {
   const { result } = renderHook(
     () => {
       const account = useAccountHeaders()
@@ -51,7 +51,7 @@ test('with a holder the function stays the same and speaks for the account, mode
     void setDebugSettings({ testMode: true })
     updateStorageState(SecureStorageKeys.sessionAPIKey, 'key2')
     updateStorageState(SecureStorageKeys.sessionID, null)
-    // Before any screen is drawn again.
+    // Before any re-render.
     await fetch('/v1/balance')
   })
   expect(headersOfLast()).toMatchObject({
@@ -64,7 +64,7 @@ test('with a holder the function stays the same and speaks for the account, mode
   await act(() => setDebugSettings({ testMode: false }))
 })
 
-test('without a holder another account gives another function', () => {
+test('without a headers ref, a new account gives a new function', () => {
   const { result, rerender } = renderHook(({ id }: { id: string }) => useKelmorFetch(true, id), {
     wrapper,
     initialProps: { id: 'acct_1' },
@@ -76,14 +76,14 @@ test('without a holder another account gives another function', () => {
   expect(result.current).not.toBe(current)
 })
 
-test('a 401 asks the person to sign in again', async () => {
+test('a 401 starts a reauthentication', async () => {
   const { result } = renderHook(() => useKelmorFetch(), { wrapper })
   network.mockResolvedValueOnce(new Response('{}', { status: 401 }))
   await result.current('/v1/balance')
   expect(startReauth).toHaveBeenCalledWith({ kind: 'session' })
 })
 
-test('a 401 for a session that has been replaced meanwhile asks for nothing', async () => {
+test('a 401 for a session that has since been replaced starts no reauthentication', async () => {
   startReauth.mockClear()
   const { result } = renderHook(() => useKelmorFetch(), { wrapper })
   network.mockImplementationOnce(async () => {
@@ -94,7 +94,7 @@ test('a 401 for a session that has been replaced meanwhile asks for nothing', as
   expect(startReauth).not.toHaveBeenCalled()
 })
 
-test('the expiry test gives the gateway an invalid session until it has answered, and REST the real one', async () => {
+test('the expiry test sends the gateway an invalid session until it responds, and REST the real one', async () => {
   const { result } = renderHook(() => useKelmorFetch(), { wrapper })
   const fetch = result.current
   act(armV2SessionExpiryTest)

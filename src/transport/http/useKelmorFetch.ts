@@ -12,8 +12,8 @@ import { useLatestReauth } from './useLatestReauth'
 import { clearV2SessionExpiryTest, isV2SessionExpiryTestArmed } from './v2SessionExpiryTest'
 
 /**
- * The HTTP client with the session's credentials of each request's moment. With a holder of the account's headers,
- * account and mode are read at each request, too, and the function stays the same when they change.
+ * The HTTP client, which reads the session's credentials at each request. Given `accountHeadersRef`, it also reads the
+ * account and mode at each request, and the function stays stable when they change.
  */
 export function useKelmorFetch(
   testMode?: boolean,
@@ -31,14 +31,14 @@ export function useKelmorFetch(
     void hydrateMachineIdentifierCache()
   }, [])
 
-  // With a holder these are read at each request and must not change the function.
+  // With `accountHeadersRef` these are read at each request and must not recreate the function.
   const isFollowed = !accountHeadersRef
   const fixedApiKey = isFollowed ? storedApiKey : null
   const fixedSessionId = isFollowed ? storedSessionId : null
   const fixedMerchantId = isFollowed ? merchantId : null
   const fixedTestMode = isFollowed && testMode
 
-  // A new function rebuilds the GraphQL client and tells screens that account, mode or credentials changed.
+  // A new function recreates the GraphQL client and signals to screens that account, mode or credentials changed.
   return useMemo<KelmorFetch>(
     () => (input, init) => {
       const readApiKey = () => readCredential(SecureStorageKeys.sessionAPIKey, fixedApiKey)
@@ -55,12 +55,12 @@ export function useKelmorFetch(
         randomlyFailRequests,
         callerOwnsReauth,
         onUnauthorized: (_input, challenge) => {
-          // A late refusal of a session that was left says nothing of the new one.
+          // Ignore a late 401 for a session that has since been replaced.
           if (readApiKey() === sessionApiKey) latestReauth.current.startReauth(challenge)
         },
       })
       const answer = fetch(input, init)
-      // Once is enough: what is sent again after the prompt must get through.
+      // Disarm after one gateway request, so that the retry after the prompt succeeds.
       const endsTest = isExpiryTested && isGatewayAddress(String(input))
       return endsTest ? answer.finally(clearV2SessionExpiryTest) : answer
     },
@@ -77,7 +77,7 @@ export function useKelmorFetch(
   )
 }
 
-/** A sign-in or sign-out counts from the next request on, before any screen is drawn again. */
+/** Reads the live value, so that a sign-in or sign-out applies to the next request, even before a re-render. */
 function readCredential(key: string, fallback: string | null): string | null {
   const current = getStorageStateSnapshot(key)
   return current === undefined ? fallback : current

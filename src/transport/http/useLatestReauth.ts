@@ -1,7 +1,7 @@
 import { type ReauthContextValue, useReauthContext } from '@/security/reauth/ReauthContext'
 import { useLatest } from '@/utils/useLatest'
 
-/** For requests, which outlive the render that started them. */
+/** A ref to the latest context, because requests outlive the render that started them. */
 export type LatestReauth = {
   readonly current: Pick<ReauthContextValue, 'startReauth' | 'waitForReauth'>
 }

@@ -7,7 +7,7 @@ import { useWebViewCookies } from './useWebViewCookies'
 jest.mock('@/platform/secureStore')
 jest.mock('./getLsid', () => ({ getLsid: async () => 'ABC' }))
 
-test('a page waits for its cookies, and then gets one list that lasts', async () => {
+test('a page waits for its cookies, then gets a stable list', async () => {
   await storeMachineIdentifiers('m1')
   updateStorageState(SecureStorageKeys.sessionID, 'session')
   const { result, rerender } = renderHook(() => useWebViewCookies())

@@ -7,7 +7,7 @@ import { getWebViewCookies } from './webViewCookies'
 /** For the sign-in page, before there is a session. The list is empty while it loads. */
 export function useUnauthenticatedWebViewCookies() {
   const device = useDeviceIdentifiers()
-  // A new list would load the page again.
+  // A new array would reload the page.
   const cookies = useMemo(() => (device ? getWebViewCookies(device) : []), [device])
   return { cookies, isLoading: !device }
 }
@@ -18,7 +18,7 @@ export function useWebViewCookies() {
   const [[, authToken]] = useStorageState(SecureStorageKeys.authToken)
   const device = useDeviceIdentifiers()
   const isLoading = isSessionLoading || !device
-  // A new list would load the page again.
+  // A new array would reload the page.
   const cookies = useMemo(
     () => (isLoading ? [] : getWebViewCookies(device, { sessionId, authToken })),
     [isLoading, device, sessionId, authToken],

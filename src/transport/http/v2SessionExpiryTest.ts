@@ -1,7 +1,7 @@
-// A file of its own: the fetch and the debug screen need it.
+// In its own file because both the fetch and the debug screen need it.
 let isArmed = false
 
-/** Until an answer comes, requests to the gateway carry an invalid session: to try out what a person sees then. */
+/** For testing session expiry: gateway requests carry an invalid session until the next one completes. */
 export const armV2SessionExpiryTest = () => void (isArmed = true)
 
 export const clearV2SessionExpiryTest = () => void (isArmed = false)

@@ -17,7 +17,7 @@ test('a page gets the cookies that have a value, in a fixed order', () => {
   expect(pairs({}, { sessionId: '' })).toEqual(['__Secure-sid=run'])
 })
 
-/** The verdict of each reload that isn't calm, as its time and what it was. */
+/** Returns the time and verdict of each reload whose verdict is not `calm`. */
 function watch(times: number[]) {
   let memory = noReloads
   return times.flatMap((time) => {

@@ -3,7 +3,7 @@ import { CookieNames } from './CookieNames'
 
 export type WebViewCookie = { name: string; value: string }
 
-/** What the backend recognises a device by. */
+/** The identifiers by which the backend recognizes a device. */
 export type DeviceIdentifiers = {
   machineIdentifier?: string | null
   privateMachineIdentifier?: string | null
@@ -12,7 +12,7 @@ export type DeviceIdentifiers = {
 
 type Credentials = { sessionId?: string | null; authToken?: string | null }
 
-/** The cookies of a web page that the app shows, without those that have no value. */
+/** The cookies for a web view. Those without a value are left out. */
 export function getWebViewCookies(device: DeviceIdentifiers, credentials: Credentials = {}): WebViewCookie[] {
   const values = {
     session: credentials.sessionId,

@@ -5,8 +5,8 @@ export type CompartmentType = 'ACCOUNT' | 'ORG' | 'PLAYGROUND'
 export type LiveMode = 'FORCE_LIVE' | 'FORCE_TEST'
 
 /**
- * For whom an operation acts, and what the user may do there. Never changed after it is made: screens compare
- * tokens by identity to see whether anything that follows from one must be made again.
+ * An operation's scope and the user's permissions in it. Immutable: screens compare tokens by identity to decide
+ * whether anything derived from one must be recomputed.
  */
 export type CapabilityToken = BaseToken & {
   /** The compartment: a workspace, an organisation, a playground, or a "parent/child" below one. */

@@ -1,7 +1,7 @@
 import { createContext } from 'react'
 import type { Organization, Workspace } from './compartmentFragments'
 
-/** The compartment that a screen tree works in. One of the three is there. */
+/** The compartment of a screen tree. Exactly one of its three fields is set. */
 export type CompartmentContextValue = {
   compartment: { workspace?: Workspace; org?: Organization; playgroundId?: string }
   /** The id of the token that it was loaded with; empty when the token had none. */
@@ -10,5 +10,5 @@ export type CompartmentContextValue = {
 
 export const CompartmentContext = createContext<CompartmentContextValue | undefined>(undefined)
 
-/** What stands here takes the place of the provided context. */
+/** When set, overrides the provided context. */
 export const compartmentContextStore: { current?: CompartmentContextValue } = {}

@@ -11,7 +11,7 @@ type Props = {
   children: (token: CapabilityToken | undefined) => ReactNode
 }
 
-/** Tries out a permission before it is enforced: a token that lacks it is reported once, and passed on all the same. */
+/** Dark-launches a permission check: a token that lacks the permission is reported once, but still passed on. */
 export function DarklaunchTokenPermissionEnforcement({
   token,
   permissions,

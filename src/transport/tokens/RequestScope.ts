@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 import type { CapabilityToken, LiveMode } from './CapabilityToken'
 
-/** For whom the screens below work: the business, its compartment and the mode, which always change together. */
+/** The scope of the screens below: the account, its compartment and the mode, which always change together. */
 export type RequestScope = { accountToken: string; compartmentId: string; liveMode: LiveMode }
 
 export const RequestScopeContext = createContext<RequestScope | undefined>(undefined)
@@ -13,8 +13,8 @@ export function useRequestScope(): RequestScope {
 }
 
 /**
- * Right after a switch, screens still hold the token of the business they came from. Whoever moves money asks this
- * first, of the root token and not of a recipient's.
+ * Right after an account switch, screens still hold the previous account's token. Check this before moving money, with
+ * the root token rather than a recipient's.
  */
 export function isTokenOfScope(token: CapabilityToken, scope: RequestScope): boolean {
   return token.ID === scope.compartmentId && token.LIVE_MODE === scope.liveMode

@@ -1,4 +1,4 @@
-/** What every signed-in user may do in any compartment, whatever the backend answers. */
+/** Permissions that every signed-in user has in any compartment, whatever the backend returns. */
 export const V2_USER_BASIC_PERMISSIONS = [
   'Mutation_v2PostUserState',
   'Mutation_v2RevokeClientOAuthSession',

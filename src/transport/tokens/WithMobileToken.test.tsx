@@ -59,7 +59,7 @@ it.each([
   expect(lookups).toHaveLength(compartmentId === 'wksp_test_1' ? 1 : 0)
 })
 
-it('shows nothing but the loading view while the test data are looked for', async () => {
+it('shows only the loading view while the test compartment is looked up', async () => {
   const { seen } = open(
     { testMode: true },
     { v2GetCompartmentByV1AccountGraphQL: () => new Promise(() => {}) },
@@ -69,7 +69,7 @@ it('shows nothing but the loading view while the test data are looked for', asyn
   expect(seen).toEqual([])
 })
 
-it('works in the own compartment of an account whose test data have none', async () => {
+it('uses the account’s own compartment if it has no test compartment', async () => {
   const notFound = refuse(404, { code: 'not_found' })
   const { seen } = open({ testMode: true }, { v2GetCompartmentByV1AccountGraphQL: notFound })
   await pass(100)
@@ -86,7 +86,7 @@ it('adds the REST operations that the rights of the user grant', async () => {
 it.each([
   ['no answer comes', loseConnection],
   ['the server is down', refuse(503, { code: 'api_error' })],
-])('opens without them when %s, and adds them when a later try succeeds', async (_case, fail) => {
+])('renders without them when %s, and adds them when a retry succeeds', async (_case, fail) => {
   let tries = 0
   const { permissions } = open({}, { [user]: () => (tries++ === 0 ? fail() : answers[user]) })
   await pass(100)
@@ -96,7 +96,7 @@ it.each([
   expect(permissions.at(-1)).toContain('Mutation_v1Payouts')
 })
 
-it('opens a second tree of the same account at once', async () => {
+it('renders a second tree of the same account at once', async () => {
   const data = createTestData(answers)
   const trees = (count: number) => (
     <data.Provider>

@@ -13,7 +13,7 @@ import { useV1Permissions } from './useV1Permissions'
 import { WithRootToken } from './WithRootToken'
 
 type Props = {
-  /** `scopeId` is the compartment that the tree works in. */
+  /** `scopeId` is the id of the tree's compartment. */
   children: (token: CapabilityToken, scopeId: string, requestScope: RequestScope) => ReactNode
   loadingComponent?: ComponentType
   errorComponent?: ComponentType
@@ -30,7 +30,7 @@ export function WithMobileToken({
   const account = useCurrentAccount()
   const accountId = useAccountId()
   const { testMode } = useSessionLoading()
-  // Older accounts keep their test data in a compartment of their own, which has to be looked up.
+  // Older accounts keep their test data in a separate compartment, which has to be looked up.
   const needsLookup = testMode && account.test_mode_only !== true
   const lookup = useGetLegacyTestModeEnvironmentQuery({
     token: getUserTokenWithoutCompartmentId(),
@@ -44,7 +44,7 @@ export function WithMobileToken({
   const compartmentId = found || accountId
   const liveMode = testMode ? 'FORCE_TEST' : 'FORCE_LIVE'
   const accountToken = account.token
-  // Published as one value: readers must never see the mode of one business with the compartment of another.
+  // Provided as one value, so that consumers never see one account's mode with another's compartment.
   const requestScope = useMemo(
     (): RequestScope => ({ accountToken, compartmentId, liveMode }),
     [accountToken, compartmentId, liveMode],
@@ -66,9 +66,9 @@ export function WithMobileToken({
   )
 }
 
-/** Just enough to ask what else the user may do. */
+/** A minimal token that only allows querying the user's other permissions. */
 function usePermissionToken(accountId: string): CapabilityToken | undefined {
-  // A new token would start the query again.
+  // Memoized: a new token would restart the query.
   return useMemo(
     () =>
       checkPermissions(getAccountVerifiedToken(['Query_ajaxCurrentUserRetrieve'], accountId), {

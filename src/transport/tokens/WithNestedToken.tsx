@@ -6,11 +6,11 @@ import { WithRootToken, type WithRootTokenProps } from './WithRootToken'
 type Props = Omit<WithRootTokenProps, 'apiKey' | 'skip' | 'renderErrorComponentOnTokenFailure'> & {
   /** The parent. */
   token: CapabilityToken
-  /** Of the child, below the parent. */
+  /** The child's id within the parent. */
   id: string
 }
 
-/** Resolves the token of a compartment below that of another token. */
+/** Resolves the token of a compartment nested under another token's compartment. */
 export function WithNestedToken({ token, id, liveMode = getLiveModeFromToken(token), ...rest }: Props) {
   const parentId = getIdFromToken(token)
   if (!parentId) throw new Error('Cannot compose a nested token with a token that lacks an id')

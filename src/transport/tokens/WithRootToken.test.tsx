@@ -20,7 +20,7 @@ const Loading = () => <Text>loading</Text>
 const Failed = () => <Text>failed</Text>
 const scope = { id: 'wksp_1', liveMode: 'FORCE_LIVE', apiKey: 'secret' } as const
 
-/** Renders a gate; what its content gets is in `tokens`, what it reports in `reports`. */
+/** Renders `WithRootToken`. `tokens` records what its children receive, and `reports` what it reports. */
 function open(props: Partial<WithRootTokenProps> = {}, served: TestAnswers = {}) {
   const data = createTestData({ ...answers, ...served })
   const tokens: CapabilityToken[] = []
@@ -51,7 +51,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-it('shows its content only with the token, and with the workspace when that is asked for', async () => {
+it('renders its children only with the token, and with the workspace when prefetching', async () => {
   function Name() {
     return <Text>{useWorkspace({ token: undefined })?.name}</Text>
   }
@@ -61,7 +61,7 @@ it('shows its content only with the token, and with the workspace when that is a
   expect(screen.getByText('Bakery')).toBeTruthy()
 })
 
-it('gives its content a token with the least rights when there is none, and reports that without secrets', async () => {
+it('falls back to a minimal token, and reports the failure without secrets', async () => {
   const { tokens, reports } = open(
     { extraPermissions: ['Query_v1'] },
     { inlineRetrieveUserPermissions: signInAgain },
@@ -76,7 +76,7 @@ it('gives its content a token with the least rights when there is none, and repo
   expect(JSON.stringify(reports)).not.toContain('secret')
 })
 
-it('keeps what people did on a screen when the real token comes after all', async () => {
+it('keeps the children mounted when the real token arrives later', async () => {
   const onMount = jest.fn()
   function Form({ token }: { token: CapabilityToken }) {
     useEffect(onMount, [])
@@ -116,7 +116,7 @@ it.each([
   expect(JSON.stringify(reports)).not.toContain('secret')
 })
 
-describe('a gate below another token', () => {
+describe('WithNestedToken', () => {
   const openBelow = (token: CapabilityToken) => {
     const data = createTestData(answers)
     render(
@@ -128,7 +128,7 @@ describe('a gate below another token', () => {
     )
   }
 
-  it('works in the compartment below, in the mode of the parent', async () => {
+  it('uses the nested compartment, in the parent’s mode', async () => {
     openBelow(getAccountVerifiedToken([], 'wksp_1', 'FORCE_TEST'))
     await pass(100)
     expect(screen.getByText('wksp_1/acct_2 FORCE_TEST')).toBeTruthy()
@@ -140,7 +140,7 @@ describe('a gate below another token', () => {
       getAccountVerifiedToken([], 'wksp_1'),
       'Cannot compose a nested token with a token that lacks a live mode',
     ],
-  ])('refuses a parent that does not say where it stands (%#)', (token, message) => {
+  ])('throws for a parent without an id or a mode (%#)', (token, message) => {
     jest.spyOn(console, 'error').mockImplementation()
     expect(() => openBelow(token)).toThrow(message)
   })

@@ -13,13 +13,13 @@ export type WithRootTokenProps = TokenArguments & {
   children: (token: CapabilityToken) => ReactNode
   loadingComponent: ComponentType
   errorComponent?: ComponentType
-  /** Otherwise a failure gives the content a token that holds little: a screen degrades, it does not disappear. */
+  /** By default a failure renders the children with a minimal token, so the screen degrades but stays. */
   renderErrorComponentOnTokenFailure?: boolean
   /** Loads the workspace or organisation first, for content that reads it. */
   prefetchWorkspaceForSuspenseEmulation?: boolean
 }
 
-/** Resolves the token of a compartment for everything below. */
+/** Resolves a compartment's token and passes it to the children. */
 export function WithRootToken({
   children,
   loadingComponent: Loading,
@@ -55,7 +55,7 @@ export function WithRootToken({
 
   if (isLoading) return <Loading />
   if (!token && renderErrorComponentOnTokenFailure) return Failure && <Failure />
-  // One tree for both tokens: the content keeps what people did in it when the real one comes after all.
+  // The same tree for both tokens, so the children keep their state when the real token arrives later.
   return (
     <CompartmentContextProvider compartmentContext={token && compartmentContext}>
       {children(token ?? fallbackToken)}
@@ -63,9 +63,9 @@ export function WithRootToken({
   )
 }
 
-/** Holds just the right to read the compartment itself: it is asked for while the real token is on its way. */
+/** A token that can only read the compartment itself, so that this query runs while the real token is loading. */
 function usePrefetchToken({ id, liveMode, apiKey }: TokenArguments): CapabilityToken {
-  // A new token would start the query again.
+  // Memoized: a new token would restart the query.
   return useMemo(() => {
     if (id?.startsWith('org')) {
       return getOrgVerifiedToken(['Query_v2GetOrganizationById'], id, liveMode, apiKey)

@@ -7,9 +7,9 @@ export type TokenResult = {
   error: ApolloError | undefined
 }
 
-/** What one resolver remembers from render to render. */
+/** The state that a token hook keeps between renders. */
 export type TokenMemory = {
-  /** Once a token or an error stood, screens stay mounted while newer answers are awaited. */
+  /** True once there has been a token or an error. From then on, screens stay mounted during refetches. */
   isSettled: boolean
   lastToken: CapabilityToken | undefined
 }
@@ -18,7 +18,7 @@ export type TokenSituation = {
   skip: boolean
   isLoading: boolean
   isRetrying: boolean
-  /** Among the retries, one for an answer that is refused or empty. */
+  /** The retry is for a rejected request or an empty permission list, not for a network failure. */
   isRetryingAnswer: boolean
   currentToken: CapabilityToken | undefined
   error: ApolloError | undefined

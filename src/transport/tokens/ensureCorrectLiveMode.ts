@@ -2,7 +2,7 @@ import type { ReportsFns } from '@/observability/sinks'
 import type { LiveMode } from './CapabilityToken'
 import { PLAYGROUND_ACTIVE_CONTEXT_REGEXP } from './tokenForId'
 
-/** Reports a scope that cannot hold what is asked of it. It stops nobody: the backend decides. */
+/** Warns when a playground is used in live mode. It blocks nothing: the backend decides. */
 export function ensureCorrectLiveMode(
   reportWarning: ReportsFns['warning'],
   id: string | undefined,

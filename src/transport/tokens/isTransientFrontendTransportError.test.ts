@@ -17,6 +17,6 @@ it.each([
   [{ message: 'x', networkError: { statusCode: 403, message: 'Failed to fetch' } }, false],
   [{ message: 'x', networkError: { message: 'Network request failed' } }, true],
   [{ message: 'x', networkError: { message: 'x' } }, false],
-])('%j passes by itself: %s', (error, expected) => {
+])('%j is transient: %s', (error, expected) => {
   expect(isTransientFrontendTransportError(error)).toBe(expected)
 })

@@ -16,7 +16,7 @@ const offlineMessages = [
   'appears to be offline.',
 ]
 
-/** A failure that passes by itself (offline, a busy server, a cancelled request) and is worth no report. */
+/** A transient failure (offline, a 5xx, an aborted request) that is not worth reporting. */
 export function isTransientFrontendTransportError(error: unknown): boolean {
   if (!error) return false
   const failure = error as Failure
@@ -38,7 +38,7 @@ function judgeStatus({ statusCode }: Failure): boolean | undefined {
 
 function soundsOffline({ message, name, stack }: Failure): boolean {
   const text = typeof message === 'string' ? message.toLowerCase() : ''
-  // Safari's words for a lost connection. With a stack they come from code of ours.
+  // Safari's message for a lost connection. If the error has a stack, it came from our own code instead.
   if (text === 'load failed') return !stack
   return (
     offlineMessages.some((words) => text.includes(words)) ||

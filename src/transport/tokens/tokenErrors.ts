@@ -2,7 +2,7 @@ import type { ApolloError } from '@wisp/data'
 
 type MaybeError = ApolloError | null | undefined
 
-/** The HTTP status or code says so: at the gateway either may carry the news. */
+/** Matches by HTTP status or by error code, because the gateway may use either. */
 function says(error: MaybeError, status: number, codes: readonly string[]): boolean {
   if (!error) return false
   if ((error.networkError as { statusCode?: number } | null)?.statusCode === status) return true
@@ -12,14 +12,14 @@ function says(error: MaybeError, status: number, codes: readonly string[]): bool
   })
 }
 
-/** The user may not read the compartment: an answer, not a failure. */
+/** The user may not read the compartment. This is a valid result, not a failure. */
 export const isPermissionDeniedError = (error: MaybeError) =>
   says(error, 403, ['permission_denied', 'forbidden'])
 
-/** The user has to prove who they are. Asking again by ourselves would only put the question twice. */
+/** The user has to reauthenticate. Do not retry automatically: that would prompt twice. */
 export const isReauthenticationError = (error: MaybeError) =>
   says(error, 401, ['reauthentication_required', 'session_expired', 'unauthorized'])
 
-/** No usable answer arrived, so that the same request may succeed a moment later. */
+/** No usable response arrived, so a retry may succeed. */
 export const isNetworkFailure = (error: MaybeError) =>
   Boolean(error?.networkError) && !isPermissionDeniedError(error) && !isReauthenticationError(error)

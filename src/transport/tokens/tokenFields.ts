@@ -15,7 +15,7 @@ export function getV1ContextFromToken(token: CapabilityToken) {
   return { compartmentId: token.ID, liveMode: token.LIVE_MODE }
 }
 
-/** The same token when it is of this type. Otherwise absent, never false: callers chain alternatives with `??`. */
+/** Returns the token if it has this type, else undefined (never false): callers chain alternatives with `??`. */
 export function checkType(token: MaybeToken, type: CompartmentType): CapabilityToken | undefined {
   return token?.TYPE === type ? token : undefined
 }

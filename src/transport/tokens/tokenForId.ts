@@ -13,7 +13,7 @@ import {
 
 export const ORG_ACTIVE_CONTEXT_REGEXP = /^org/
 export const PLAYGROUND_ACTIVE_CONTEXT_REGEXP = /^play/
-/** Workspaces, accounts and "business/recipient". It also accepts the other two kinds, which are tested first. */
+/** Matches workspaces, accounts and "business/recipient". Also matches org and playground ids, so test those first. */
 export const ACCOUNT_ACTIVE_CONTEXT_REGEXP = /^[\w-]+(\/[\w-]+)*$/
 
 const byType = {

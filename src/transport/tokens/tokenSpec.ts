@@ -2,13 +2,13 @@ import { checkPermissions, type PermissionMap } from '@wisp/data/client/baseToke
 import type { CapabilityToken } from './CapabilityToken'
 import { checkType } from './tokenFields'
 
-// Symbols, so that no record a caller writes can pass for a spec.
+// Symbols, so that a hand-written object cannot be mistaken for a spec.
 const tokenSpecType = Symbol('tokenSpecType')
 const tokenSpecPermissions = Symbol('tokenSpecPermissions')
 
 type SpecType = 'ACCOUNT' | 'ORG'
 
-/** What a component needs of a token, stated before there is one. */
+/** The token type and permissions that a component requires, declared up front. */
 export type TokenSpec = {
   readonly [tokenSpecType]: SpecType
   readonly [tokenSpecPermissions]: PermissionMap

@@ -20,7 +20,7 @@ it.each([
   expect(getV2UnverifiedToken(id).TYPE).toBe(type)
 })
 
-it('narrowing keeps for whom a token acts, and what it holds for the next narrowing', () => {
+it('narrowing keeps a token’s scope, and its permissions for further narrowing', () => {
   const token = getAccountVerifiedToken(['Query_a', 'Query_b'], 'wksp_1', 'FORCE_TEST', 'key')
   const narrowed = checkPermissions(token, { Query_a: true })
   expect(narrowed).toMatchObject({ ID: 'wksp_1', TYPE: 'ACCOUNT', LIVE_MODE: 'FORCE_TEST', API_KEY: 'key' })
@@ -31,14 +31,14 @@ it('narrowing keeps for whom a token acts, and what it holds for the next narrow
   expect(checkPermissions(narrowed, { Query_b: true })).toBeTruthy()
 })
 
-it('what cannot be narrowed is absent, so that the next alternative is tried', () => {
+it('a failed narrowing returns undefined, so that the next alternative is tried', () => {
   const playground = getPlaygroundVerifiedToken([], 'play_1')
   expect(checkType(playground, 'ACCOUNT') ?? playground).toBe(playground)
   expect(checkPermissions(playground, { Query_a: true })).toBeUndefined()
   expect(checkPermissions(getV2UnverifiedToken('wksp_1'), {})).toBeUndefined()
 })
 
-it('the token without a compartment is one and the same, and belongs to no type', () => {
+it('the token without a compartment is a singleton of type UNKNOWN', () => {
   const token = getUserTokenWithoutCompartmentId()
   expect(getUserTokenWithoutCompartmentId()).toBe(token)
   expect(token).toMatchObject({ TYPE: 'UNKNOWN', ID: '' })
@@ -73,7 +73,7 @@ it.each([
   ['wksp_2', 'FORCE_LIVE', false],
   ['wksp_1', 'FORCE_TEST', false],
   ['wksp_1/acct_9', 'FORCE_LIVE', false],
-] as const)('a token for %s in the mode %s moves money of the current scope: %s', (id, liveMode, belongs) => {
+] as const)('a token for %s in the mode %s belongs to the current scope: %s', (id, liveMode, belongs) => {
   const scope = { accountToken: 'acct_1', compartmentId: 'wksp_1', liveMode: 'FORCE_LIVE' } as const
   expect(isTokenOfScope(getAccountVerifiedToken([], id, liveMode), scope)).toBe(belongs)
 })

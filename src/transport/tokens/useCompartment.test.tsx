@@ -45,7 +45,7 @@ it.each([
   ['org_1', ofWorkspace, 'Org not found'],
   ['org_2', ofOrg, 'Token compartment id does not match org id in compartment context'],
   ['', ofWorkspace, 'Invalid token passed'],
-])('a token for "%s" does not pass for another compartment (%#)', (id, context, message) => {
+])('throws when a token for "%s" does not match the compartment (%#)', (id, context, message) => {
   expect(() => read(argument(id), context)).toThrow(message)
 })
 
@@ -65,18 +65,18 @@ describe('without a context', () => {
   ])('loads the compartment of %s', async (id, expected) => {
     const result = await load(argument(id))
     await waitFor(() => expect(result.current).toMatchObject(expected))
-    // The mode goes with the compartment's own id.
+    // No mode is sent: the compartment's id implies it.
     expect(data.requests.at(-1)?.input).toMatchObject({ context: { id } })
     expect(data.requests.at(-1)?.input).not.toHaveProperty('context.liveMode')
   })
 
-  it('asks for nothing when told to skip', async () => {
+  it('sends no request when skipped', async () => {
     const before = data.requests.length
     expect((await load(skip)).current).toBeUndefined()
     expect(data.requests).toHaveLength(before)
   })
 
-  it('refuses a playground', async () => {
+  it('throws for a playground', async () => {
     await expect(load(argument('play_1'))).rejects.toThrow('Invalid token passed')
   })
 })

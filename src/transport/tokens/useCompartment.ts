@@ -12,7 +12,7 @@ const useCompartmentContext = () => {
   return compartmentContextStore.current ?? provided
 }
 
-/** The workspace that the screen tree works in; whoever asks relies on there being one. */
+/** The screen tree's workspace. Throws if there is none, unless skipped. */
 export function useWorkspace(argument: Argument): Workspace | undefined {
   const context = useCompartmentContext()
   if (argument === skip) return undefined

@@ -11,7 +11,7 @@ type MaybeToken = CapabilityToken | undefined
 
 const maxRetries = 2
 
-/** Loads the workspace or the organisation of a token, as far as the token allows it. */
+/** Loads a token's workspace or organisation, if the token has permission to read it. */
 export function useCompartmentContextData({ skip, token }: { skip: boolean; token: MaybeToken }) {
   const isWorkspace = !checkType(token, 'ORG') && !checkType(token, 'PLAYGROUND')
   const workspaceToken = isWorkspace
@@ -42,7 +42,7 @@ export function useCompartmentContextData({ skip, token }: { skip: boolean; toke
 
 const useRetry = (query: RetriableResult) => useQueryRetryOnNetworkError(query, maxRetries)
 
-/** The same value for the same records: the whole tree below the provider renders again for a new one. */
+/** Memoized: a new value re-renders the whole tree below the provider. */
 function useContextValue(
   org: CompartmentContextValue['compartment']['org'],
   workspace: CompartmentContextValue['compartment']['workspace'],

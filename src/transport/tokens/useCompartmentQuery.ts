@@ -36,7 +36,7 @@ export const orgQuery = graphql<OrgQuery, OrgQueryVariables>`
   ${organizationFragment}
 `
 
-/** These load the compartment themselves and suspend meanwhile, where `useCompartment` reads what a gate has loaded. */
+/** These hooks load the compartment themselves and suspend; `useCompartment` reads what `WithRootToken` loaded. */
 export function useWorkspaceQuery(token: CapabilityToken | Skip) {
   return useV2Query(
     mergeV2Options({ doc: workspaceQuery, expectedErrors: [] }, token === skip ? skip : { token }),

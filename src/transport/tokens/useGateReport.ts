@@ -5,12 +5,12 @@ import { isTransientFrontendTransportError } from './isTransientFrontendTranspor
 type GateFailure = {
   errorType: 'TokenInitFailure' | 'CompartmentContextInitializationFailure'
   error: Error | undefined
-  /** What is wrong when there is no error. */
+  /** The message to report when there is no error object. */
   otherwise: string
   extras: Record<string, unknown>
 }
 
-/** Reports a failure when it appears, and again only when another one follows. */
+/** Reports a failure once, and again only when its message changes or it recurs. */
 export function useGateReport({ errorType, error, otherwise, extras }: GateFailure, isFailed: boolean): void {
   const reports = useReports()
   const isWorthIt = isFailed && !isTransientFrontendTransportError(error)

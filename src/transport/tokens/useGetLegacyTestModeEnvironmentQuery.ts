@@ -21,7 +21,7 @@ export const getLegacyTestModeEnvironmentQuery = graphql<
   }
 `
 
-/** The compartment that holds the test data of an account, for accounts that have one beside their live data. */
+/** Looks up the compartment with an account's test data, for accounts that keep it apart from live data. */
 export default function useGetLegacyTestModeEnvironmentQuery(
   options: V2QueryOptions<typeof getLegacyTestModeEnvironmentQuery>,
 ) {

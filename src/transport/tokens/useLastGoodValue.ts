@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** While there is an error, the last value that came without one. */
+/** Returns `value`, or, while `error` is set, the last value seen without an error. */
 export function useLastGoodValue<Value>(error: unknown, value: Value): Value {
   const [good, keep] = useState(() => value)
   if (error) return good

@@ -3,7 +3,7 @@ import { useReports } from '@/observability/useReports'
 import { ensureCorrectLiveMode } from './ensureCorrectLiveMode'
 import type { TokenArguments } from './useToken'
 
-/** Once for each scope, not for each render. */
+/** Checks once per scope, not on each render. */
 export function useLiveModeCheck({ id, liveMode, skip }: TokenArguments): void {
   const { warning } = useReports()
   useEffect(() => {

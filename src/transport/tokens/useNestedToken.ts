@@ -15,7 +15,7 @@ type NestedTokenArguments = {
   skip?: boolean
 }
 
-/** The token of a compartment below that of another token. */
+/** The token of a compartment nested under another token's compartment. */
 export function useNestedToken(nested: NestedTokenArguments): TokenResult {
   return useRootToken(nested.skip ? { skip: true } : scopeBelow(nested))
 }

@@ -14,13 +14,13 @@ const noPermissions: readonly string[] = []
 
 export type TokenScope = { id?: string; liveMode?: LiveMode; apiKey?: string }
 
-/** What the user may do in a compartment, kept fresh, and how far the answer can be believed. */
+/** Polls the user's permissions in a compartment, and returns them with the loading, error and retry state. */
 export function usePermissions(
   { id, liveMode, apiKey }: TokenScope,
   pollInterval: number,
   isPaused: boolean,
 ) {
-  // A new token would start the query again.
+  // Memoized: a new token would restart the query.
   const token = useMemo(() => getV2VerifiedToken([], id, liveMode, apiKey), [id, liveMode, apiKey])
   const query = useGetPermissionsQuery({
     token,
@@ -30,7 +30,7 @@ export function usePermissions(
   })
   useVisiblePolling(query, pollInterval, isPaused)
 
-  // While the query runs again its error is gone, but not yet disproved.
+  // A refetch clears the query's error, so keep the previous one until it has finished.
   const failure = useLastGoodValue(query.loading, query.error)
   const isDenied = isPermissionDeniedError(failure)
   const error = isDenied ? undefined : failure
@@ -40,7 +40,8 @@ export function usePermissions(
   const received = useStable(listed ? withoutNulls(listed) : undefined)
   const permissions = received ?? (isDenied ? noPermissions : undefined)
 
-  // Nobody waits when there are permissions already, and a phone that wakes up may lack its network for seconds.
+  // With permissions already loaded, retry later: no screen is waiting, and a phone that wakes up may be offline for a
+  // few seconds.
   const networkRetry = useQueryRetryOnNetworkError(query, maxRetries, received && 5000)
   const isEmptyAnswer =
     !isPaused &&

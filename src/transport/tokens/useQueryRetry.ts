@@ -11,13 +11,13 @@ export type RetriableResult = {
 export type RetryState = {
   /** A refetch is due or running. */
   willRetry: boolean
-  /** The failure outlasted all refetches. Stays until the query succeeds. */
+  /** All retries have failed. Stays true until the query succeeds. */
   retriesExhausted: boolean
 }
 
 const shortDelay = 500
 
-/** Runs a query again whose request got no usable answer. Each pause is twice the one before. */
+/** Retries a query after a network failure, doubling the delay each time. */
 export function useQueryRetryOnNetworkError(
   result: RetriableResult,
   maxRetries: number,
@@ -26,7 +26,7 @@ export function useQueryRetryOnNetworkError(
   return useRetries(result, isNetworkFailure(result.error), maxRetries, firstDelay)
 }
 
-/** Runs a query again that was refused, or whose answer the caller does not believe. Network failures have their own. */
+/** Retries a query that was rejected, or when `additionalRetryCondition` holds. Ignores network and reauth errors. */
 export function useQueryRetry({
   result,
   maxRetries,
@@ -47,7 +47,7 @@ function useRetries(
   maxRetries: number,
   firstDelay: number,
 ): RetryState {
-  // Refetches of this run of failures.
+  // The number of retries started since the last success.
   const [started, setStarted] = useState(0)
   const [isRunning, setRunning] = useState(false)
   if (!loading && !isFailure && (started > 0 || isRunning)) {
@@ -59,7 +59,7 @@ function useRetries(
   const retry = useEffectEvent(async () => {
     setStarted(started + 1)
     setRunning(true)
-    // The query's result tells how it ended.
+    // Errors surface through the query's result.
     await refetch().catch(() => {})
     setRunning(false)
   })

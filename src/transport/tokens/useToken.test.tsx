@@ -15,7 +15,7 @@ const offline = new TypeError('Network request failed')
 
 type Answer = string[] | Error | { status: number }
 
-/** A gateway that answers each request for permissions with the next of these, then always with the last. */
+/** A fake gateway that returns these responses in order, then repeats the last. */
 function serve(...answers: Answer[]) {
   const scopes: unknown[] = []
   const fetch = async (_input: unknown, init?: { body?: unknown }) => {
@@ -39,7 +39,7 @@ function serve(...answers: Answer[]) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <DataProvider config={config}>{children}</DataProvider>
   )
-  /** Every token that a screen got to see, in order. */
+  /** Every token that the hook returned, in order. */
   const tokens: (CapabilityToken | undefined)[] = []
   const useWatchedToken = (props: TokenArguments) => {
     const result = useToken(props)
@@ -56,7 +56,7 @@ function serve(...answers: Answer[]) {
   }
 }
 
-/** In small steps towards the end: what a render starts, such as a retry, is under way only after its step. */
+/** Advances the timers, in small steps near the end: a retry that a render schedules starts only after that step. */
 async function pass(milliseconds: number) {
   let left = milliseconds
   while (left > 0) {
@@ -70,7 +70,7 @@ const scope = { id: 'wksp_1', liveMode: 'FORCE_LIVE' } as const
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-it('gives the rights that the backend names, those of the caller and those that everyone has', async () => {
+it('combines the backend’s, the caller’s and the basic permissions', async () => {
   const server = serve(['Query_a'])
   const { result } = server.render({ ...scope, extraPermissions: ['Query_v1'] })
   expect(result.current).toEqual({ loading: true })
@@ -82,7 +82,7 @@ it('gives the rights that the backend names, those of the caller and those that 
   expect(server.scopes).toEqual([scope])
 })
 
-it('asks again every five minutes, and keeps the very same token for the same answer', async () => {
+it('polls every five minutes, and keeps the same token object for the same response', async () => {
   const server = serve(['Query_a'], ['Query_a'], ['Query_b'])
   const { result } = server.render(scope)
   await pass(300)
@@ -107,7 +107,7 @@ describe.each([
   ['the server is down', { status: 503 }, 'token_network_error'],
   ['the user may not read the compartment', { status: 403 }, 'token_network_error_403'],
 ])('when %s', (_case, failure, marker) => {
-  it('tries twice more, then gives a marked token with the least rights, without an error', async () => {
+  it('retries twice, then returns a marked minimal token without an error', async () => {
     const server = serve(failure)
     const { result } = server.render(scope)
     await pass(1300)
@@ -121,7 +121,7 @@ describe.each([
     expect(result.current.error).toBeUndefined()
   })
 
-  it('replaces a good token after the third failure only, and the marked one at the next answer', async () => {
+  it('replaces a good token only after the third failure, and the marked one at the next success', async () => {
     const server = serve(['Query_a'], failure, failure, failure, failure, ['Query_a'])
     server.render(scope)
     for (const time of [300, 300_000, 2000, 300_000, 300_000]) await pass(time)
@@ -133,7 +133,7 @@ describe.each([
   })
 })
 
-it('keeps a good token for the seconds in which a phone that wakes up finds its network', async () => {
+it('keeps a good token while a phone that has just woken up reconnects', async () => {
   const { render, scopes } = serve(['Query_a'], offline)
   const { result } = render(scope)
   await pass(300)
@@ -143,7 +143,7 @@ it('keeps a good token for the seconds in which a phone that wakes up finds its 
   expect(result.current.token).toBe(token)
 })
 
-it('does not ask again by itself when the user has to sign in anew', async () => {
+it('does not retry when the user has to reauthenticate', async () => {
   const server = serve({ status: 401 })
   const { result } = server.render(scope)
   await pass(5000)
@@ -151,7 +151,7 @@ it('does not ask again by itself when the user has to sign in anew', async () =>
   expect(result.current).toMatchObject({ loading: false, error: { networkError: { statusCode: 401 } } })
 })
 
-it('believes an empty list only after asking three times', async () => {
+it('accepts an empty list only after three requests', async () => {
   const server = serve([])
   const { result } = server.render(scope)
   await pass(1300)
@@ -164,7 +164,7 @@ it('believes an empty list only after asking three times', async () => {
 describe('when the scope changes', () => {
   const other = { id: 'wksp_2', liveMode: 'FORCE_TEST' } as const
 
-  it('keeps the previous token until the new one is there', async () => {
+  it('keeps the previous token until the new one has loaded', async () => {
     const { result, rerender } = serve(['Query_a'], ['Query_b']).render(scope)
     await pass(300)
     const first = result.current
@@ -174,7 +174,7 @@ describe('when the scope changes', () => {
     expect(result.current.token).toMatchObject({ ...asToken(other), permissions: ['Query_b', ...everyones] })
   })
 
-  it('never takes the rights of the old scope for those of the new one', async () => {
+  it('never uses the old scope’s permissions for the new one', async () => {
     const server = serve(['Query_a'], { status: 403 })
     const { rerender } = server.render(scope)
     await pass(300)
@@ -187,7 +187,7 @@ describe('when the scope changes', () => {
   const asToken = ({ id, liveMode }: typeof other) => ({ ID: id, LIVE_MODE: liveMode })
 })
 
-it('rests while the app is out of sight and asks at once when it is back', async () => {
+it('stops polling while the page is hidden and refetches when it is visible again', async () => {
   const page = Object.assign(new EventTarget(), { hidden: false })
   Object.assign(globalThis, { document: page })
   const turn = (hidden: boolean) => {
@@ -209,7 +209,7 @@ it('rests while the app is out of sight and asks at once when it is back', async
   Reflect.deleteProperty(globalThis, 'document')
 })
 
-it('never says loading again once settled, even without a token', () => {
+it('never reports loading again once settled, even without a token', () => {
   const { result } = chooseToken(
     { isSettled: true, lastToken: undefined },
     {

@@ -7,10 +7,10 @@ import { type TokenScope, usePermissions } from './usePermissions'
 import { V2_USER_BASIC_PERMISSIONS } from './V2_USER_BASIC_PERMISSIONS'
 
 export type TokenArguments = TokenScope & {
-  /** How often the permissions are asked for again, in milliseconds. */
+  /** How often the permissions are refetched, in milliseconds. */
   pollInterval?: number
   skip?: boolean
-  /** Rights that the caller knows of from elsewhere. */
+  /** Permissions that the caller has loaded elsewhere. */
   extraPermissions?: readonly string[]
 }
 
@@ -18,8 +18,8 @@ const fiveMinutes = 300_000
 const none: readonly string[] = []
 
 /**
- * One verified token for a compartment, with what the user may do there. Screens keep the token they have until a
- * better one is known, and get a marked one with the least rights when the backend stays silent.
+ * Returns a verified token for a compartment, with the user's permissions in it. Keeps the previous token until a newer
+ * one has loaded. If all retries fail, returns a minimal token with an error marker among its permissions.
  */
 export function useToken({
   id,
@@ -30,7 +30,7 @@ export function useToken({
   extraPermissions = none,
 }: TokenArguments): TokenResult {
   const scope = useStable({ id, liveMode, apiKey, skip })
-  // When the scope changes, the query rests for one pass: nothing that is known of the old scope may count for the new.
+  // When the scope changes, pause the query for one render, so that the old scope's data is never used for the new.
   const [committed, commit] = useState(scope)
   const isPaused = skip || committed !== scope
   if (committed !== scope) commit(scope)
@@ -45,7 +45,7 @@ export function useToken({
   return result
 }
 
-/** Screens compare tokens by identity: an unchanged answer gives the same one. */
+/** Memoized: screens compare tokens by identity, so unchanged permissions must give the same token. */
 function useCurrentToken(
   { id, liveMode, apiKey }: TokenScope,
   permissions: readonly string[] | undefined,
@@ -59,7 +59,7 @@ function useCurrentToken(
   }, [permissions, extras, marker, id, liveMode, apiKey])
 }
 
-/** Tells a screen why its token holds so little. */
+/** A pseudo-permission that tells a screen why it got a minimal token. */
 function markerOf(isDenied: boolean, error: TokenResult['error']): string | undefined {
   if (isDenied) return 'token_network_error_403'
   if (error?.networkError) return 'token_network_error'

@@ -6,13 +6,13 @@ import { useQueryRetry, useQueryRetryOnNetworkError } from './useQueryRetry'
 const maxRetries = 2
 const none: readonly string[] = []
 
-/** The REST operations that the user may run in the current business; none until the backend has answered. */
+/** The REST operations that the user may run in the current account; empty until loaded. */
 export function useV1Permissions(
   options: V1QueryOptions<typeof mobileV1PermissionsQuery>,
 ): readonly string[] {
   const query = useMobileV1PermissionsQuery(options)
   useQueryRetryOnNetworkError(query, maxRetries)
-  // The REST API's own failures, such as a busy server, count as refusals.
+  // The REST API's own failures, such as a busy server, arrive as GraphQL errors and are retried here.
   useQueryRetry({ result: query, maxRetries, additionalRetryCondition: () => false })
   const user = query.data?.ajaxCurrentUserRetrieve
   return user?.__typename === 'OpenapiUser' ? grantedV1Permissions(user.permissionSet ?? none) : none

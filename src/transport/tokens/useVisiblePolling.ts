@@ -6,7 +6,7 @@ type Polled = {
   stopPolling: () => void
 }
 
-/** A query that polls rests while the app is out of sight, and asks at once when it comes back. */
+/** Stops polling while the page is hidden and refetches when it is visible again. Does nothing without `document`. */
 export function useVisiblePolling(query: Polled, pollInterval: number, isPaused: boolean): void {
   const { refetch, startPolling, stopPolling } = query
   useEffect(() => {
@@ -15,7 +15,7 @@ export function useVisiblePolling(query: Polled, pollInterval: number, isPaused:
     const follow = () => {
       stopPolling()
       if (page.hidden) return
-      // The query's result carries a failure.
+      // Errors surface through the query's result.
       refetch().catch(() => {})
       startPolling(pollInterval)
     }

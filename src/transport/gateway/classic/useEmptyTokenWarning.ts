@@ -8,7 +8,7 @@ const warned = new Set<string>()
 
 const isEmptyObjectToken = (token: MaybeToken) => Boolean(token) && Object.keys(token ?? {}).length === 0
 
-/** An empty token stands for nobody: the query runs, but somebody should know. Once for each place. */
+/** Warns, once per operation and component, when a query runs with an empty object as its token. */
 export function useEmptyTokenWarning(document: DocumentNode, token: MaybeToken, component?: string): void {
   const { warning } = useReports()
   const operationName = getOperationName(document)

@@ -9,7 +9,7 @@ import { useCallback } from 'react'
 import { getV2CallContext } from '../getV2Context'
 import type { V2LazyQueryOptions, V2RunOptions, V2VariablesOf } from './v2Types'
 
-/** `useV2Query` that runs when told to, in the scope of the token that the call brings. */
+/** Like `useV2Query`, but runs on demand, in the scope of the token passed to each call. */
 export function useV2LazyQuery<Document extends AnyDocument>(
   document: Document,
   options: V2LazyQueryOptions<Document>,
@@ -19,7 +19,7 @@ export function useV2LazyQuery<Document extends AnyDocument>(
 ] {
   type Variables = V2VariablesOf<Document>
   const [run, result] = useLazyQuery<DataOf<Document>, Variables>(document as never, options)
-  // Screens run it from effects, so it keeps its identity.
+  // Memoized because screens call it from effects.
   const execute = useCallback(
     (call?: V2RunOptions<Document>) => {
       const v2Context = getV2CallContext(call?.token)

@@ -4,7 +4,7 @@ import { getV2Context } from '../getV2Context'
 import { useEmptyTokenWarning } from './useEmptyTokenWarning'
 import type { V2QueryOptions, V2VariablesOf } from './v2Types'
 
-/** Reads from the gateway, in the scope of a token. */
+/** A gateway query, run in the scope of a token. */
 export function useV2Query<Document extends AnyDocument>(
   document: Document,
   options: V2QueryOptions<Document>,

@@ -18,14 +18,14 @@ export type V2VariablesOf<Document> = Omit<VariablesOf<Document>, 'v2Context'> &
   v2Context?: Record<string, never>
 }
 
-/** For whom the operation acts. Without a token that holds its permissions, skip the operation. */
+/** The token sets the operation's scope. Skip the operation if there is no token with the required permissions. */
 type WithToken<Options> = Omit<Options, 'token'> & { token?: MaybeToken }
 
 /** The options of an operation's own hook: `V2QueryOptions<typeof payoutMethodsQuery>`. */
 export type V2QueryOptions<Document extends AnyDocument> = WithToken<
   QueryOptions<DataOf<Document>, V2VariablesOf<Document>>
 >
-/** The token comes with each call. */
+/** The token is passed with each call instead. */
 export type V2LazyQueryOptions<Document extends AnyDocument> = Omit<
   LazyQueryOptions<DataOf<Document>, V2VariablesOf<Document>>,
   'token'

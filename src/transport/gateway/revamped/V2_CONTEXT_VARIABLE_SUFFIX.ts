@@ -1,2 +1,2 @@
-/** How the names of all variables end that say for whom a part of an operation acts. */
+/** The name suffix of all variables that carry the scope of a part of an operation. */
 export const V2_CONTEXT_VARIABLE_SUFFIX = 'v2Context'

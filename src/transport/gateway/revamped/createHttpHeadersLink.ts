@@ -3,7 +3,7 @@ import { getSchemaVersion, type RequestContext } from '../contextHeaders'
 import { putGatewayHeaders } from '../putGatewayHeaders'
 import { V2_CONTEXT_VARIABLE_SUFFIX } from './V2_CONTEXT_VARIABLE_SUFFIX'
 
-/** Operations that were put together from several carry several contexts, all of one scope. */
+/** A composed operation has several context variables, all for the same scope, so the first one is used. */
 export function createHttpHeadersLink(): ApolloLink {
   const schemaVersion = getSchemaVersion()
   return new ApolloLink((operation, forward) => {

@@ -4,7 +4,7 @@ import type { RevampedV2Options } from './useV2Options'
 
 type Defaults<Document extends AnyDocument> = Pick<RevampedV2Options<Document>, 'doc' | 'expectedErrors'>
 
-/** An operation's own defaults under what its caller asks for; the document stays the operation's. */
+/** Merges an operation's defaults with the caller's options. The caller's win, except for the document. */
 export function mergeV2Options<Document extends AnyDocument>(
   { doc, expectedErrors }: Defaults<Document>,
   options: Omit<RevampedV2Options<Document>, 'doc'> | Skip,

@@ -9,7 +9,7 @@ type Call<Document> = { token: CapabilityToken; variables?: V2VariablesOf<Docume
 
 export function useV2Mutation<Document extends AnyDocument>(options: SuspenseMutationOptions<Document>) {
   const run = useUNSTABLE_Mutation(options)
-  // Screens run it from effects, so it keeps its identity.
+  // Memoized because screens call it from effects.
   return useCallback(
     ({ token, variables }: Call<Document>) => {
       const v2Context = { apiKey: getApiKeyFromToken(token), id: getIdFromToken(token) }

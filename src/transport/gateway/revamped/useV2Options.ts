@@ -9,7 +9,7 @@ export type RevampedV2Options<Document extends AnyDocument> = Omit<
   'token' | 'variables'
 > & { token?: MaybeToken; variables?: V2VariablesOf<Document> }
 
-/** For composable fragments, which take their options ready made. No hook in spite of its name. */
+/** Builds the options for composable fragments. Not a hook, despite its name. */
 export function useV2Options<Document extends AnyDocument>(
   options: RevampedV2Options<Document> | Skip,
 ): SuspenseQueryOptions<Document> | Skip {

@@ -1,9 +1,9 @@
 import type { Mutation, Query } from '@contracts/v2.generated'
 
-/** What follows the base path. The HTTP client knows a gateway request by its address and accepts no other. */
+/** Appended to the base path. The HTTP client recognizes gateway requests by URL and accepts no other route. */
 export type Route = '/multiregion'
 
-/** Which backend route answers a root field. Fields that are not listed take the default route. */
+/** Which backend route serves a root field. Fields that are not listed take the default route. */
 export type Routes = {
   query?: Partial<Record<keyof Query<unknown>, Route>>
   mutation?: Partial<Record<keyof Mutation<unknown>, Route>>

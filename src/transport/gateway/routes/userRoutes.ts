@@ -1,6 +1,6 @@
 import type { Routes } from './Routes'
 
-/** What belongs to the user and not to one compartment is known in every region. */
+/** Data that belongs to the user rather than to one compartment is available in every region. */
 export const userRoutes: Routes = {
   query: { v2GetCompartmentByV1AccountGraphQL: '/multiregion' },
 }

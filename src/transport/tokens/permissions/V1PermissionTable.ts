@@ -1,13 +1,13 @@
 /**
- * From the permission of a REST operation ("Query_" or "Mutation_" and its root field) to the rights of a user of
- * which any one grants it. An empty list grants it to everyone.
+ * Maps a REST operation's permission ("Query_" or "Mutation_" plus its root field) to the user rights that grant it.
+ * Any one of them is enough. An empty list grants it to everyone.
  */
 export type V1PermissionTable = Readonly<Record<string, readonly UserRight[]>>
 
-/** What the backend says of a user in a business. */
+/** A right that the backend gives a user in an account. */
 type UserRight =
   | 'cardora_card_write'
-  // Everyone who sees the business's figures has it; someone who only holds a card has not.
+  // Held by everyone who can see the account's figures, but not by users who are only cardholders.
   | 'chart_read'
   | 'generic_account_admin'
   | 'payout_write'

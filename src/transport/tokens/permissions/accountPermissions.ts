@@ -7,6 +7,6 @@ export const accountPermissions: V1PermissionTable = {
   Query_v1TillbookSearch: ['chart_read'],
   Mutation_ajaxAccDeactivationReason: ['generic_account_admin'],
   Mutation_ajaxAccountSecurityAnomalyDetectionSettings: ['generic_account_admin'],
-  // Whoever meets a rule that asks for approval may say why they want it.
+  // Any user whose action needs approval may give a reason for it.
   Mutation_v1ApprovalsApprovalRequestsReasonId: [],
 }

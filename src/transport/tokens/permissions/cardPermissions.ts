@@ -1,6 +1,6 @@
 import type { V1PermissionTable } from './V1PermissionTable'
 
-/** Card holders read their own cards and put them on their phone; the backend shows them no others. */
+/** Cardholders can read their own cards and add them to their phone's wallet; the backend returns no others. */
 export const cardPermissions: V1PermissionTable = {
   Query_v1CardoraAuthorizations: [],
   Query_v1CardoraCardholders: [],

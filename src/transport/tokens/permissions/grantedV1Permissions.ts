@@ -1,6 +1,6 @@
 import { rawPermissions } from './rawPermissions'
 
-/** The permissions of REST operations that these rights of a user grant, in the order of the table. */
+/** The REST operation permissions that these user rights grant, in table order. */
 export function grantedV1Permissions(rights: readonly string[]): string[] {
   const held = new Set(rights)
   return Object.entries(rawPermissions)

@@ -7,7 +7,7 @@ import { rawPermissions } from './rawPermissions'
 
 const src = join(__dirname, '../../..')
 
-/** Every permission that some module names, with the module that does. */
+/** Every permission mentioned in the source, with the module that mentions it. */
 function namedPermissions(): [permission: string, module: string][] {
   return readdirSync(src, { recursive: true, encoding: 'utf8' })
     .filter((file) => /^(?!wisp\b).*\.tsx?$/.test(file) && !/\.(test|types)\.tsx?$/.test(file))
@@ -17,7 +17,7 @@ function namedPermissions(): [permission: string, module: string][] {
     })
 }
 
-it('every right that a screen asks for can be granted', () => {
+it('every permission that a screen requires can be granted', () => {
   const gateway = [
     ...v2TopLevelFields.queries.map((field) => `Query_${field}`),
     ...v2TopLevelFields.mutations.map((field) => `Mutation_${field}`),
@@ -25,7 +25,7 @@ it('every right that a screen asks for can be granted', () => {
   ]
   const known = new Set([...Object.keys(rawPermissions), ...gateway])
   const unknown = namedPermissions().filter(([name]) => !known.has(name))
-  // A REST operation needs an entry beside this test, one of the gateway a field in its contract.
+  // A REST operation needs an entry in this folder's tables; a gateway operation needs a field in its contract.
   expect(unknown).toEqual([])
 })
 
