@@ -12,7 +12,7 @@ export type ContentScrollViewProps = {
   /** Stays above the scrolling content. */
   header?: ReactNode
   footer?: ReactNode
-  /** The footer rides on top of the keyboard instead of staying beneath it. */
+  /** The footer moves up with the keyboard instead of being covered by it. */
   keyboardStickyFooter?: boolean
   navigationOptions?: NavigationOptions
   containerStyle?: StyleProp<ViewStyle>
@@ -20,7 +20,7 @@ export type ContentScrollViewProps = {
   footerStyle?: StyleProp<ViewStyle>
 }
 
-/** The body of a form: the field being filled in always stays in sight. */
+/** The body of a form. Keeps the focused field visible above the keyboard. */
 export function ContentScrollView({
   children,
   header,

@@ -34,7 +34,7 @@ export type DetailKnowledge = {
 
 export type DetailKind = keyof DetailKnowledge
 
-/** What travels with the address of a detail: its id, and what the opener knows already and need not be loaded again. */
+/** A detail route's params: its id, plus data that the caller already has and that need not be loaded again. */
 export type DetailRouteParams<Kind extends DetailKind = DetailKind> = {
   [K in Kind]: { [Id in `${K}Id`]: string } & DetailKnowledge[K]
 }[Kind]

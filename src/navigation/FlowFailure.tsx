@@ -12,7 +12,7 @@ import { leaveAnyway } from './leaveAnyway'
 import { navigationMessages } from './navigationMessages'
 import { router } from './router'
 
-/** Stands in for a flow that crashed. Closing it leaves the rest of the app as it was. */
+/** The fallback for a flow that crashed. Closing it leaves the rest of the app as it was. */
 export function FlowFailure() {
   const intl = useIntl()
   const navigation = useNavigation()

@@ -1,7 +1,7 @@
 import AndroidHeaderCloseButton, { type HeaderCloseButtonProps } from './AndroidHeaderCloseButton'
 import IOSHeaderCloseButton from './IOSHeaderCloseButton'
 
-/** Each of the two draws on its own platform only. */
+/** Each of the two renders only on its own platform. */
 export default function HeaderCloseButton(props: HeaderCloseButtonProps) {
   return (
     <>

@@ -12,7 +12,7 @@ type LumoRootStackWrapperProps = {
   showGlobalToastHost?: boolean
 }
 
-/** A flow over the tabs has gestures, safe areas and toasts of its own, and when it crashes, it crashes alone. */
+/** Gives a flow over the tabs its own gesture root, safe area provider, toast host and error boundary. */
 export default function LumoRootStackWrapper({
   children,
   onLayout,

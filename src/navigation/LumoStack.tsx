@@ -7,7 +7,7 @@ import { headerTitleFont } from './headerTitleFont'
 type StackProps = ComponentProps<typeof Stack>
 
 export type LumoStackProps = StackProps & {
-  /** Flows over the tabs say so; this platform draws them like any other stack. */
+  /** Set by flows over the tabs. Currently ignored: they render like any other stack. */
   isModal?: boolean
 }
 
@@ -35,7 +35,7 @@ function getDefaultOptions(isDark: boolean): NativeStackNavigationOptions {
   }
 }
 
-/** The stack that all of the app's screens stand in, so that their headers and backgrounds look alike. */
+/** The stack for all of the app's screens, with shared header and background styles. */
 export default function LumoStack({ screenOptions, isModal: _isModal, ...props }: LumoStackProps) {
   const defaults = getDefaultOptions(useTheme().isDark)
   return (

@@ -3,10 +3,10 @@ import { type ReactNode, useMemo } from 'react'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
 
-/** Gives our colours to what the navigators draw by themselves, such as the line below a header. */
+/** Applies our colours to what the navigators render themselves, such as the line below a header. */
 export function NavigationTheme({ children }: { children: ReactNode }) {
   const { isDark } = useTheme()
-  // Every navigator and header draws again with a new theme.
+  // Memoized: a new theme re-renders every navigator and header.
   const theme = useMemo(() => {
     const surface = wispColor('color.background.surface', isDark)
     const colors = {

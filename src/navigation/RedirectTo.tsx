@@ -4,11 +4,11 @@ import type { StaticPath } from './href'
 import { router } from './router'
 
 /**
- * What a screen draws that cannot show anything. A later step of a flow leads to the first one with it, when the flow's
- * answers are gone: after a reload, or when a link led into the middle.
+ * Rendered by a screen that has nothing to show. A later step of a flow uses it to return to the first step when the
+ * flow's state is missing: after a reload, or when a link opened the middle of the flow.
  *
- * The library's own redirect would put a second home over the first, or leave this screen behind in its tab, and whoever
- * came back to that tab would be sent away again.
+ * expo-router's `Redirect` would push a second home screen, or leave this screen in its tab, where it would redirect
+ * again every time the user returned to that tab.
  */
 export function RedirectTo({ path }: { path: StaticPath }) {
   // A new function would run the effect again.

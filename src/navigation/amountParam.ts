@@ -1,8 +1,8 @@
 import { z } from 'zod'
 
 /**
- * An amount in a route's parameters, in minor units; NaN when it is no number. `z.coerce.number()` would read an empty
- * text as 0, and would refuse the whole route for an amount that the server did not give.
+ * An amount in a route's params, in minor units; NaN if it is not a number. `z.coerce.number()` would read an empty
+ * string as 0, and would reject the whole route when the server gave no amount.
  */
 export const amountParam = z
   .union([z.string(), z.number(), z.nan()])

@@ -4,7 +4,7 @@ import { findOwnerBeneath } from './findOwnerBeneath'
 import { getNavigationContainer } from './getNavigationContainer'
 import { leaveAnyway } from './leaveAnyway'
 
-/** The way out of an error view: closes the flow in front from any of its steps or its layout, past any leave guard. */
+/** For error views: closes the topmost flow from any of its steps or its layout, bypassing leave guards. */
 export function closeFlow(): void {
   const container = getNavigationContainer()
   const stackKey = findOwnerBeneath(container?.getRootState())?.covers[0]?.stackKey

@@ -13,7 +13,7 @@ const initial = {
 
 let notes = { ...initial }
 
-/** Notes that the customer form and the screens around it leave each other. Each is read when it is needed. */
+/** State shared between the customer form and the screens around it. Not reactive: read it when needed. */
 export const customerFlowState = {
   getOriginRoute: () => notes.originRoute,
   setOriginRoute: (route: StaticPath) => void (notes.originRoute = route),
@@ -35,5 +35,5 @@ export const customerFlowState = {
   reset: () => void (notes = { ...initial }),
 }
 
-// A customer whom one business has just created must not open for the next.
+// A customer just created in one account must not open after a switch to another.
 onSessionChange(customerFlowState.reset)

@@ -2,13 +2,13 @@ import { getNavigationContainer } from './getNavigationContainer'
 import { homeHref } from './homeHref'
 import { router } from './router'
 
-/** A flow that a link opened may be the only screen there is. */
+/** Falls back to the home screen, because a flow opened by a link may be the only screen. */
 export function dismissOrGoHome(): void {
   if (router.canDismiss()) router.dismiss()
   else router.replace(homeHref(isCardholderApp()))
 }
 
-/** Of the two roots, only the one that belongs to the signed-in person exists. */
+/** Of the merchant and cardholder roots, only the signed-in user's is registered. */
 function isCardholderApp(): boolean {
   let state: FocusedState | undefined = getNavigationContainer()?.getRootState()
   while (state && !state.routeNames?.includes('(cardholder_root)')) {

@@ -8,7 +8,7 @@ const openURL = jest.spyOn(Linking, 'openURL')
 const track = jest.fn()
 beforeEach(() => jest.resetAllMocks())
 
-test('the composer gets the recipient and nothing that the address smuggles in', async () => {
+test('the composer gets the recipient, and the address cannot inject other fields', async () => {
   await composeEmail('ada+shop@example.com?bcc=eve', track)
   expect(openURL).toHaveBeenCalledWith('mailto:ada%2Bshop@example.com%3Fbcc%3Deve')
   expect(track.mock.calls).toEqual([['mailto:', 'external']])

@@ -1,6 +1,6 @@
 import { getRouteOwner, type RouteOwner } from './routeOwner'
 
-/** As much of the router's state as it takes to find one's way; a branch that was never shown has none. */
+/** The part of the router's state that is needed here. A branch that was never shown has no state. */
 export type StackState = {
   key?: string | undefined
   type?: string | undefined
@@ -10,14 +10,14 @@ export type StackState = {
 
 export type OwnerBeneath = {
   owner: RouteOwner
-  /** How much lies on top of it, in each stack from the outside in. */
+  /** The number of screens that cover it in each stack, outermost stack first. */
   covers: { stackKey: string; count: number }[]
 }
 
 const focusedName = (state: StackState | undefined) =>
   state?.routes[state.index ?? state.routes.length - 1]?.name
 
-/** The tab, or the list of recent activity, that shows again once every flow over it has closed. */
+/** Finds the tab, or the recent activity list, that will be visible once all flows above it have closed. */
 export function findOwnerBeneath(rootState: StackState | undefined): OwnerBeneath | null {
   const covers: OwnerBeneath['covers'] = []
   const path: string[] = []

@@ -4,7 +4,7 @@ type Params = { screen?: string; params?: Params } | undefined
 type Route = { name: string; params?: object | undefined; state?: State | undefined }
 type State = { index?: number | undefined; routes: readonly Route[] }
 
-/** Where the person is, for handlers: a hook would draw its caller again at every move. */
+/** The current route's segments, for event handlers. A hook would re-render its caller on every navigation. */
 export function getFocusedSegments(): string[] {
   const names: string[] = []
   let route: Route | undefined
@@ -14,7 +14,7 @@ export function getFocusedSegments(): string[] {
     if (route && route.name !== '__root') names.push(route.name)
     state = route?.state
   }
-  // What lies deeper than is drawn so far stands in the parameters.
+  // Nested screens that have not been rendered yet are described in the params.
   for (let params = route?.params as Params; params?.screen; params = params.params) names.push(params.screen)
   const segments = names.flatMap((name) => name.split('/')).filter(Boolean)
   return segments.at(-1) === 'index' ? segments.slice(0, -1) : segments

@@ -1,2 +1,2 @@
-/** Left alone, the navigator picks a face and a size of its own. */
+/** Without this, the navigator uses its own font and size. */
 export const headerTitleFont = { fontFamily: 'System', fontSize: 17, fontWeight: '600' } as const

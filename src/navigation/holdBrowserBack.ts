@@ -1,4 +1,4 @@
-/** A phone asks the screen itself before it goes back. */
+/** No-ops on a phone, where the navigator asks the screen before going back. */
 export function watchBrowserBack(): void {}
 
 export function holdBrowserBack(_isHeldBack: (destination: string) => boolean): () => void {

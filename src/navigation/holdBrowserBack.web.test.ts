@@ -6,7 +6,7 @@ jest.mock('expo-router/build/global-state/store', () => ({
 
 const entries = ['/payments', '/flow', '/flow/review', '/flow/later']
 
-/** A browser at "/flow/review". `go` makes the person's move and those that the app answers it with. */
+/** A fake browser at "/flow/review". `go` makes the user's history move and any that the app makes in response. */
 function createBrowser() {
   const page = new EventTarget()
   const navigation = Object.assign(new EventTarget(), { currentEntry: { index: 2 } })
@@ -34,7 +34,7 @@ test.each([
   ['a Back that it holds, over an allowed step', -2, '/flow/review', []],
   ['Forward', 1, '/flow/review', []],
   ['the address following a move of the app', 0, '/flow/review', ['/flow/review']],
-])('%s: where the browser ends, and what the router hears', (_move, step, end, expected) => {
+])('%s: the final location, and the events that reach the router', (_move, step, end, expected) => {
   const { go, heard, location } = createBrowser()
   const release = holdBrowserBack((destination) => destination === '/payments')
   go(step)
@@ -42,7 +42,7 @@ test.each([
   expect([location.pathname, heard]).toEqual([end, expected])
 })
 
-test('after its release a guard holds nothing', () => {
+test('a released guard blocks nothing', () => {
   const { go, heard } = createBrowser()
   holdBrowserBack(() => true)()
   go(-1)

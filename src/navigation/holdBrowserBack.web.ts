@@ -1,24 +1,24 @@
 import { store } from 'expo-router/build/global-state/store'
 
 const guards = new Set<(destination: string) => boolean>()
-/** While a held move is being undone: the direction to step in, until the address is the current screen's again. */
+/** While a blocked move is being undone: the direction to step in until the URL matches the current screen again. */
 let undoing: 'back' | 'forward' | undefined
 let isForwardMove = false
 
 function getUndoDirection(): typeof undoing {
   if (guards.size === 0) return undefined
   if (undoing) return undoing
-  // On Forward the router rebuilds every screen from the address, the guarded ones too.
+  // On Forward the router rebuilds every screen from the URL, including the guarded ones.
   if (isForwardMove) return 'back'
   return [...guards].some((isHeldBack) => isHeldBack(window.location.pathname)) ? 'forward' : undefined
 }
 
 /**
- * A browser has gone back before the app hears of it, and the router then puts a whole earlier state in place without
- * asking the screens inside. So a held move is kept from the router, and the browser goes forward again.
+ * `popstate` fires after the browser has already gone back, and the router then restores a whole earlier state without
+ * asking the screens. So a blocked move is hidden from the router, and the browser is sent forward again.
  */
 function handleMove(event: PopStateEvent): void {
-  // The address also follows the app's own moves, and is then already the one of the screen that shows.
+  // The app's own navigations also change the URL, which then already matches the visible screen.
   const isInStep = window.location.pathname === store.getRouteInfo().pathname
   const hasReturned = isInStep && undoing !== undefined
   undoing = isInStep ? undefined : getUndoDirection()
@@ -26,7 +26,7 @@ function handleMove(event: PopStateEvent): void {
   if (undoing) window.history[undoing]()
 }
 
-/** Only once, and before the router listens: a browser tells the first listener first. */
+/** Call once, before the router subscribes: listeners run in registration order. */
 export function watchBrowserBack(): void {
   window.addEventListener('popstate', handleMove)
   // `popstate` does not tell the direction. Older browsers lack this event, and every move counts as Back there.
@@ -36,7 +36,7 @@ export function watchBrowserBack(): void {
   })
 }
 
-/** Until the returned function is called, asks before each Back, with the path that it leads to, and undoes Forward. */
+/** Blocks Back whenever `isHeldBack(destination)` is true, and undoes Forward. Returns a function that releases it. */
 export function holdBrowserBack(isHeldBack: (destination: string) => boolean): () => void {
   guards.add(isHeldBack)
   return () => void guards.delete(isHeldBack)

@@ -24,7 +24,7 @@ type Query<Name> = Name extends ListedName
 
 type PathParam<Path> = Path extends `${string}[${infer Name}]${infer Rest}` ? Name | PathParam<Rest> : never
 
-/** What an address of this route carries: the parameters in its brackets, and those of `RouteQueries`. */
+/** A route's params: those in its path's brackets, and those in `RouteQueries`. */
 export type RouteParams<Name extends RouteName> = Name extends unknown
   ? Flatten<Record<PathParam<Name>, string> & Query<Name>>
   : never
@@ -45,14 +45,14 @@ declare const unchecked: unique symbol
 type UncheckedHref = { [unchecked]: true }
 
 /**
- * An address: a route's path, with or without its groups, or a record whose params fill the path's brackets and reach
- * the screen as text.
+ * A navigation target: a route's path, with or without its groups, or an object whose params fill the path's brackets
+ * and reach the screen as strings.
  */
 export type Href = RouteHref | UncheckedHref
 
 /**
- * The only way to navigate to an address that is not known until run time, such as a link from outside. It may be
- * relative or have a query. Nothing is checked here: validate it first.
+ * The only way to navigate to a URL that is not known until run time, such as a deep link. It may be relative or have a
+ * query. Nothing is checked here: validate it first.
  */
 export function uncheckedHref(
   address: string | { pathname: string; params?: Record<string, string | undefined> },

@@ -1,10 +1,10 @@
 import { links } from '@/platform/links'
 import { refuseScript } from './urls'
 
-/** What opened an address: "external" or "unauthenticated", or a caller's own word for it. */
+/** `browserType` says how the URL was opened: "external", "unauthenticated", or a caller's own label. */
 export type TrackUrlOpened = (url: string, browserType: string) => void
 
-/** Opens an address outside the app. Rejects when nothing there takes it. */
+/** Opens a URL outside the app. Rejects if no app can handle it. */
 export async function openExternalUrl(url: string, track?: TrackUrlOpened): Promise<void> {
   track?.(url, 'external')
   refuseScript(url)

@@ -53,7 +53,7 @@ test.each([
   [() => pathToPayoutTransactions(null), 'Cannot generate a payout transactions path for null tab'],
   [() => pathToInvoicePayments(null), 'Cannot generate an invoice payments path for null tab'],
   [() => pathToPaymentMethodSearch(null), 'Cannot generate a payment method search path for null tab'],
-])('outside any stack no path can be made', (makePath, message) => {
+])('building a path outside any stack throws', (makePath, message) => {
   expect(makePath).toThrow(message)
 })
 

@@ -32,8 +32,8 @@ export function pathToDetail<Owner extends RouteOwner, Kind extends DetailKind>(
 }
 
 /**
- * The whole address of a detail whose kind is only known at run time. Where the owner's stack has no such detail, it
- * opens in the tab that the kind belongs to.
+ * The full href of a detail whose kind is only known at run time. If the owner's stack has no such detail, it opens in
+ * the tab that the kind belongs to.
  */
 export function detailHref<Kind extends DetailKind>(
   owner: RouteOwner | null,

@@ -1,11 +1,11 @@
 import type { DetailKind, DetailKnowledge } from './DetailRouteParams'
 
-/** A number reaches the screen as text either way. */
+/** Either way, the screen receives a string. */
 type Amount = number | string
 
 type Offer = { offerUrl?: string; offerAmount?: string; offerCurrency?: string }
 
-/** Optional here, because a link from outside knows only the id. */
+/** Optional here, because a deep link has only the id. */
 type DetailQueries = { [Kind in DetailKind as `*/${Kind}/[${Kind}Id]`]: Partial<DetailKnowledge[Kind]> }
 
 /**
@@ -15,7 +15,7 @@ type DetailQueries = { [Kind in DetailKind as `*/${Kind}/[${Kind}Id]`]: Partial<
 export type RouteQueries = DetailQueries & {
   // Home
   '/home': Offer & {
-    /** A modal's address, which may have a query. */
+    /** A modal's path, which may have a query. */
     deepLinkModal?: string
     /** A kind and an id: "payment/pi_1". */
     deepLinkDetail?: string

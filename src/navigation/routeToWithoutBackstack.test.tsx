@@ -26,7 +26,7 @@ const go = (move: () => void) => act(async () => move())
 test.each([
   ['/updateRequired', '/updateRequired'],
   [`/${group}/(root)/home`, '/home'],
-])('from deep inside, %s is shown and nothing lies below it', async (href, path) => {
+])('from a nested screen, %s is shown with an empty back stack', async (href, path) => {
   const app = renderRouter(routes, { initialUrl: '/home' })
   for (const earlier of ['/home/payment', '/payments', '/flow', '/flow/review'])
     await go(() => router.push(uncheckedHref(earlier)))

@@ -10,8 +10,8 @@ type State = NavigationState | NavigationState['routes'][number]['state']
 export function routeToWithoutBackstack(href: Href): void {
   leaveAnyway(() => {
     const container = getNavigationContainer()
-    // The whole tree at once: while an account changes, stacks are off the screen and hear of no move of their own, yet
-    // come back as they were.
+    // Reset the whole tree: during an account switch, stacks are unmounted and ignore actions, but later restore their
+    // previous state.
     container?.resetRoot(keepFirstScreens(container.getRootState()) as NavigationState)
     router.replace(href)
   })

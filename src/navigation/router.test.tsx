@@ -54,20 +54,20 @@ const go = (move: () => void) => act(async () => move())
 const shown = () => screen.getByTestId('screen').props.children
 const at = (name: string, params: object = {}) => [name, JSON.stringify(params)]
 
-test('moves lead where their addresses say', async () => {
+test('navigations open the screen that their href names', async () => {
   renderRouter(routes, { initialUrl: '/home' })
   const paymentPath = '/payments/payment/[paymentId]'
 
   await go(() => router.push({ pathname: paymentPath, params: { paymentId: 'pi_1', amount: 5 } }))
   expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1', amount: '5' }))
 
-  // A second one of the same kind comes on top.
+  // A second screen of the same route is pushed on top.
   await go(() => router.push({ pathname: paymentPath, params: { paymentId: 'pi_2' } }))
   expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_2' }))
   await go(router.back)
   expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1', amount: '5' }))
 
-  // The tab's first screen waits underneath, though it was never shown.
+  // The tab's first screen is underneath, though it was never shown.
   await go(router.back)
   expect(shown()).toEqual(at('payments'))
 
@@ -90,7 +90,7 @@ test('two quick taps open one screen, and coming back opens it again', async () 
   }
 })
 
-test('a flow closes to where it was opened, also from its depths', async () => {
+test('closing a flow returns to where it was opened, even from a later step', async () => {
   renderRouter(routes, { initialUrl: '/payments' })
   await go(() => router.push({ pathname: '/payments/payment/[paymentId]', params: { paymentId: 'pi_1' } }))
   await go(() => router.push(uncheckedHref('/flow')))
@@ -103,7 +103,7 @@ test('a flow closes to where it was opened, also from its depths', async () => {
   expect(shown()).toEqual(at('payments'))
 })
 
-test('closing down to a screen leaves neither copies of it nor what lay over it', async () => {
+test('dismissTo leaves neither copies of the screen nor the screens above it', async () => {
   renderRouter(routes, { initialUrl: '/home' })
   const paymentPath = uncheckedHref('/payments/payment/pi_1')
 
@@ -124,7 +124,7 @@ test('closing down to a screen leaves neither copies of it nor what lay over it'
   expect(shown()).toEqual(at('home'))
 })
 
-test('a held screen stays, and only a marked move takes the person on', async () => {
+test('a guarded screen stays, and only a navigation that bypasses guards leaves it', async () => {
   renderRouter(routes, { initialUrl: '/home' })
   await go(() => router.push(uncheckedHref('/flow')))
   await go(() => router.push(uncheckedHref('./review')))
@@ -144,7 +144,7 @@ test('a held screen stays, and only a marked move takes the person on', async ()
   expect(shown()).toEqual(at('home'))
 })
 
-test('a detail opened inside a flow stands in the tab beneath it', async () => {
+test('a detail opened from a flow is pushed in the tab beneath it', async () => {
   renderRouter(routes, { initialUrl: '/payments' })
   await go(() => router.push(uncheckedHref('/flow')))
   await go(() => router.push(uncheckedHref('./rows')))
@@ -154,7 +154,7 @@ test('a detail opened inside a flow stands in the tab beneath it', async () => {
   expect(shown()).toEqual(at('payments'))
 })
 
-test('a card holder whom a link led into the settings closes them to the cards', async () => {
+test('a cardholder who opened the settings by link closes them to the cards screen', async () => {
   const app = renderRouter(
     {
       '(signedIn)/_layout': () => (

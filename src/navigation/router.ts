@@ -1,6 +1,6 @@
 import { type Href as ExpoHref, router as expoRouter } from 'expo-router'
-// The library's own moves either leave out the first screen of a stack that they enter deeper, or give the screen a param
-// that is none of its business. This is what they are made of.
+// expo-router's own methods either omit the first screen of a stack that they enter at a deeper route, or leak an
+// internal param to the screen. So we build the actions from its internals.
 import { getNavigateAction } from 'expo-router/build/global-state/getNavigationAction'
 import { resolveHref } from 'expo-router/build/link/href'
 import { type NavigationAction, StackActions } from 'expo-router/react-navigation'
@@ -15,8 +15,8 @@ type NestedParams = { initial?: boolean; pop?: boolean; screen?: string; params?
 const moves = { push: 'PUSH', navigate: 'NAVIGATE', replace: 'REPLACE', dismissTo: 'POP_TO' } as const
 
 /**
- * What a move tells each stack on its way: "initial", whether the stack's first screen lies underneath; "pop", whether a
- * screen that is there already comes back, not a second one on top. The screen at the end has no use for either.
+ * Sets the params for each nested stack of a navigation: `initial` decides whether the stack's first screen is placed
+ * underneath, and `pop` returns to an existing screen instead of pushing a copy. The target screen gets neither.
  */
 function markStacks({ initial, ...params }: NestedParams, pop: boolean): NestedParams {
   return params.screen
@@ -28,7 +28,7 @@ function findNavigator(state: StackState | undefined, key: string): StackState |
   return !state || state.key === key ? state : findNavigator(state.routes[state.index ?? 0]?.state, key)
 }
 
-/** For so long a finger may tap a second time on a row that has already led away: the next screen is still coming. */
+/** A repeated push within this time is treated as a double tap made while the next screen was still opening. */
 const doubleTapMs = 500
 let lastPush = { address: '', from: '', at: 0 }
 
@@ -46,10 +46,10 @@ function isSecondTap(address: string, container: NavigationContainer): boolean {
 
 function move(kind: keyof typeof moves, href: unknown): void {
   const container = getNavigationContainer()
-  // While the app still mounts, the library keeps the move for later.
+  // While the app is still mounting, expo-router queues the navigation.
   if (!container) return expoRouter[kind](href as ExpoHref, { withAnchor: true })
 
-  // An index stands for its folder, so its siblings lie one level deeper than its own address tells.
+  // An index route has its folder's path, so relative hrefs must resolve inside that folder.
   const relativeToDirectory = /(^|\/)index$/.test(container.getCurrentRoute()?.name ?? '')
   const address = resolveHref(href as ExpoHref)
   if (kind === 'push' && isSecondTap(address, container)) return
@@ -61,7 +61,7 @@ function move(kind: keyof typeof moves, href: unknown): void {
   const navigator = isClosing ? findNavigator(container.getRootState(), action.target) : undefined
   if (!navigator || navigator.type === 'stack') return container.dispatch({ ...action, payload })
 
-  // Tabs close nothing: the other one comes to the front, and the one that is left goes back to its first screen.
+  // A tab navigator cannot pop: switch to the target tab, and pop the previous tab to its first screen.
   const left = navigator.routes[navigator.index ?? 0]?.state?.key
   container.dispatch({ ...action, type: 'NAVIGATE', payload })
   if (left) container.dispatch({ ...StackActions.popToTop(), target: left })
@@ -75,12 +75,12 @@ function hasScreenToPop(state: StackState | undefined): boolean {
   return isCovering || hasScreenToPop(state.routes[state.index ?? 0]?.state)
 }
 
-/** The one way to move between screens, also from outside them. Each move is carried out before the call returns. */
+/** The only way to navigate, also outside React. Once the app has mounted, each navigation is synchronous. */
 export const router = {
   push: <const To>(href: CheckedHref<To>): void => move('push', href),
   navigate: <const To>(href: CheckedHref<To>): void => move('navigate', href),
   replace: <const To>(href: CheckedHref<To>): void => move('replace', href),
-  /** Closes screens until this one is on top, and opens it when it was not there. */
+  /** Closes screens until this one is on top, or opens it if it is not in the stack. */
   dismissTo: <const To>(href: CheckedHref<To>): void => move('dismissTo', href),
   back: (): void => getNavigationContainer()?.goBack(),
   canGoBack: (): boolean => getNavigationContainer()?.canGoBack() ?? false,
@@ -89,7 +89,7 @@ export const router = {
   canDismiss: (): boolean => hasScreenToPop(getNavigationContainer()?.getRootState()),
   /** Back to the first screen of the stack. */
   dismissAll: (): void => dispatch(StackActions.popToTop()),
-  /** Merges into the current screen's params; one given as undefined goes away. Name the route: `setParams<'/home'>`. */
+  /** Merges into the current screen's params; undefined removes one. Name the route: `setParams<'/home'>`. */
   setParams: <Name extends RouteName = never>(params: NoInfer<Partial<RouteParams<Name>>>): void =>
     expoRouter.setParams(params as Record<string, string>),
 }

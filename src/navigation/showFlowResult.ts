@@ -12,8 +12,8 @@ function findFocusedStack(state: StackState | undefined): StackState | undefined
 }
 
 /**
- * Puts one screen of a flow in place of all that led to it, in one step: nothing flashes by in between, and Back does not
- * return to a button that has done its work. The address must name a later step of the flow that is showing.
+ * Replaces all of a flow's screens with its result screen in one action, so that nothing flashes in between and Back
+ * cannot return to a form that was already submitted. The href must be a later step of the visible flow.
  */
 export function showFlowResult<const To>(href: CheckedHref<To>): void {
   const { pathname, searchParams } = new URL(resolveHref(href as ExpoHref), 'app://routes')

@@ -1,14 +1,13 @@
-/** What analytics may know of an address: not its query, fragment or credentials. */
+/** A URL without its query, fragment and credentials, safe for analytics. */
 export function reduceUrl(url: string): string {
   if (!URL.canParse(url)) return url.split(/[?#]/)[0] ?? ''
   const { protocol, host, pathname } = new URL(url)
   return `${protocol}//${host}${pathname}`
 }
 
-/** Addresses come from servers and links. In a browser, one of these would run with the app's own rights. */
+/** Throws for script URLs. URLs come from servers and links, and in a browser these would run as the app's own code. */
 export function refuseScript(url: string): void {
-  // Browsers skip blanks and control characters in front of a scheme and inside it.
-  // oxlint-disable-next-line no-control-regex -- they are what has to go
+  // Browsers ignore whitespace and control characters before and inside a scheme.
   const scheme = url.replace(/[\u0000-\u0020]/g, '').split(':')[0]
   if (['javascript', 'data', 'vbscript'].includes(scheme?.toLowerCase() ?? '')) {
     throw new Error(`An address with the scheme "${scheme}" is never opened`)
@@ -20,5 +19,5 @@ const hasProtocol = (url: string, protocols: readonly string[]) =>
 
 export const isWebUrl = (url: string): boolean => hasProtocol(url, ['https:', 'http:'])
 
-/** Whether an address that a page or a stranger wrote may be handed to the phone: other schemes can drive any app. */
+/** Whether an untrusted URL may be passed to the OS. Other schemes could trigger actions in any installed app. */
 export const isOpenableUrl = (url: string): boolean => isWebUrl(url) || hasProtocol(url, ['mailto:', 'tel:'])

@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react'
 
 const drawNothing = () => null
 
-/** The header of a screen that shows one thing: its name, without the create menu of the lists. */
+/** Sets a detail screen's header: its title, without the create menu that lists have. */
 export function useDetailHeader(title: string | undefined): void {
   const navigation = useNavigation()
   useLayoutEffect(() => {

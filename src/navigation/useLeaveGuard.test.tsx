@@ -59,7 +59,7 @@ async function openReview() {
   return app
 }
 
-test('a guard on a layout lets steps inside the flow pass and holds a move out of it', async () => {
+test('a guard on a layout allows steps inside the flow and blocks leaving it', async () => {
   const app = await openReview()
   act(() => held.set('layout'))
   expect(isBrowserHeld('/sendMoneyFlow/selectRecipient')).toBe(false)
@@ -72,7 +72,7 @@ test('a guard on a layout lets steps inside the flow pass and holds a move out o
   expect(onRemoval).toHaveBeenCalledTimes(2)
 })
 
-test('a guard on a step holds a step back too, and others can tell until it lets go', async () => {
+test('a guard on a step also blocks going back, and is reported as holding until released', async () => {
   await openReview()
   expect(isLeaveGuardHolding()).toBe(false)
   act(() => held.set('review'))

@@ -14,17 +14,17 @@ import { isLeavingAnyway } from './leaveAnyway'
 import { isPathWithin } from './paths'
 
 export type Removal = {
-  /** What would have removed the screen; dispatch it again to carry it out later. */
+  /** The action that would remove the screen; dispatch it again to carry it out later. */
   action: NavigationAction
   isHeldBack: boolean
 }
 
 const holdingGuards = createStore(0)
 
-/** Whether any guard holds, also on a covered screen. Ask before a move that would close everything, such as a link's. */
+/** Whether any guard is active, even on a covered screen. Check before closing all screens, as a deep link does. */
 export const isLeaveGuardHolding = (): boolean => holdingGuards.getState() > 0
 
-/** The same, and renders again when it changes: for what waits until the last guard lets go. */
+/** The hook version, for code that waits until the last guard is released. */
 export const useIsLeaveGuardHolding = (): boolean => holdingGuards.useSelector((count) => count > 0)
 
 /** The path that a layout's screens share; empty for a screen. */
@@ -36,9 +36,9 @@ function useFlowPath(): string {
 }
 
 /**
- * While `isHeld`, the screen stays, whatever would remove it: a button, a gesture, the phone's or the browser's Back.
- * Only moves made with `leaveAnyway` pass, and everything once nobody is signed in or the account changes. In a
- * flow's layout it guards the flow as a whole: moves between its steps pass.
+ * While `isHeld`, blocks every way of removing the screen: a button, a gesture, the phone's or the browser's Back.
+ * Navigations wrapped in `leaveAnyway` pass, and so does everything after sign-out or during an account switch. In a
+ * flow's layout it guards the flow as a whole: navigation between its steps is allowed.
  */
 export function useLeaveGuard(isHeld: boolean, onRemoval?: (removal: Removal) => void): void {
   const id = useId()
@@ -49,7 +49,7 @@ export function useLeaveGuard(isHeld: boolean, onRemoval?: (removal: Removal) =>
   const flowPath = useFlowPath()
   const { setPreventRemove } = usePreventRemoveContext()
 
-  // Gestures begin in the phone's own code, which has to know beforehand.
+  // Gestures are handled natively, so the native side has to know in advance.
   useEffect(() => {
     setPreventRemove(id, key, isHeld)
     return () => setPreventRemove(id, key, false)

@@ -5,7 +5,7 @@ import { useLeaveGuard } from './useLeaveGuard'
 
 export type NavigationOptions = {
   title?: string
-  /** With it, the header shows a close button. */
+  /** If set, the header shows a close button. */
   onClose?: (() => void) | undefined
   headerBackVisible?: boolean
   gestureEnabled?: boolean

@@ -6,8 +6,8 @@ import { getRouteOwner, type RouteOwner } from './routeOwner'
 const getFocusedOwner = () => getRouteOwner(getFocusedSegments())
 
 /**
- * The stack that the calling screen stands in; details that it opens belong there too. Looked up when the screen comes to
- * the front: rows of the other tabs would all be drawn again at every move otherwise.
+ * The stack that contains the calling screen, and in which its details open. Updated only when the screen gains focus;
+ * otherwise rows in the other tabs would re-render on every navigation.
  */
 export function useNavigationRouteOwner(): RouteOwner | null {
   const [owner, setOwner] = useState(getFocusedOwner)

@@ -9,7 +9,7 @@ import { router } from './router'
 
 type OpenDetail = <Kind extends DetailKind>(kind: Kind, params: DetailRouteParams<Kind>) => void
 
-/** A detail never opens inside a flow: the flow closes, and the detail stands in the tab beneath, or in home. */
+/** A detail never opens inside a flow: the flow closes, and the detail opens in the tab beneath, or in home. */
 const openDetail: OpenDetail = (kind, params) => {
   const container = getNavigationContainer()
   const beneath = findOwnerBeneath(container?.getRootState())
@@ -20,7 +20,7 @@ const openDetail: OpenDetail = (kind, params) => {
   router.push(detailHref<DetailKind>(beneath?.owner ?? 'home', kind, id, params))
 }
 
-/** Null for card holders: the details of the business are not theirs to open, so their rows only tell. */
+/** Null for cardholder-only users: they may not open the account's details, so their rows are not pressable. */
 export function useOpenDetail(): OpenDetail | null {
   const phase = useOptionalAppPhase()
   const session = phase && 'session' in phase ? phase.session : null

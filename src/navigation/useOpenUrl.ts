@@ -4,10 +4,10 @@ import { openExternalUrl, type TrackUrlOpened } from './openExternalUrl'
 import { openInAppBrowserUrl } from './openInAppBrowserUrl'
 import { reduceUrl } from './urls'
 
-/** Opens addresses and lets analytics know of each. */
+/** Functions that open URLs and track each one in analytics. */
 export function useOpenUrl() {
   const analytics = useAnalytics()
-  // Effects depend on these functions: they stay the same while the analytics do.
+  // Memoized because effects depend on these functions.
   return useMemo(() => {
     const trackUrlOpened: TrackUrlOpened = (url, browserType) =>
       void analytics.track('url_opened', { url: reduceUrl(url), browser_type: browserType })

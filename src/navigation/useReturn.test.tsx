@@ -9,7 +9,7 @@ beforeEach(() => {
   AppState.currentState = 'active'
 })
 
-test('whoever was away for long enough returns, and nobody does by opening the screen', () => {
+test('onReturn is called after a long enough absence, but not when the screen first opens', () => {
   const onReturn = jest.fn()
   function Payments() {
     useReturn(onReturn)

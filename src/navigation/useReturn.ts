@@ -3,10 +3,10 @@ import { useCallback, useRef } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
 import { useLatest } from '@/utils/useLatest'
 
-/** Whoever was away for less only had a look elsewhere, and finds the screen as it was. */
+/** Returning sooner than this many ms does not call `onReturn`: the screen's data is still fresh. */
 const longEnoughForNews = 5000
 
-/** Tells when someone comes back to the screen, from another one or from outside the app. Draws nothing again. */
+/** Calls `onReturn` when the user comes back from another screen or another app. Causes no re-render. */
 export function useReturn(onReturn: () => void): void {
   const latest = useLatest(onReturn)
   const leftAt = useRef<number | undefined>(undefined)

@@ -5,8 +5,8 @@ import type { RouteName, RouteParams } from './href'
 type ParamName<Name extends RouteName> = keyof RouteParams<Name>
 
 /**
- * The current screen's parameters as text; the route's name only selects their type. Any may be missing, since anyone can
- * write a link. Of a repeated parameter the first counts.
+ * The current screen's params as strings; the route's name only selects their type. Any may be missing, since anyone
+ * can write a link. For a repeated param, the first value is used.
  */
 export function useRouteParams<Name extends RouteName>(_route: Name): { [Key in ParamName<Name>]?: string } {
   const entries = Object.entries(useLocalSearchParams())

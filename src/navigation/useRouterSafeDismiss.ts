@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react'
 import { dismissOrGoHome } from './dismissOrGoHome'
 
 /**
- * Returns a trigger that closes the current screen once, after the next render. When the guard then refuses, the request
- * is spent all the same.
+ * Returns a function that closes the current screen once, after the next render. If `guard` returns false at that
+ * point, the screen stays and later calls do nothing.
  */
 export function useRouterSafeDismiss(guard?: () => boolean): () => void {
   const [isRequested, setIsRequested] = useState(false)
@@ -15,7 +15,7 @@ export function useRouterSafeDismiss(guard?: () => boolean): () => void {
     if (!guard || guard()) dismissOrGoHome()
   }, [isRequested, guard])
 
-  // Callers hand it to effects and listeners: it stays the same function for the life of the screen.
+  // Stable for the screen's lifetime, because callers pass it to effects and listeners.
   const [trigger] = useState(() => () => setIsRequested(true))
   return trigger
 }

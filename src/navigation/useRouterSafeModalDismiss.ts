@@ -18,7 +18,7 @@ export function useRouterSafeModalDismiss(afterDismiss?: () => void): () => void
     finish()
   }, [isRequested, navigation])
 
-  // Callers hand it to effects and listeners: it stays the same function for the life of the screen.
+  // Stable for the screen's lifetime, because callers pass it to effects and listeners.
   const [trigger] = useState(() => () => setIsRequested(true))
   return trigger
 }

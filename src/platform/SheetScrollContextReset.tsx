@@ -1,4 +1,4 @@
 import type { ScrollContextReset } from './SheetScrollContextReset.types'
 
-/** The phone's modal cuts these ties itself. */
+/** Not needed on a phone, where `Modal` resets the list context itself. */
 export const SheetScrollContextReset: ScrollContextReset = ({ children }) => children

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react'
 
-/** A list in a modal is no part of the list that the modal was opened from. */
+/** Resets the list context, so that a list in a modal is not treated as nested in the list that opened the modal. */
 export type ScrollContextReset = (props: { children?: ReactNode }) => ReactNode

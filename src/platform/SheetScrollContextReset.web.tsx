@@ -1,4 +1,4 @@
-// The library carries no types, and its modal lets the lists around it reach through.
+// This module has no types. It is needed because react-native-web's modal does not reset the list context.
 // @ts-expect-error
 import { VirtualizedListContextResetter } from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext'
 import type { ScrollContextReset } from './SheetScrollContextReset.types'

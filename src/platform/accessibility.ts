@@ -7,7 +7,7 @@ import {
 } from 'react-native'
 import type { Accessibility } from './accessibility.types'
 
-/** The phone answers later than a component asks: keeps the last answer, and starts listening at the first use. */
+/** Creates a hook for a flag that the OS reports asynchronously. Caches the value and subscribes on first use. */
 function systemFlag(event: AccessibilityChangeEventName, ask: () => Promise<boolean>): () => boolean {
   let isOn = false
   const listeners = new Set<() => void>()

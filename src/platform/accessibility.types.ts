@@ -1,4 +1,4 @@
-/** What a person set on the phone for reading and moving. The hooks' callers draw again when it changes. */
+/** The user's accessibility settings. The hooks re-render their component when a setting changes. */
 export type Accessibility = {
   /** 1 is the system's normal text size. */
   useFontScale: () => number

@@ -4,7 +4,7 @@ import type { Accessibility } from './accessibility.types'
 type Settings = { fontScale: number; isScreenReaderOn: boolean; statusBarHeight: number }
 
 declare global {
-  // A browser cannot tell these. Tests set them before the app starts, or later with the event named below.
+  // A browser cannot report these. Tests set them before the app starts, or later and dispatch `changeEvent`.
   var tillbookAccessibility: Partial<Settings> | undefined
 }
 

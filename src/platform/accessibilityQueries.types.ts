@@ -1,4 +1,4 @@
-/** Asks the phone now, for code outside rendering. Each question may fail by itself. */
+/** Reads the current settings, for code outside rendering. Each query may fail independently. */
 export type AccessibilityQueries = {
   getFontScale: () => number
   isBoldTextOn: () => Promise<boolean>

@@ -1,4 +1,4 @@
 import type { ActivationKey } from './activationKey.types'
 
-/** The phone turns a key into the control's accessibility action itself. */
+/** Not needed on a phone, where the OS maps the key to the control's accessibility action. */
 export const onActivationKey: ActivationKey = () => undefined

@@ -1,2 +1,2 @@
-/** Props for a control that is no plain button, so that Enter and Space work it all the same. */
+/** Props that let Enter and Space activate a control that is not a plain button. */
 export type ActivationKey = (activate: () => void) => object | undefined

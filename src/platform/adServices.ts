@@ -1,6 +1,6 @@
 import type { AdServices } from './adServices.types'
 
-/** Android has none of these services, and there is nothing to report to. */
+/** No-ops: Android has none of these services. */
 export const adServices: AdServices = {
   updateConversion: async () => undefined,
   logAppEvent: async () => undefined,

@@ -1,4 +1,4 @@
-/** The outside ad services that want to know which installations became customers. */
+/** Third-party ad services that track which installs became customers. */
 export type AdServices = {
   updateConversion: (kind: string) => Promise<void>
   logAppEvent: (name: string) => Promise<void>

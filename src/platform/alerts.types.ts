@@ -5,6 +5,6 @@ export type AlertButton = {
 }
 
 export type Alerts = {
-  /** The phone's own alert. Without buttons it has one that closes it. */
+  /** Shows a native alert. Without `buttons`, it has a single button that closes it. */
   show: (title: string, message?: string, buttons?: AlertButton[]) => void
 }

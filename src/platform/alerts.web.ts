@@ -3,7 +3,7 @@ import { askInNativeDialog, type DialogChoice } from './nativeDialog.web'
 
 const tones: Record<string, DialogChoice['tone']> = { cancel: 'plain', destructive: 'destructive' }
 
-/** react-native-web draws no alerts at all: a question would go unasked. */
+/** react-native-web's `Alert` does nothing, so this shows a dialog instead. */
 export const alerts: Alerts = {
   show(title, message, buttons = [{ text: 'OK' }]) {
     void askInNativeDialog(
@@ -13,7 +13,7 @@ export const alerts: Alerts = {
         String(index),
         { label: text, tone: tones[style] ?? 'main' },
       ]),
-      // Escape is the cancel button's key, as the back button is on a phone.
+      // Escape acts as the cancel button, like the back button on a phone.
     ).then((chosen) => {
       const button =
         chosen === undefined ? buttons.find(({ style }) => style === 'cancel') : buttons[Number(chosen)]

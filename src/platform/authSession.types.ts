@@ -1,7 +1,7 @@
 export type AuthSessionResult = { type: 'success'; url: string } | { type: string }
 
 /**
- * Opens a page in the phone's own browser, where security keys and passkeys work, until it comes back to an address that
- * begins with `returnUrl`. A person who closes it has cancelled.
+ * Opens a page in the system browser, where security keys and passkeys work, and resolves when it redirects to a URL
+ * that starts with `returnUrl`. If the user closes it, the result is a cancellation.
  */
 export type OpenAuthSession = (url: string, returnUrl: string) => Promise<AuthSessionResult>

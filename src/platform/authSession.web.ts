@@ -3,8 +3,8 @@ import type { OpenAuthSession } from './authSession.types'
 const closedCheck = 300
 
 /**
- * A page cannot come back to the address of an app. In a browser it tells the window that opened it, and only its own
- * window and origin are heard.
+ * A web page cannot redirect to an app's URL scheme, so the popup posts that URL to its opener instead. Only messages
+ * from the popup's own window and origin are accepted.
  */
 export const openAuthSession: OpenAuthSession = async (url, returnUrl) => {
   const opened = window.open(url, 'auth-session', 'popup,width=420,height=640')

@@ -1,2 +1,2 @@
-/** Calls the handler at each press of the phone's back button. True keeps the press from going any further. */
+/** Subscribes to the hardware back button; the handler returns true to consume a press. Returns an unsubscribe. */
 export type OnBackPress = (handler: () => boolean) => () => void

@@ -2,7 +2,7 @@ import type { OnBackPress } from './backButton.types'
 
 const handlers: (() => boolean)[] = []
 
-// As on the phone, whoever came last is asked first.
+// As on the phone, the handler registered last is called first.
 const handleKey = (event: KeyboardEvent) => {
   if (event.key === 'Escape') [...handlers].reverse().some((handler) => handler())
 }

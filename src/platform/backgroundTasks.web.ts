@@ -1,6 +1,6 @@
 import type { BackgroundTasks } from './backgroundTasks.types'
 
-// A page does nothing while it is closed: tasks only run when someone asks for it.
+// A closed page cannot run anything, so tasks run only through `runNow`.
 const tasks = new Map<string, () => Promise<boolean>>()
 const registered = new Set<string>()
 

@@ -1,9 +1,9 @@
 import { askInNativeDialog } from './nativeDialog.web'
 
-/** What a person's finger would have done. */
+/** The simulated result of a biometric prompt. */
 export type BiometricOutcome = 'passed' | 'cancelled' | 'enrollmentChanged' | 'failed'
 
-/** A page cannot read fingers: the person at the browser, or a test, says what the sensor would have said. */
+/** A browser has no biometric sensor, so the user or a test picks the outcome in a dialog. */
 export async function askForBiometrics(message = 'Confirm that it is you'): Promise<BiometricOutcome> {
   const outcome = await askInNativeDialog<BiometricOutcome>(
     'Biometric prompt',

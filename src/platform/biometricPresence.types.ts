@@ -1,7 +1,7 @@
 export type PresenceRefusal =
   'not_enrolled' | 'lockout' | 'cancelled' | 'not_satisfied' | 'unavailable' | 'failed'
 
-/** Checks that the person is there and reads a protected item, in one prompt. */
+/** Verifies the user and reads a protected item in a single prompt. */
 export type BiometricPresence = {
   verifyPresenceAndReadEnrollmentMarkerAsync: (
     options: Record<string, unknown>,

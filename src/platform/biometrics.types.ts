@@ -3,9 +3,9 @@ export type BiometricKind = 'fingerprint' | 'face' | 'iris' | 'other'
 export type BiometricPromptResult = { success: true } | { success: false; error: string }
 
 export type Biometrics = {
-  /** Shows the phone's prompt. The phone's own code or pattern may stand in for a finger or a face. */
+  /** Shows the system prompt. The device passcode or pattern is accepted in place of a fingerprint or face. */
   authenticate: (promptMessage?: string) => Promise<BiometricPromptResult>
   isEnrolled: () => Promise<boolean>
-  /** What the phone can recognise, the first choice first. */
+  /** The biometric methods that the phone supports, preferred one first. */
   getKinds: () => Promise<BiometricKind[]>
 }

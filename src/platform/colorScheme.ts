@@ -1,7 +1,7 @@
 import { Appearance, useColorScheme as useReactNativeColorScheme } from 'react-native'
 import type { ColorSchemes } from './colorScheme.types'
 
-// While a scheme is forced, the phone answers with that one: its own is asked for before.
+// While a scheme is forced, `Appearance` reports that one, so the system's scheme is read beforehand.
 let systemScheme: ReturnType<ColorSchemes['getSystemColorScheme']>
 
 export const setColorScheme: ColorSchemes['setColorScheme'] = (scheme) => {

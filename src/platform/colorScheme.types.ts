@@ -3,8 +3,8 @@ export type ColorScheme = 'light' | 'dark'
 export type ColorSchemes = {
   /** Forces a scheme on the app; "unspecified" follows the phone again. */
   setColorScheme: (scheme: ColorScheme | 'unspecified') => void
-  /** What holds now, forced or not. */
+  /** The current scheme, forced or not. */
   useColorScheme: () => ColorScheme | 'unspecified' | null | undefined
-  /** The phone's own, whatever the app forces. */
+  /** The system's scheme, regardless of what the app forces. */
   getSystemColorScheme: () => ColorScheme | 'unspecified' | null | undefined
 }

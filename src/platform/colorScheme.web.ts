@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import type { ColorScheme, ColorSchemes } from './colorScheme.types'
 
-// A page cannot change what its browser prefers: what the app forces is kept here.
+// A page cannot change `prefers-color-scheme`, so the forced scheme is kept here.
 let forced: ColorScheme | undefined
 const listeners = new Set<() => void>()
 const prefersDark = window.matchMedia('(prefers-color-scheme: dark)')

@@ -1,7 +1,7 @@
 import { requireOptionalNativeModule } from 'expo'
 import { setStringAsync } from 'expo-clipboard'
 
-/** Marks the copy as sensitive, which the general package cannot. Null where a build or a platform lacks it. */
+/** Marks the copied text as sensitive, which expo-clipboard cannot. Null where a build or platform lacks it. */
 const SensitiveClipboard = requireOptionalNativeModule<{ setString: (text: string) => Promise<void> }>(
   'SensitiveClipboard',
 )

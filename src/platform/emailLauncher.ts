@@ -7,7 +7,7 @@ import { mailtoUrl } from './mailtoUrl'
 /** The e-mail app opens as a task of its own, and the call returns without waiting for it to close. */
 const FLAG_ACTIVITY_NEW_TASK = 0x10000000
 
-// Opening an app needs no entry in the manifest's queries; only asking whether it is installed does.
+// Opening an app needs no entry in the manifest's queries; only checking whether it is installed does.
 export const emailLauncher: EmailLauncher = {
   openComposer: ({ to }) => links.open(mailtoUrl(to)),
   async openInbox() {

@@ -5,11 +5,11 @@ const navigation = reactNavigationIntegration()
 type ErrorClientOptions = Pick<ReactNativeOptions, 'beforeBreadcrumb' | 'beforeSend' | 'dsn' | 'environment'>
 
 export function startErrorClient(options: ErrorClientOptions): void {
-  // Neither addresses nor what people type: names of events and errors are enough to follow a crash.
+  // Send no personal data or user input: event and error names are enough to trace a crash.
   init({ ...options, sendDefaultPii: false, integrations: [navigation] })
 }
 
-/** Tells the client's reports where in the app the user was. Takes the router's container reference. */
+/** Adds navigation events to error reports. Takes the router's container ref. */
 export function trackNavigation(container: unknown): void {
   navigation.registerNavigationContainer(container)
 }

@@ -1,6 +1,6 @@
 /**
- * Global calls of the error-reporting client: they go to the client that `startErrorClient` started. This package,
- * unlike the client's, starts nothing when it loads, so that tests can import it freely.
+ * Global error-reporting calls, which go to the client that `startErrorClient` started. Unlike the client's own
+ * package, this one has no side effects on import, so tests can import it freely.
  */
 export {
   addBreadcrumb,

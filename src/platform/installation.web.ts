@@ -2,7 +2,7 @@ import type { Installation } from './installation.types'
 
 const key = 'tillbook-installed-at'
 
-/** A browser installs nothing. The first visit counts; taking the entry away is a reinstall that keeps the secrets. */
+/** On the web, the first visit counts as the install. Removing the entry simulates a reinstall that keeps secrets. */
 export const installation: Installation = {
   async getTime() {
     const known = window.localStorage.getItem(key)

@@ -1,6 +1,6 @@
 import { InteractionManager, Platform } from 'react-native'
 
-/** Android drops frames when heavy work starts during an animation; iOS runs its animations apart. */
+/** Android drops frames when heavy work starts during an animation. iOS does not, so there it runs at once. */
 export function runAfterAndroidInteractions(callback: () => void): void {
   if (Platform.OS === 'ios') callback()
   else InteractionManager.runAfterInteractions(callback)
@@ -9,7 +9,7 @@ export function runAfterAndroidInteractions(callback: () => void): void {
 export const afterAndroidInteractions = () =>
   new Promise<void>((resolve) => runAfterAndroidInteractions(resolve))
 
-/** Runs once everything that moves has come to rest. The result calls it off. */
+/** Runs the callback once animations and gestures have finished. Returns a function that cancels it. */
 export function runAfterInteractions(callback: () => void): () => void {
   const task = InteractionManager.runAfterInteractions(callback)
   return () => task.cancel()

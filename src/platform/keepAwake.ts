@@ -1,4 +1,4 @@
 import { useKeepAwake } from 'expo-keep-awake'
 
-/** The screen doesn't go dark while this is mounted. Where the platform cannot promise that, nothing happens. */
+/** Keeps the screen on while mounted. Does nothing where the platform does not support it. */
 export const useScreenAwake = (tag: string): void => useKeepAwake(tag, { suppressDeactivateWarnings: true })

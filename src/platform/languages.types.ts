@@ -1,2 +1,2 @@
-/** The languages that the person prefers, best first, as tags like "de-AT". */
+/** The user's languages, most preferred first, as tags like "de-AT". */
 export type GetLanguages = () => string[]

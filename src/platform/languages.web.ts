@@ -1,4 +1,4 @@
 import type { GetLanguages } from './languages.types'
 
-// The library works out currencies, regions and units as well, which takes a browser 15 ms of every start.
+// Not expo-localization, which also computes currencies, regions and units and adds 15 ms to every start.
 export const getLanguages: GetLanguages = () => [...navigator.languages]

@@ -5,11 +5,11 @@ const SplashSpinnerModule = requireOptionalNativeModule<{ hide: () => void }>('S
 
 const ignore = () => undefined
 
-/** The picture that the phone shows while the app starts. A browser has none. */
+/** The native splash screen. A browser has none. */
 export const launchSplash = {
-  /** Once, while the code loads: without it the picture goes with the first screen. */
+  /** Call once at module load; otherwise the splash screen hides when the first screen renders. */
   keep: () => void preventAutoHideAsync().catch(ignore),
-  /** The spinner lies above the picture, in builds that have one. */
+  /** Also hides the spinner above the splash screen, in builds that have one. */
   hide: () => {
     SplashSpinnerModule?.hide()
     hideAsync().catch(ignore)

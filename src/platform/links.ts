@@ -4,7 +4,7 @@ import type { Links } from './links.types'
 
 type OpenInBrowser = { openUrl: (url: string) => Promise<void> }
 
-// Opens web addresses in a browser even where another app has claimed them.
+// Opens web URLs in a browser, even if another app has registered to handle them.
 const OpenInBrowserModule = requireOptionalNativeModule<OpenInBrowser>('OpenInBrowserModule')
 
 export const links: Links = {

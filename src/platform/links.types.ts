@@ -1,6 +1,6 @@
 export type Links = {
-  /** Hands an address to whatever the person has for it: a browser, a mail client, the phone. */
+  /** Opens a URL in the app that handles it: a browser, a mail client, the dialer. */
   open: (url: string) => Promise<void>
-  /** Whether the phone has an app for the address. */
+  /** Whether an installed app can handle the URL. */
   canOpen: (url: string) => Promise<boolean>
 }

@@ -1,2 +1,2 @@
-/** A file that the phone just made or picked, ready to be put into a form. Fails when it cannot be read. */
+/** Opens a local file, such as a picked photo, for a `FormData` upload. Rejects if it cannot be read. */
 export type ReadLocalFile = (uri: string) => Promise<Blob>

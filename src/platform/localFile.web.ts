@@ -1,6 +1,6 @@
 import type { ReadLocalFile } from './localFile.types'
 
-// In a browser a picked file has a "blob:" or "data:" address.
+// In a browser a picked file has a "blob:" or "data:" URL.
 export const readLocalFile: ReadLocalFile = async (uri) => {
   // oxlint-disable-next-line no-restricted-globals -- reads from memory, sends nothing
   const blob = await (await fetch(uri)).blob()

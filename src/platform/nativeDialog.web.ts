@@ -11,7 +11,7 @@ const style = `
   .native-dialog button[data-tone=main] { background: #533afd; color: #fff }
   .native-dialog button[data-tone=destructive] { color: light-dark(#c0123c, #ff8aa0) }`
 
-/** A question of the phone itself, above the app's own modals, which stay open beneath. Escape gives undefined. */
+/** Simulates a system dialog, shown above the app's modals, which stay open. Resolves to undefined on Escape. */
 export function askInNativeDialog<Key extends string>(
   name: string,
   texts: (string | undefined)[],

@@ -1,2 +1,2 @@
-/** The calling form of the platform's fetch. Addresses are absolute. */
+/** The signature of the platform's fetch. URLs must be absolute. */
 export type NetworkFetch = (input: string | URL, init?: RequestInit) => Promise<Response>

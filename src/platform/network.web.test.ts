@@ -7,7 +7,7 @@ beforeEach(() => {
   Object.assign(globalThis, { fetch: network })
 })
 
-test('the backend gets and gives the headers that a page may not touch under other names', async () => {
+test('headers that a page may not use are exchanged with the backend under other names', async () => {
   network.mockResolvedValueOnce(new Response('{}', { headers: { 'x-browser-set-cookie': 'a=1' } }))
   const headers = { Cookie: 'session=1', 'user-agent': 'Tillbook', accept: '*/*' }
   const response = await networkFetch(`${settings.tillbook}/v1/balance`, { headers })
@@ -26,6 +26,6 @@ test('no other server gets them under any name', async () => {
   expect([...network.mock.lastCall![1].headers]).toEqual([])
 })
 
-test.each([200, 204, 304])('an empty answer with status %i can be rebuilt', async (status) => {
+test.each([200, 204, 304])('an empty response with status %i can be rebuilt', async (status) => {
   expect(await withBody(new Response(null, { status }), '').text()).toBe('')
 })

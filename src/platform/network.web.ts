@@ -1,7 +1,7 @@
 import type { NetworkFetch } from './network.types'
 import { settings } from './settings'
 
-// A page may not send these headers. The development backend takes them under other names.
+// A page may not set these headers. The local backend accepts them under other names.
 const carriedNames = { cookie: 'x-browser-cookie', 'user-agent': 'x-browser-user-agent' }
 const carriedSetCookie = 'x-browser-set-cookie'
 
@@ -9,7 +9,7 @@ const backends = new Set(
   [settings.tillbook, settings.api, settings.files].map((address) => new URL(address).origin),
 )
 
-/** Every request of the app leaves through here: a browser needs some headers under other names. */
+/** All of the app's requests go through here. Renames the headers that a browser forbids. */
 export const networkFetch: NetworkFetch = async (input, init) => {
   const headers = new Headers(init?.headers)
   const { origin } = new URL(input)
@@ -22,12 +22,12 @@ export const networkFetch: NetworkFetch = async (input, init) => {
   return withPhoneHeaders(await fetch(input, { ...init, headers }))
 }
 
-/** The same answer with a body that can be read again. Without a text the body is empty. */
+/** Copies a response with a new, unread body. A null or empty text gives no body. */
 export function withBody(response: Response, text: string | null): Response {
   const { status, statusText, headers } = response
-  // 204, 205 and 304 answers may not have a body, not even an empty one.
+  // 204, 205 and 304 responses must not have a body, not even an empty one.
   const rebuilt = new Response(text || null, { status, statusText, headers })
-  // A browser's own answers drop "set-cookie"; a free-standing header bag keeps it.
+  // A browser's `Response` drops "set-cookie"; a standalone `Headers` object keeps it.
   Object.defineProperty(rebuilt, 'headers', { value: headers })
   return rebuilt
 }

@@ -1,3 +1,3 @@
-/** "undetermined" until the person has been asked. */
+/** "undetermined" until the user has been asked. */
 export type NotificationPermission = 'granted' | 'undetermined' | 'denied'
 export type GetNotificationPermission = () => Promise<NotificationPermission>

@@ -8,15 +8,15 @@ type Listener = {
   onError: (error: WebPageError) => boolean
 }
 
-// A frame keeps its address from the page around it, so each page of the local backend begins with a word on where it
-// is. A load without that word is a page that did not come.
+// A cross-origin frame hides its URL from the parent, so each page of the local backend first posts a message with its
+// location. A load without that message counts as failed.
 const locationWord = 'frame_location'
 const interactiveWord = 'ui_interactive'
 
-// The word and the load come by different ways: on a busy machine the word may be the later one.
+// How long to wait for the location message, which can arrive after the load event on a busy machine.
 const wordTime = 1000
 
-// What Android says when it cannot connect.
+// Android's error code for a failed connection.
 const connectFailed = -6
 
 /** A web page in a frame, with the history and the events that a phone's web view has. */
@@ -42,7 +42,7 @@ export class PageFrame {
     window.addEventListener('message', this.receive)
   }
 
-  /** Moves the frame here, with its page if the browser can. */
+  /** Moves the frame into the container, without reloading its page where the browser supports that. */
   show(container: HTMLElement, listener: Listener): void {
     this.listener = listener
     moveTo(container, this.element)
@@ -72,7 +72,7 @@ export class PageFrame {
 
   canMove = (steps: number) => this.visited[this.position + steps] !== undefined
 
-  /** By addresses: the browser's own history also holds the app's screens. */
+  /** Navigates by URL, because the browser's own history also contains the app's screens. */
   move(steps: number): void {
     if (!this.canMove(steps)) return
     this.position += steps
@@ -123,7 +123,7 @@ export class PageFrame {
   }
 }
 
-/** Moving an element loads its frame again, except where the browser has a way to move it as it stands. */
+/** Moving an iframe reloads it, unless the browser supports `moveBefore`. */
 function moveTo(container: HTMLElement, element: HTMLElement): void {
   if (element.isConnected && 'moveBefore' in container) container.moveBefore(element, null)
   else container.append(element)
@@ -148,7 +148,7 @@ export function parkFrame(frame: PageFrame): void {
   frame.park()
 }
 
-/** The frame that was loaded ahead for this address, or a new one. */
+/** Returns the frame that was preloaded for this URL, or a new one. */
 export function takeFrame(url: string, title: string): PageFrame {
   const ready = parked?.url === url && !parked.hasFailed() ? parked : null
   if (ready) parked = null

@@ -8,7 +8,7 @@ const AnimatedPagerView = Animated.createAnimatedComponent(PagerView)
 
 export function Pager({ index, onIndexChange, position, children }: PagerProps) {
   const pager = useRef<PagerView>(null)
-  /** Where the phone's view is, or is on its way to. */
+  /** The page that the native view shows or is scrolling to. */
   const shown = useRef(index)
 
   useEffect(() => {

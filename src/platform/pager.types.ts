@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 
-/** Pages side by side that a finger moves. It fills the room that it has. */
+/** Swipeable side-by-side pages. The pager fills the available space. */
 export type PagerProps = {
-  /** The page that shows, counted from 0. */
+  /** The zero-based index of the visible page. */
   index: number
-  /** The person moved on to another page; the owner passes it back as `index`. */
+  /** Called when the user moves to another page; the parent passes the value back as `index`. */
   onIndexChange: (index: number) => void
-  /** Follows the finger, in pages: 1.5 is half-way between the second page and the third. */
+  /** The live scroll position, in pages: 1.5 is halfway between the second page and the third. */
   position: SharedValue<number>
   /** One element with a key for each page. */
   children: readonly ReactElement[]

@@ -2,10 +2,10 @@ import { type CSSProperties, useEffect, useEffectEvent, useLayoutEffect, useRef 
 import { useReducedMotion } from './accessibility'
 import type { PagerProps } from './pager.types'
 
-/** Without a scroll event for so long, a page has come to rest. */
+/** Scrolling counts as finished after this many ms without a scroll event. */
 const restDelay = 100
 
-/** A strip that snaps to its pages: fingers, trackpads, wheels and arrow keys all move it. */
+/** A scroll-snap container, so touch, trackpad, wheel and arrow keys all work. */
 export function Pager({ index, onIndexChange, position, children }: PagerProps) {
   const strip = useRef<HTMLDivElement>(null)
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -20,7 +20,7 @@ export function Pager({ index, onIndexChange, position, children }: PagerProps) 
     showPage(hasStarted.current && !isMotionReduced ? 'smooth' : 'instant')
     hasStarted.current = true
   }, [index, isMotionReduced])
-  // Behind another screen the strip has no width and cannot scroll: it catches up when it is seen again.
+  // Behind another screen the strip has no width and cannot scroll, so restore its position when it is resized.
   useEffect(() => {
     if (!strip.current) return undefined
     const observer = new ResizeObserver(() => showPage('instant'))

@@ -5,7 +5,7 @@ export type PaymentsSdkOptions = {
   urlScheme: string
 }
 
-/** The platform's mobile payments kit: payment sheet and onboarding need it set up for the current account. */
+/** The mobile payments SDK. The payment sheet and onboarding need it initialized for the current account. */
 export type PaymentsSdk = {
   initZorvak: (options: PaymentsSdkOptions) => void
   /** Absent where the phone has no such module. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-/** The phone says itself where its status bar and its own controls are. */
+/** On a phone the OS provides the safe area insets. */
 export function PhoneInsets({ children }: { children?: ReactNode }) {
   return children
 }

@@ -1,11 +1,11 @@
 /** Keeps the screen's content out of screenshots and of the list of recent apps. */
 export type PrivacyScreen = {
   setEnabled: (enabled: boolean) => Promise<void>
-  /** A biometric prompt covers the app: its pause is no departure. */
+  /** Flags that a biometric prompt is showing, so the resulting pause is not treated as leaving the app. */
   setBiometricPromptActive?: (active: boolean) => Promise<void>
 }
 
-/** What Android alone needs: there a modal is a window of its own. */
+/** Android-only additions, needed because each modal is a separate window there. */
 export type AndroidPrivacyScreen = PrivacyScreen & {
   setModalVisible: (name: string, visible: boolean) => Promise<void>
   addListener: (

@@ -1,7 +1,7 @@
 import type { AndroidPrivacyScreen } from './privacyScreen.types'
 import { recordCall } from './recordCall'
 
-// A browser lets no page hide from screenshots.
+// A page cannot block screenshots, so calls are only recorded.
 export const privacyScreen: AndroidPrivacyScreen | null = {
   setEnabled: async (enabled) => recordCall('privacyScreen', 'setEnabled', enabled),
   setBiometricPromptActive: async (active) => recordCall('privacyScreen', 'setBiometricPromptActive', active),

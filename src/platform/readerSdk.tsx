@@ -2,12 +2,12 @@ import type { ReactNode } from 'react'
 
 type ZorvakKioskoProviderProps = {
   logLevel: 'verbose'
-  /** Asked for a connection token whenever the reader needs one. */
+  /** Called whenever the reader needs a connection token. */
   tokenProvider: () => Promise<string>
   children?: ReactNode
 }
 
-/** Placeholder: the kit that turns the phone into a card reader comes with the native project. */
+/** Placeholder: the SDK that turns the phone into a card reader comes with the native project. */
 export function ZorvakKioskoProvider({ children }: ZorvakKioskoProviderProps) {
   return children
 }

@@ -1,2 +1,2 @@
-/** Drops the page that was loaded ahead of time. This platform has none to drop. */
+/** Releases the preloaded page. A no-op on a phone, which keeps none. */
 export function releaseSharedWebView(): void {}

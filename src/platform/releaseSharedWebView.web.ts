@@ -1,4 +1,4 @@
 import { closeParkedFrame } from './pageFrame.web'
 
-/** Drops the page that was loaded ahead of time and that no screen has taken yet. */
+/** Releases the preloaded page, if no screen has taken it yet. */
 export const releaseSharedWebView = (): void => closeParkedFrame()

@@ -2,12 +2,12 @@ export type SecureStoreOptions = {
   /** Entries of one service are kept apart from those of another. */
   keychainService?: string
   accessGroup?: string
-  /** Readable only while the phone is unlocked, after the first unlock, and so on. */
+  /** When the entry is readable: only while the phone is unlocked, after the first unlock, and so on. */
   accessible?:
     'afterFirstUnlock' | 'afterFirstUnlockThisDeviceOnly' | 'whenUnlocked' | 'whenUnlockedThisDeviceOnly'
-  /** The phone asks for biometrics at every read and write, and forgets the entry when a finger or face is added. */
+  /** The OS prompts for biometrics on each read and write, and invalidates the entry when biometrics are added. */
   requireAuthentication?: boolean
-  /** What the phone says while it asks. */
+  /** The message shown in the biometric prompt. */
   authenticationPrompt?: string
 }
 

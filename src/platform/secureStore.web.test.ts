@@ -3,7 +3,7 @@ import { secureStore } from './secureStore.web'
 
 jest.mock('./biometricDialog.web', () => ({}))
 
-/** The browser's database, whose transactions take effect in the order of their requests and end a moment later. */
+/** A fake IndexedDB whose transactions take effect in request order and complete asynchronously. */
 function createDatabase() {
   const stores: Record<string, Map<string, unknown>> = { keys: new Map(), entries: new Map() }
   const transaction = (name: string) => {
@@ -35,7 +35,7 @@ beforeAll(() => {
   })
 })
 
-test('an entry that is written while its predecessor is still being removed stays', async () => {
+test('an entry written while the previous one is still being deleted is kept', async () => {
   await secureStore.setItem('login', 'of one person')
   const removal = secureStore.deleteItem('login')
   await Promise.all([removal, secureStore.setItem('login', 'of the next')])

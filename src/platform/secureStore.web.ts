@@ -1,8 +1,8 @@
 import { askForBiometrics, type BiometricOutcome } from './biometricDialog.web'
 import type { SecureStore, SecureStoreOptions } from './secureStore.types'
 
-// A page has no keychain. The entries are encrypted under a key that the browser holds and never hands out, so
-// neither another page nor a copy of the profile's plain storage reveals them.
+// A page has no keychain. Entries are encrypted with a non-extractable key that the browser holds, so neither another
+// page nor a copy of the profile's plain storage reveals them.
 const databaseName = 'tillbook-secure'
 const keyEntry = 'key'
 
@@ -41,7 +41,7 @@ async function encryptionKey(): Promise<CryptoKey> {
     'encrypt',
     'decrypt',
   ])
-  // Two tabs may both get here: the first one's key stays, or the other's entries could never be read again.
+  // Two tabs may race here. `add` keeps the first key; overwriting it would make that tab's entries unreadable.
   await run('keys', 'readwrite', (store) => store.add(made, keyEntry)).catch(() => undefined)
   return run<CryptoKey>('keys', 'readonly', (store) => store.get(keyEntry))
 }
@@ -54,23 +54,23 @@ type Entry = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 const nameOf = (name: string, { keychainService = '', accessGroup = '' }: SecureStoreOptions = {}) =>
   [keychainService, accessGroup, name].join('|')
 
-// The names of the entries, since a first start would wait longer for an empty database than for all else it does.
+// Entry names are listed in localStorage, so that a first launch need not open the database, which is slow.
 const listName = 'tillbook-secure-names'
 const readNames = () => new Set(JSON.parse(localStorage.getItem(listName) ?? '[]') as string[])
 const writeNames = (names: Set<string>) => localStorage.setItem(listName, JSON.stringify([...names]))
 
-// The phone's own codes.
+// The error codes that the native secure store uses.
 const refusals: Partial<Record<BiometricOutcome, string>> = {
   cancelled: 'ERR_AUTHENTICATION',
   enrollmentChanged: 'ERR_DECRYPT',
   failed: 'ERR_UNKNOWN',
 }
 
-/** Fails like the phone's prompt before an entry that asks for one. */
+/** Shows the simulated prompt for an entry that requires authentication, and rejects like the native one. */
 async function passPrompt(access: 'read' | 'write', options: SecureStoreOptions = {}): Promise<void> {
   if (!options.requireAuthentication) return
   const outcome = await askForBiometrics(options.authenticationPrompt)
-  // What is written now belongs to the fingers of now.
+  // A write binds the entry to the current enrollment, so an enrollment change does not fail it.
   if (outcome === 'passed' || (outcome === 'enrollmentChanged' && access === 'write')) return
   throw Object.assign(new Error('The secure store stays closed'), { code: refusals[outcome] })
 }
@@ -95,7 +95,7 @@ export const secureStore: SecureStore = {
     await run('entries', 'readwrite', (store) => store.put({ iv, data }, nameOf(name, options)))
   },
   async deleteItem(name, options) {
-    // The name first: afterwards it may already stand for a new entry.
+    // Remove the name before awaiting: afterwards it may already belong to a newly written entry.
     const names = readNames()
     if (names.delete(nameOf(name, options))) writeNames(names)
     await run('entries', 'readwrite', (store) => store.delete(nameOf(name, options)))

@@ -1,6 +1,6 @@
 /**
- * The preference files of the app that this one replaced, which an update leaves on the phone. Everything answers at
- * once; a file that cannot be read fails.
+ * The previous app's preference files, which stay on the phone after the upgrade. All calls are synchronous and throw
+ * if a file cannot be read.
  */
 export type SharedPreferences = {
   getString: (file: string, key: string, encrypted: boolean) => string | null
@@ -10,7 +10,7 @@ export type SharedPreferences = {
   getBoolean: (file: string, key: string, encrypted: boolean) => boolean | null
   getAllKeys: (file: string, keyPrefix: string, encrypted: boolean) => string[]
   getCookieValue: (jar: string, key: string) => string | null
-  /** `waits`: until the phone has the value on its disk. */
+  /** `waits`: block until the value has been written to disk. */
   putString: (file: string, key: string, value: string, encrypted: boolean, waits: boolean) => void
   putBoolean: (file: string, key: string, value: boolean, encrypted: boolean, waits: boolean) => void
 }

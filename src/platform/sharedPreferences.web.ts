@@ -1,6 +1,6 @@
 import type { SharedPreferences as Module } from './sharedPreferences.types'
 
-// A browser never had the previous app: its files are empty until this one writes to them.
+// A browser never had the previous app, so the files are empty until this app writes to them.
 const entryName = (file: string, key: string) => `preferences:${file}:${key}`
 
 function read<Value>(file: string, key: string): Value | null {

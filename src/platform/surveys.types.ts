@@ -1,11 +1,11 @@
 type Properties = Record<string, string>
 
-/** The service that asks people short questions inside the app. */
+/** The in-app survey service. */
 export type Surveys = {
   track: (eventName: string, properties?: Properties) => void
   /** Also shows the survey that the event triggers, if any. */
   trackAndPresent: (eventName: string, properties?: Properties) => void
-  /** Whom the next surveys are for, by the tokens of the user and the account. */
+  /** Sets the user and account that later surveys are for. */
   identify: (userToken: string, accountToken: string) => void
   logout: () => void
 }

@@ -1,4 +1,4 @@
 import type { ReadTextCursor } from './textCursor.types'
 
-/** A phone reports the cursor before the text. */
+/** On a phone the selection event comes before the change event, so the last reported position is current. */
 export const readTextCursor: ReadTextCursor = (_event, lastReported) => lastReported

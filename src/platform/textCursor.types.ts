@@ -1,4 +1,4 @@
 import type { TextInputChangeEvent } from 'react-native'
 
-/** Where the cursor stands in the text that an input's change event reports, given what the input last said of it. */
+/** Returns the cursor position for an input's change event, given the position that the input last reported. */
 export type ReadTextCursor = (event: TextInputChangeEvent, lastReported: number) => number

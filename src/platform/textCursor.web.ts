@@ -1,5 +1,5 @@
 import type { ReadTextCursor } from './textCursor.types'
 
-/** A browser reports the cursor after the text, so it is read from the input itself. */
+/** In a browser the selection event comes after the change event, so the position is read from the input. */
 export const readTextCursor: ReadTextCursor = ({ target }, lastReported) =>
   target instanceof HTMLInputElement ? (target.selectionStart ?? lastReported) : lastReported

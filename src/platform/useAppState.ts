@@ -6,5 +6,5 @@ function subscribe(notify: () => void) {
   return () => subscription.remove()
 }
 
-/** Whether the phone shows the app: "active" while it does. */
+/** The current app state: "active" while the app is in the foreground. */
 export const useAppState = (): AppStateStatus => useSyncExternalStore(subscribe, () => AppState.currentState)

@@ -4,7 +4,7 @@ const write = (cookie: string) => {
   document.cookie = `${cookie}; path=/; secure; samesite=strict`
 }
 
-/** The frame's pages are served by this very host, so they share the cookies of the app's own page. */
+/** The frame's pages are served from the app's own host, so they share its cookies. */
 export function setWebCookies(host: string, cookies: readonly WebPageCookie[]): void {
   if (host !== window.location.hostname) return
   for (const { name, value } of cookies) write(`${name}=${value}`)

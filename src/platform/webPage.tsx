@@ -4,7 +4,7 @@ import type { WebPageProps } from './webPage.types'
 import { cookieHeader, cookieHost, cookieScript } from './webPageCookies'
 import { originOf, readPageMessage } from './webPageMessage'
 
-// This platform's view cannot be handed from one screen to another. A preload still fills its caches.
+// A native web view cannot be moved between screens, but a preload still warms its cache.
 export function WebPage({
   ref,
   url,
@@ -51,7 +51,7 @@ export function WebPage({
       onRenderProcessGone={onProcessGone}
       onContentProcessDidTerminate={onProcessGone}
       onMessage={(event) => {
-        // Android names the very frame that speaks, not the page around it.
+        // On Android, `url` is that of the frame that sent the message, not of the top-level page.
         const { url: sender, data } = event.nativeEvent
         const message = isTrusted(sender) ? readPageMessage(parse(data)) : null
         if (message) onMessage?.(message)

@@ -3,20 +3,20 @@ import type { StyleProp, ViewStyle } from 'react-native'
 
 export type WebPageCookie = { name: string; value: string }
 
-/** The text is the page's own: check it before use. */
+/** `message` is untrusted input from the page: validate it before use. */
 export type WebPageMessage = { name: string; message: string; cookies: readonly WebPageCookie[] }
 
 export type WebPageLoad = {
   url: string
-  /** The page was loaded ahead of time and has been ready to use since then. */
+  /** The page was preloaded and had already become interactive. */
   preloadedInteractive: boolean
 }
 
-/** The codes are those of the phone's own web view. */
+/** The codes are those of the native web view. */
 export type WebPageError = { code: number | string; description?: string; url: string }
 
 export type WebPageHandle = {
-  /** Sends a named message to the page, but only while it still is at a trusted origin. */
+  /** Sends a named message to the page, but only while it is still at a trusted origin. */
   post: (name: string, payload: unknown) => void
   reload: () => void
   goBack: () => void
@@ -25,25 +25,25 @@ export type WebPageHandle = {
   canGoForward: () => boolean
 }
 
-/** The one view for web pages inside the app. Give it another key to load its page afresh. */
+/** The app's only view for web pages. Change its `key` to reload the page from scratch. */
 export type WebPageProps = {
   ref?: Ref<WebPageHandle>
   url: string
-  /** What the page is called for people who don't see it. */
+  /** The page's accessible name. */
   title: string
-  /** Set before the page's first request: read them before you draw this view. */
+  /** Set before the page's first request, so load them before rendering this view. */
   cookies?: readonly WebPageCookie[]
-  /** The host that gets the cookies, with those below it. The page's own host unless said otherwise. */
+  /** The domain that receives the cookies, including its subdomains. Defaults to the page's host. */
   cookieDomain?: string
-  /** Messages from any other origin are dropped. The page's own origin unless said otherwise. */
+  /** Messages from any other origin are dropped. Defaults to the page's origin. */
   trustedOrigins?: readonly string[]
-  /** Loads the page unseen, so that the next view of the same address shows it at once. */
+  /** Loads the page hidden, so that the next view of the same URL shows it at once. */
   isPreload?: boolean
   onMessage?: (message: WebPageMessage) => void
   onLoad?: (load: WebPageLoad) => void
-  /** True when the app deals with the failure itself and the view need not show it. */
+  /** Return true if the app handles the failure and the view should not show its own error page. */
   onError?: (error: WebPageError) => boolean
-  /** The phone has ended the page's process. Nothing of the page works any more. */
+  /** Called when the OS has terminated the page's process. The page no longer works. */
   onProcessGone?: () => void
   style?: StyleProp<ViewStyle>
   testID?: string

@@ -5,7 +5,7 @@ import { setWebCookies } from './webCookies.web'
 import type { WebPageError, WebPageLoad, WebPageMessage, WebPageProps } from './webPage.types'
 import { cookieHost } from './webPageCookies'
 
-/** A frame stands in for the phone's web view. The browser itself vouches for the sender of each message. */
+/** An iframe replaces the native web view. The browser guarantees the origin of each message. */
 export function WebPage({
   ref,
   url,
@@ -41,7 +41,7 @@ export function WebPage({
   const tellError = useEffectEvent((error: WebPageError) => onError?.(error) ?? false)
   const getTrustedOrigins = useEffectEvent(() => trustedOrigins)
 
-  // Before the container leaves the document, or the frame would lose its page on the way to the next screen.
+  // A layout effect, so cleanup runs before the container leaves the DOM; otherwise a preloaded frame would reload.
   useLayoutEffect(() => {
     if (!container.current) return
     const opened = open()

@@ -5,7 +5,7 @@ const cookies = [
   { name: 'cid', value: '1' },
 ]
 
-/** What the script writes in a page at this address. */
+/** Runs the script as a page at this URL and returns the cookies that it sets. */
 function visit(address: string, domain: string, given = cookies): string[] {
   const written: string[] = []
   const page = { set cookie(text: string) { written.push(text) } } // prettier-ignore
@@ -20,7 +20,7 @@ test.each([
   ['https://eviltillbook.test/', false],
   ['https://tillbook.test.evil.test/', false],
   ['https://test/', false],
-])('on the way to %s, cookies of tillbook.test are given: %p', (address, isGiven) => {
+])('a page at %s gets the cookies of tillbook.test: %p', (address, isGiven) => {
   const domain = cookieHost('https://tillbook.test/login', '.tillbook.test')
   expect(cookieHeader(address, domain, cookies) !== undefined).toBe(isGiven)
   expect(visit(address, domain)).toEqual(

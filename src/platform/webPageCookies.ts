@@ -7,15 +7,15 @@ export function cookieHost(url: string, cookieDomain = new URL(url).hostname): s
   return cookieDomain.replace(/^\./, '')
 }
 
-/** For the first request; nothing for a page outside the cookies' own domain. */
+/** The cookie header for the first request; undefined for a page outside the cookies' domain. */
 export function cookieHeader(url: string, domain: string, cookies: readonly WebPageCookie[]) {
   if (cookies.length === 0 || !isWithin(new URL(url).hostname, domain)) return undefined
   return { Cookie: cookies.map(({ name, value }) => `${name}=${value}`).join('; ') }
 }
 
 /**
- * For all later requests: the page keeps the cookies itself. The script runs in every page that the view reaches, so it
- * asks first where it is, and calls nothing that a stranger's page could have replaced.
+ * A script that sets the cookies for all later requests. It runs in every page that the view navigates to, so it checks
+ * the host first, and calls no function that an untrusted page could have replaced.
  */
 export function cookieScript(domain: string, cookies: readonly WebPageCookie[]): string {
   const writes = cookies.map(({ name, value }) => {

@@ -8,7 +8,7 @@ export function originOf(address: string): string | null {
   }
 }
 
-/** What a page has posted, or null when it is no message to the app. */
+/** Parses the data that a page has posted. Returns null if it is not a message for the app. */
 export function readPageMessage(data: unknown): WebPageMessage | null {
   if (!isRecord(data) || typeof data['name'] !== 'string') return null
   const { name, message, cookies } = data

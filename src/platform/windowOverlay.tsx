@@ -3,7 +3,7 @@ import type { WindowOverlayProps } from './windowOverlay.types'
 
 const ignoreBackButton = () => undefined
 
-/** A window of its own, which on this platform takes all touches for as long as it stands. */
+/** A native modal window, which blocks all touches while it is mounted, regardless of `blocksTouches`. */
 export function WindowOverlay({ children }: WindowOverlayProps) {
   return (
     <Modal

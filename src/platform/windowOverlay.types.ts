@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 
 /** Covers everything that the app shows, its modals included. */
 export type WindowOverlayProps = {
-  /** When false, touches reach what lies beneath, as far as the platform can. */
+  /** When false, touches pass through to the content beneath, where the platform supports it. */
   blocksTouches: boolean
   children?: ReactNode
 }

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { WindowOverlayProps } from './windowOverlay.types'
 
-/** The browser's top layer lies above the sheets in which modal screens open, whatever their order. */
+/** A popover is in the browser's top layer, so it is above the sheets of modal screens whatever their order. */
 export function WindowOverlay({ blocksTouches, children }: WindowOverlayProps) {
   const layer = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => layer.current?.showPopover(), [])

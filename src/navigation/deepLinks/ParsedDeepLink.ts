@@ -1,7 +1,7 @@
-/** An address from outside, read once. Two records are two links, even when they say the same. */
+/** A parsed deep link. Compared by identity: two objects are two links, even with equal contents. */
 export type ParsedDeepLink = {
   targetPath: {
-    /** Null when the app knows no such place. */
+    /** Null if the link matches no known screen. */
     listPath: string | null
     detailPath: string | null
     queryString?: string

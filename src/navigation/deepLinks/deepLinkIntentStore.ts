@@ -6,7 +6,7 @@ type Listener = (action: DeepLinkReceived) => void
 let keptLink: ParsedDeepLink | null = null
 let listener: Listener | null = null
 
-/** Keeps the newest link until it has been dealt with, so that one that opened the app waits for the app to be ready. */
+/** Keeps the latest link until it is handled, so that a link that launched the app waits until the app is ready. */
 export function dispatch(action: DeepLinkReceived): void {
   keptLink = action.link
   listener?.(action)

@@ -1,7 +1,7 @@
 import { type Href, type RoutePath, uncheckedHref } from '../href'
 import type { RouteOwner } from '../routeOwner'
 
-/** Below a tab's root, by the kind of the thing. */
+/** Detail routes relative to a tab's root, by kind. */
 const detailRoutes = {
   payment: { hrefSuffix: 'payment/[paymentId]', idParam: 'paymentId' },
   invoice: { hrefSuffix: 'invoice/[invoiceId]', idParam: 'invoiceId' },
@@ -14,10 +14,10 @@ const detailRoutes = {
 
 type DetailRoot = Extract<RouteOwner, 'payments' | 'customers' | 'balances' | 'search' | 'home'>
 
-/** Nothing that a router or a server could read as another path. */
+/** Rejects anything that a router or server could interpret as a different path. */
 const isSafeSegment = (segment: string) => /^[^%\\?#:]+$/.test(segment) && !/^\.\.?$/.test(segment)
 
-/** The screen that a link from outside asks for ("payment/pi_1"), or null when the text is anything else. */
+/** The href for a deep link's descriptor ("payment/pi_1"), or null if the descriptor is invalid. */
 export function getDeepLinkDetailHref(root: DetailRoot, descriptor: string): Href | null {
   const [kind = '', id = '', ...others] = descriptor.split('/')
   if (others.length > 0 || !isSafeSegment(id) || !Object.hasOwn(detailRoutes, kind)) return null

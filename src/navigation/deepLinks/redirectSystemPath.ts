@@ -1,2 +1,2 @@
-// Placeholder: addresses from outside are matched as they come.
+// Placeholder: deep link paths are matched unchanged.
 export const redirectSystemPath = ({ path }: { path: string; initial: boolean }): string | null => path

@@ -1,2 +1,2 @@
-/** Placeholder: opens what an address from outside asks for. */
+/** Placeholder: opens the target of a deep link. */
 export function useDeepLinkProcessor(): void {}

@@ -1,2 +1,2 @@
-/** Placeholder: the launcher shortcuts of whoever is signed in. */
+/** Placeholder: the signed-in user's launcher shortcuts. */
 export function useExperienceQuickActions(): void {}

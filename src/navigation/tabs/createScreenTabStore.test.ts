@@ -18,7 +18,7 @@ test.each([
   expect(store.getState()).toMatchObject({ index: expected, routes })
 })
 
-test('handing over the same pages again changes nothing, and a new title only restarts the clock', () => {
+test('setting the same pages again changes nothing, and a new title only restarts the dwell time', () => {
   const store = createScreenTabStore()
   store.setRoutes(pages('a', 'b'), 1)
   const before = store.getState()
@@ -32,7 +32,7 @@ test('handing over the same pages again changes nothing, and a new title only re
   expect(store.getEffectiveDwellMs()).toBe(0)
 })
 
-test('time in the background counts only where nobody asked to leave it out', () => {
+test('time in the background counts as dwell time unless trackBackground is set', () => {
   const listen = jest.spyOn(AppState, 'addEventListener')
   const home = createScreenTabStore({ trackBackground: true })
   const payments = createScreenTabStore()

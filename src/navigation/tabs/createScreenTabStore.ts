@@ -16,7 +16,7 @@ export type ScreenTabState = {
 
 const clamp = (index: number, length: number) => Math.max(0, Math.min(index, length - 1))
 
-/** Keeps a pager and the header that names its pages in step, though the header stands outside the pager's screen. */
+/** Keeps a pager in sync with its tab header, which is rendered outside the pager's screen. */
 export function createScreenTabStore({ trackBackground = false } = {}) {
   const store = createStore<ScreenTabState>({
     index: 0,
@@ -44,7 +44,7 @@ export function createScreenTabStore({ trackBackground = false } = {}) {
       routes.every((route, position) => route[field] === current.routes[position]?.[field])
     const kept = isSame('key') ? current.index : 0
     const next = index === undefined ? kept : clamp(index, routes.length)
-    // A screen hands its pages over whenever they might have changed; its header must not draw each time.
+    // Screens call this whenever their pages might have changed; skip the update so the header does not re-render.
     if (isSame('key') && isSame('title') && next === current.index) return
     enterTab({ index: next, routes })
   }
@@ -73,7 +73,7 @@ export function createScreenTabStore({ trackBackground = false } = {}) {
     setIndex: (index: number) => enterTab({ index }),
     resetDwell: () => enterTab(),
     setPagerPosition: (pagerPosition: SharedValue<number> | null) => setTabState({ pagerPosition }),
-    /** How long the selected page has been looked at, in ms. */
+    /** How long the selected page has been viewed, in ms. */
     getEffectiveDwellMs: () => {
       const now = Date.now()
       const inBackground = backgroundStartedAt === null ? 0 : now - backgroundStartedAt

@@ -1,6 +1,6 @@
 import { createScreenTabStore } from './createScreenTabStore'
 
-// Home and search report how long a page was looked at, so time in the background must not count there.
+// Home and search report how long a page was viewed, so time in the background must not count there.
 export const homeTabStore = createScreenTabStore({ trackBackground: true })
 export const searchTabStore = createScreenTabStore({ trackBackground: true })
 export const paymentsTabStore = createScreenTabStore()

@@ -8,5 +8,5 @@ export function getActiveTab([group, root, branch, tab]: readonly string[]): Roo
   return isInTabs && tab ? (tab as RootTab) : null
 }
 
-/** The root tab that is in front; null in the flows and lists above the tabs. */
+/** The focused root tab; null in the flows and lists above the tabs. */
 export const useActiveTab = () => getActiveTab(useSegments())

@@ -4,7 +4,7 @@ import { useNewUI } from '@/session/access/useNewUI'
 import { useIsCardholderOnlyUser } from '@/session/records/useSession'
 import { FLOATING_TAB_BAR_HEIGHT, getFloatingTabBarBottomOffset } from './floatingTabBarMetrics'
 
-/** How much of a screen's bottom the floating tab bar covers; 0 says that there is none. */
+/** How much of a screen's bottom the floating tab bar covers; 0 if there is no such bar. */
 export function useFloatingTabBarInset(): number {
   const hasFloatingBar = useNewUI()
   const isCardholderOnly = useIsCardholderOnlyUser()

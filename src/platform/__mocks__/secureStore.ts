@@ -1,6 +1,6 @@
 import type { SecureStore, SecureStoreOptions } from '../secureStore.types'
 
-// For tests: `jest.mock('@/platform/secureStore')`. Like the phone's, it keeps items of different groups apart.
+// For tests: `jest.mock('@/platform/secureStore')`. Like the real one, it keeps items of different groups apart.
 const items = new Map<string, string>()
 
 const nameOf = (key: string, { keychainService = '', accessGroup = '' }: SecureStoreOptions = {}) =>
