@@ -18,7 +18,7 @@ type AuthRouterProps = {
 
 const replaceRoute = (href: Href) => leaveAnyway(() => router.replace(href))
 
-/** Keeps the group of screens in step with the phase. */
+/** Navigates to the route group, signed in or signed out, that matches the current phase. */
 export function AuthRouter({ phase, replace = replaceRoute, onNavigationTimeout }: AuthRouterProps) {
   const [currentGroup] = useSegments() as string[]
   const container = useNavigationContainerRef()

@@ -26,7 +26,7 @@ const flagPermissions = { Query_v2EvaluateFeatureFlagsV2: true } as const
 
 const SignedInLoadingScreen = () => <LoadingScreen />
 
-/** All that a signed-in person reaches; until there is a session, the screen that waits for it. */
+/** The root of all signed-in screens. Shows the loading screen until there is a session. */
 export default function Layout() {
   const { sessionInfo } = useSession()
   const phase = useAppPhase()
@@ -38,7 +38,7 @@ export default function Layout() {
         <SessionProviders session={sessionInfo} tokenProvider={tokenProvider} />
       )}
       <View style={styles.overlay}>
-        {/* After a failure the app's own frame shows the same screen, above everything. */}
+        {/* After a failure, `LoadingCover` shows the same screen above everything. */}
         {!sessionInfo && phase.kind !== 'bootstrap_error' && (
           <Animated.View exiting={FadeOut} style={StyleSheet.absoluteFill}>
             <AppLoadingScreen />
@@ -55,7 +55,7 @@ function SessionProviders({ session, tokenProvider }: SessionProvidersProps) {
   const { testMode } = useSession()
   const userId = session.user.token
   const accountId = session.account.token
-  // A new scope makes the flags start over.
+  // Memoized: a new scope object resets the flags.
   const cacheScope = useMemo(() => ({ userId, accountId, testMode }), [userId, accountId, testMode])
 
   return (

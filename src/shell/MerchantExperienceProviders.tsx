@@ -18,7 +18,7 @@ type MerchantExperienceProvidersProps = Scope & {
   tokenProvider: () => Promise<string>
 }
 
-/** What only merchants use. A key that names account and mode makes a provider forget the last ones. */
+/** Providers that only merchants need. Their keys include the account and mode, so a switch resets them. */
 export function MerchantExperienceProviders({
   token,
   compartmentId,

@@ -6,7 +6,7 @@ import { useNewUI } from '@/session/access/useNewUI'
 export function SignedInAnalyticsEffects() {
   useAppLifecycleAnalytics()
   const look = useNewUI() ? 'new_2026' : 'classic'
-  // A sign-out takes it away with the rest of the identity.
+  // No cleanup: the sign-out clears this tag together with the user's other tags.
   useEffect(() => setTag('experience_variant', look), [look])
   return null
 }

@@ -13,7 +13,7 @@ export function SignedInFeatureFlagEffects() {
 
   useEffect(() => {
     if (!hasLoaded) return
-    // The next start has to know before it has any flags.
+    // Stored because the next launch needs it before any flags have loaded.
     const isEnabled = enabledFlags.includes(STORED_SESSION_PROMPT_ROLLOUT_FLAG)
     writeStoredSessionPromptRolloutStatus(isEnabled ? 'enabled' : 'disabled').catch((error: unknown) =>
       AppLogger.error('FeatureFlagV2Provider: failed to persist stored session rollout status', error),

@@ -19,7 +19,7 @@ type StackEvent = Parameters<
   ReturnType<ReturnType<typeof useReauthPresentationLifecycle>>['transitionStart']
 >[0]
 
-/** One of the two roots, and what both kinds of user share. */
+/** The merchant or the cardholder root, plus the screens that both kinds of user share. */
 export function SignedInLayout() {
   const intl = useIntl()
   const isCardholderOnly = useIsCardholderOnlyUser()

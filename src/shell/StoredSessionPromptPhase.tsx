@@ -11,7 +11,7 @@ type StoredSessionPromptPhaseProps = {
 }
 
 export function StoredSessionPromptPhase({ phase, dispatch, signOut }: StoredSessionPromptPhaseProps) {
-  // Never taken back: the sign-out ends the phase, and this screen with it.
+  // Never reset: the sign-out ends the phase and unmounts this screen.
   const [isPendingAction, setIsPendingAction] = useState(false)
   const goOn = () => dispatch({ type: 'STORED_SESSION_CONTINUE' })
   const useAnotherAccount = () => {

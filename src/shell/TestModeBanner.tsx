@@ -11,7 +11,7 @@ const testModeMessage = message({
   defaultMessage: 'Test Mode',
 })
 
-/** Behind the phone's status bar: says on every screen that no real money is involved. */
+/** A strip behind the status bar that shows on every screen that no real money is involved. */
 export function TestModeBanner() {
   const { kind, name } = useEnvironments().currentEnvironment
   const { top } = useSafeAreaInsets()

@@ -3,7 +3,7 @@ import type { StaticPath } from '@/navigation/href'
 import type { AppPhase, AppPhaseKind } from '@/session/phase/AppPhase'
 import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
 
-/** Where the app has to go when it stands in a group of screens that the phase has no use for; else null. */
+/** The route to redirect to when the current route group does not match the phase; otherwise null. */
 export function resolveAuthRouteReplacement(
   phase: AppPhase | AppPhaseKind,
   currentGroup: string | undefined,

@@ -16,7 +16,7 @@ const files = readdirSync(root, { recursive: true, encoding: 'utf8' })
 const loadRoute = (file: string) => jest.requireActual<Route>(join(root, file))
 const isLayout = (file: string) => file.endsWith('_layout')
 
-/** The real tree and its settings; what a screen shows is only its own name. */
+/** Keeps the real route tree and its settings, but each screen renders only its file name. */
 function makeRoute(file: string): Route {
   if (!isLayout(file)) {
     return {
@@ -42,20 +42,20 @@ function resolve(address: string): string {
   return names.join('/')
 }
 
-test('every address leads to its own screen', () => {
+test('every path resolves to its own screen', () => {
   renderRouter(routes, { initialUrl: '/intro' })
   const screens = files.filter((file) => !isLayout(file) && !file.endsWith('+not-found') && file !== 'intro')
   const getAddress = (file: string) => `/${file.replace(/\/?index$/, '').replaceAll(/\[(\w+)\]/g, '$1_1')}`
   expect(screens.filter((file) => resolve(getAddress(file)) !== file)).toEqual([])
 
-  // Most are also asked for without their groups. Only "/cards" is shared: it means the merchants' tab, which card holders
-  // do not have, so that it leads them to their one screen all the same.
+  // Paths are also used without their groups. Only "/cards" is ambiguous: it resolves to the merchants' tab, which
+  // cardholders do not have, so they still end up on their only screen.
   const withoutGroups = (file: string) => getAddress(file).replaceAll(/\([^)]*\)\//g, '')
   const shared = '(signedIn)/(cardholder_root)/cards/index'
   expect(screens.filter((file) => resolve(withoutGroups(file)) !== file)).toEqual([shared])
 })
 
-test('an unknown address leads home', async () => {
+test('an unknown path redirects to home', async () => {
   const notFound = '(signedIn)/+not-found'
   const address = '/recentActivity/paymentLink/1'
   renderRouter({ ...routes, [notFound]: loadRoute(notFound) }, { initialUrl: address })

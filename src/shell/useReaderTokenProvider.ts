@@ -7,7 +7,7 @@ import {
   resetTokenGuard,
 } from '@/ui/screen/TapToPay/connectionTokens'
 
-/** Gives the card reader its tokens. Always the same function: with a new one the reader would start anew. */
+/** The card reader's connection token provider. Stable, because a new function would restart the reader. */
 export function useReaderTokenProvider(): () => Promise<string> {
   const { sessionInfo, testMode } = useSession()
   const fetch = useKelmorFetch(testMode, sessionInfo?.account.token)
@@ -17,7 +17,7 @@ export function useReaderTokenProvider(): () => Promise<string> {
   })
 
   const [guard] = useState(createTokenGuard)
-  // What one account was refused must not keep the next one waiting.
+  // Reset on an account change, so that one account's failed requests do not delay the next one's.
   useEffect(() => resetTokenGuard(guard), [guard, fetch])
 
   const [provideToken] = useState(() => () => guardedConnectionToken(guard, latestFetch.current))

@@ -38,11 +38,14 @@ test('the first check binds the phone’s biometrics, later ones compare, each w
   expect(await verify()).toEqual({ success: true })
 })
 
-test.each(['2', '{'])('a stored version %s counts as an enrollment change, without a prompt', async (version) => {
-  await AsyncStorage.setItem(versionKey, version)
-  expect(await verify()).toEqual({ success: false, reason: 'enrollment_changed' })
-  expect([write.mock.calls, read.mock.calls]).toEqual([[], []])
-})
+test.each(['2', '{'])(
+  'a stored version %s counts as an enrollment change, without a prompt',
+  async (version) => {
+    await AsyncStorage.setItem(versionKey, version)
+    expect(await verify()).toEqual({ success: false, reason: 'enrollment_changed' })
+    expect([write.mock.calls, read.mock.calls]).toEqual([[], []])
+  },
+)
 
 test.each([
   ['ERR_DECRYPT', 'enrollment_changed', 'failed'],

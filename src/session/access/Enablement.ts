@@ -1,6 +1,6 @@
 export type EnablementStateName = 'enabled' | 'disabled' | 'hidden'
 
-/** Whether a feature is there for this person: usable, visible but not yet usable, or not there at all. */
+/** A feature's state for this user: usable (`enabled`), visible but not yet usable (`disabled`), or `hidden`. */
 export class Enablement {
   constructor(readonly state: EnablementStateName) {}
 

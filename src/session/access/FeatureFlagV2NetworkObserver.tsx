@@ -13,12 +13,12 @@ export type FlagReport =
 type Props = {
   token: CapabilityToken
   scope: FeatureFlagV2RequestScope
-  /** An answer that speaks of another compartment or mode counts as none. */
+  /** When true, a response for another compartment or mode is treated as an error. */
   isChecked: boolean
   onReport: (report: FlagReport) => void
 }
 
-/** Asks for the flags of one scope. A new scope mounts a new one, so that answers never mix. */
+/** Fetches the flags of one scope. Each scope mounts its own instance, so that responses never mix. */
 export function FeatureFlagV2NetworkObserver({ token, scope, isChecked, onReport }: Props) {
   const { data, error, loading } = useFeatureFlagsV2Query({ token, component: 'FeatureFlagV2Provider' })
   const report = useEffectEvent(() => {
@@ -38,7 +38,7 @@ export function FeatureFlagV2NetworkObserver({ token, scope, isChecked, onReport
       )
       return onReport({ kind: 'loaded', evaluations })
     }
-    // Nothing else will come: screens that wait for the flags go on without them.
+    // The response is unusable. Report an error, so that screens waiting for the flags continue without them.
     if (data) onReport({ kind: 'error' })
   })
   useEffect(() => report(), [data, error, loading])

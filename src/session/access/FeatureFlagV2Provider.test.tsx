@@ -37,7 +37,7 @@ test('the flags that the app knows are on once they have arrived', async () => {
 })
 
 test.each([{ id: 'wksp_2' }, { livemode: true }])(
-  'an answer for another place (%j) turns nothing on and leaves no screen waiting',
+  'a response for another scope (%j) enables nothing and leaves no screen waiting',
   async (answer) => {
     expect(await read(answer)).toMatchObject({ enabledFlags: [], hasLoaded: false, hasError: true })
   },

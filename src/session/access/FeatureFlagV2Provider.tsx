@@ -22,14 +22,14 @@ type Props = {
   token?: CapabilityToken | null | undefined
   cacheScope?: Partial<FeatureFlagV2CacheScope> | null | undefined
   requestScope?: FeatureFlagV2RequestScope | undefined
-  /** Shown while the stored answers are being read. */
+  /** Shown while the cached flags are being read. */
   cacheHydrationFallback?: ReactNode
   children?: ReactNode
 }
 
 const keyOf = (scope: FeatureFlagV2RequestScope) => JSON.stringify([scope.compartmentId, scope.liveMode])
 
-/** Offers the stored flags at once and the server's as soon as they arrive. */
+/** Provides the cached flags at once, and the server's as soon as they arrive. */
 export function FeatureFlagV2Provider({
   token,
   cacheScope,
@@ -48,7 +48,7 @@ export function FeatureFlagV2Provider({
   const scopeOfToken = toScope(token)
   const requestScope = props.requestScope ?? scopeOfToken
   const requestKey = requestScope && keyOf(requestScope)
-  // A token lags behind a switch; what it would fetch belongs to the scope that was left.
+  // The token lags behind a switch; until it catches up, it would fetch the previous scope's flags.
   const canAsk =
     token &&
     requestScope &&

@@ -2,7 +2,7 @@ type Entry = {
   flag: string
   label: string
   section: string
-  /** Exists only as a local override: the server never answers for it. */
+  /** Exists only as a local override: the server never evaluates it. */
   localOnly?: true
 }
 

@@ -1,6 +1,6 @@
 import { useFeatureFlagV2 } from './useFeatureFlagV2'
 
-/** The gates that the app knows. One that the server names beyond these is never enabled. */
+/** The gates that the app knows. Any other gate that the server returns is ignored. */
 export const Gates = [
   'instant_payouts_ga_alpha',
   'ios_enable_tap_to_pay',

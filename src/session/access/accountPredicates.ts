@@ -5,7 +5,7 @@ type Account = SessionInfo['account'] | null | undefined
 
 const refusedStatuses = ['needs_permissions', 'disabled_by_flag', 'disabled_by_platform']
 
-/** In test mode every business may try everything. */
+/** In test mode every account counts as activated. */
 export function isAccountActivated(sessionInfo: SessionInfo | null | undefined, testMode: boolean): boolean {
   return testMode || sessionInfo?.account.activated === true
 }

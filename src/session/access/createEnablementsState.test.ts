@@ -12,12 +12,12 @@ test('every feature has a state, also before anyone has signed in', () => {
   expect(Features.map((name) => features[name].state)).toEqual(Features.map(() => 'hidden'))
 })
 
-test('what waits for activation is disabled in live mode and usable in test mode', () => {
+test('a feature that needs activation is disabled in live mode and enabled in test mode', () => {
   expect(stateOf({ activated: false }).CreatePayment.state).toBe('disabled')
   expect(stateOf({ activated: false }, true).CreatePayment.state).toBe('enabled')
 })
 
-test('charts and payouts ask for the right to them', () => {
+test('charts and payouts require their permissions', () => {
   const rights = stateOf({ activated: true, full_permission_set: ['payout_write'] })
   expect([rights.CreatePayout.state, rights.ChartGrossVolume.state]).toEqual(['enabled', 'hidden'])
 })

@@ -6,7 +6,7 @@ import type { FeatureFlagV2State } from './useFeatureFlagV2'
 
 export type EnablementsState = { features: Record<FeatureName, Enablement> }
 
-/** What the business may do and the person may do there; what waits for activation is shown, but disabled. */
+/** Derives feature states from the account and the user's rights. Features that need activation are `disabled`. */
 export function createEnablementsState(
   sessionInfo: SessionInfo | null,
   localDev: boolean,

@@ -5,7 +5,7 @@ import { useHasFeatureFlag } from './useHasFeatureFlag'
 
 type WispFlagSyncState = { scope: FeatureFlagV2CacheScope; generation: number; enabled: boolean }
 
-/** Copies a flag to where code outside the screen tree can read it, for as long as someone is signed in. */
+/** Mirrors a flag into a store, so that code outside React can read it while a user is signed in. */
 export function createFlagSync(flag: string) {
   const store = createStore<WispFlagSyncState | null>(null)
   let generation = 0
@@ -17,7 +17,7 @@ export function createFlagSync(flag: string) {
       const written = { scope, generation, enabled }
       store.set(written)
       return () => {
-        // An older instance may leave after a newer one has written.
+        // An older instance may unmount after a newer one has written.
         if (store.getState() === written) store.set(null)
       }
     }, [enabled, scope])

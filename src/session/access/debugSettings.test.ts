@@ -11,7 +11,7 @@ beforeEach(async () => {
   await initDebugSettingsFromStorage()
 })
 
-test('a record of an older version keeps what it has, and one without a required field is refused whole', async () => {
+test('a record from an older version keeps its values, and one without a required field is ignored', async () => {
   await store({ ...required, useNewUI: true })
   await initDebugSettingsFromStorage()
   expect(getDebugSettings()).toMatchObject({ testMode: true, useNewUI: true, networkLogLevel: 'basic' })
@@ -34,7 +34,7 @@ test('a change takes effect at once, and the last one ends up stored', async () 
   expect(await stored()).toMatchObject({ testMode: true, useNewUI: true })
 })
 
-test('a load undoes no change, neither one under way nor one that could not be saved', async () => {
+test('a load undoes neither a pending change nor one that could not be saved', async () => {
   await store({ ...required, testMode: false, useNewUI: true })
   const loading = initDebugSettingsFromStorage()
   const saving = setDebugSettings({ testMode: true })

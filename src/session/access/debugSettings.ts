@@ -5,16 +5,16 @@ import { createStore } from '@/storage/createStore'
 import { inOrder } from '@/storage/inOrder'
 import { HttpLogLevel } from '@/transport/http/httpLoggerConfig'
 
-/** Switches of this device, the same for every user. Outside the debug screens only `testMode` is ever set. */
+/** Per-device settings, shared by all users. Outside the debug screens only `testMode` is ever set. */
 export type DebugSettingsRecord = {
   /** The app works with the account's test data. */
   testMode: boolean
-  /** Cleared by the account load that it fails. */
+  /** Makes the next account load fail, which resets it. */
   failNextFetchAccount: boolean
   randomlyFailRequests: boolean
   networkLogLevel: HttpLogLevel
   simulateReader: boolean
-  /** Cleared by the answer that it turns into a refused app version. */
+  /** Makes the next response count as a rejected app version, which resets it. */
   failMinimumVersionValidation: boolean
   enableAnalyticsLogging: boolean
   useNewUI: boolean
@@ -67,7 +67,7 @@ export const useDebugSettings = () => store.useSelector((settings) => settings)
 
 /** Code that can run without the app's start-up (a background task) calls this before it reads the settings. */
 export function initDebugSettingsFromStorage(): Promise<void> {
-  // In turn with the saves: a text read during one would bring the old record back.
+  // Queued with the saves: a read during a save would bring the old record back.
   return queue(load)
 }
 

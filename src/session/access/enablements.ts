@@ -10,7 +10,7 @@ import { useFeatureFlagV2 } from './useFeatureFlagV2'
 
 const store = createStore(createEnablementsState(null, false, false, {}, { enabledGates: [] }))
 
-/** Mounted once, where someone is signed in. */
+/** Mount once, in the signed-in tree. */
 export function useUpdateEnablements(): void {
   const { sessionInfo, testMode } = useSession()
   const localDev = useLocalDev()

@@ -6,7 +6,7 @@ const now = 10 * month
 const scope = (userId: string) => ({ userId, accountId: 'acct', testMode: false })
 const flags = [{ key: 'a', value: true }]
 
-test('answers of up to a month are kept, older ones and those of the future are thrown away', async () => {
+test('entries up to a month old are kept; older and future-dated ones are dropped', async () => {
   await hydrateFeatureFlagV2Cache(now)
   await writeFeatureFlagV2Cache(scope('fresh'), flags, now - month)
   await writeFeatureFlagV2Cache(scope('stale'), flags, now - month - 1)
@@ -15,7 +15,7 @@ test('answers of up to a month are kept, older ones and those of the future are 
   expect([...cache]).toEqual([['["fresh","acct",false]', flags]])
 })
 
-test('an answer that arrives after the sign-out does not bring the flags back', async () => {
+test('a response that arrives after sign-out does not restore the flags', async () => {
   await hydrateFeatureFlagV2Cache(now)
   const late = writeFeatureFlagV2Cache(scope('gone'), flags, now)
   await clearAllUserStorages()

@@ -14,7 +14,7 @@ const schema = z.record(z.string(), z.object({ storedAt: z.number().nonnegative(
 const storage = createUserStorage('feature_flags_v2_cache', schema)
 const queue = inOrder()
 
-// Off after a sign-out: an answer that arrives late must not bring the last user's flags back.
+// False after a sign-out, so that a late response does not restore the previous user's flags.
 let mayWrite = true
 const { remove } = storage
 storage.remove = () => {
@@ -25,7 +25,7 @@ storage.remove = () => {
 export const getFeatureFlagV2CacheKey = ({ userId, accountId, testMode }: FeatureFlagV2CacheScope) =>
   JSON.stringify([userId, accountId, testMode])
 
-/** The stored answers that are not older than a month; the others are thrown away. */
+/** Reads the cached evaluations, and deletes those older than 30 days or dated in the future. */
 export function hydrateFeatureFlagV2Cache(now = Date.now()): Promise<EvaluationsByScope> {
   mayWrite = true
   return queue(async () => {

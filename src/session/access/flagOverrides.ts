@@ -32,7 +32,7 @@ export const useFeatureFlagOverrides = () => store.useSelector((overrides) => ov
 export const useActiveOverrideCount = (accountToken: string | null | undefined) =>
   store.useSelector((overrides) => Object.keys((accountToken && overrides[accountToken]) || none).length)
 
-/** Null goes back to the server's value. */
+/** Null removes the override, so that the server's value applies. */
 export function setFlagOverride(accountToken: string, flag: string, value: boolean | null): Promise<void> {
   const { [flag]: _removed, ...others } = getOverridesForAccount(accountToken)
   return change(accountToken, value === null ? others : { ...others, [flag]: value })

@@ -17,7 +17,7 @@ export async function initLocalDevFromStorage(): Promise<void> {
   }
 }
 
-/** Fails when the storage does, and then changes nothing. */
+/** Rejects if the storage fails, and then changes nothing. */
 export async function setLocalDev(isOn: boolean): Promise<void> {
   AppLogger.log(`Setting localDev: ${isOn}`)
   if (isOn) await storage.update(true)

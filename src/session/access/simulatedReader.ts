@@ -1,7 +1,7 @@
 import { isDevice } from 'expo-device'
 import { useDebugSettings } from './debugSettings'
 
-/** Cards that the simulated card reader takes, and what becomes of a charge with each. */
+/** Test cards for the simulated card reader, by brand or by the outcome of a charge. */
 export const SIMULATED_CARD_NUMBERS = [
   { type: 'VISA', cardNumber: '4242424242424242', displayName: 'Visa' },
   { type: 'AMEX', cardNumber: '378282246310005', displayName: 'Amex' },
@@ -15,6 +15,6 @@ export const SIMULATED_CARD_NUMBERS = [
 /** Tap to pay needs a real phone with a real reader chip; elsewhere, or on demand, it is simulated. */
 export function useIsSimulatedReader(): boolean {
   const { simulateReader } = useDebugSettings()
-  // The platform may give no answer: only a plain "no" counts.
+  // `isDevice` may be undefined: only an explicit false counts.
   return isDevice === false || simulateReader
 }

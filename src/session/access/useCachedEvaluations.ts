@@ -3,8 +3,8 @@ import { AppLogger } from '@/observability/AppLogger'
 import { type EvaluationsByScope, type FlagEvaluation, hydrateFeatureFlagV2Cache } from './featureFlagV2Cache'
 
 /**
- * The stored answers of every scope, read once for as long as someone is signed in, and with what has arrived since.
- * Only the first reading holds the screens back.
+ * The cached evaluations of every scope: read from storage once per sign-in, then updated through `remember`. Only the
+ * first read delays rendering.
  */
 export function useCachedEvaluations(isSignedIn: boolean) {
   const [cache, setCache] = useState<EvaluationsByScope | null>(null)

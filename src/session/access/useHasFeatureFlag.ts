@@ -2,7 +2,7 @@ import { useSessionData } from '../records/useSession'
 import { useFeatureFlagOverrides } from './flagOverrides'
 import { useFeatureFlagV2 } from './useFeatureFlagV2'
 
-/** A local override of the account counts for more than the server's answer. */
+/** A local override for the account takes priority over the server's value. */
 export function useHasFeatureFlag(flag: string): boolean {
   const { enabledFlags } = useFeatureFlagV2()
   const overrides = useFeatureFlagOverrides()

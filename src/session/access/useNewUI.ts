@@ -2,14 +2,14 @@ import { useDebugSettings } from './debugSettings'
 import { useFeatureFlagV2 } from './useFeatureFlagV2'
 import { useHasFeatureFlag } from './useHasFeatureFlag'
 
-/** Whether screens show their 2026 form. The kill switch stops the flag, never the person's own setting. */
+/** Whether screens use the 2026 look. The kill switch overrides the flag, but not the local debug setting. */
 export function useNewUI(): boolean {
   const isEnabled = useHasFeatureFlag('ivro_mobile_new_ui_enabled')
   const isKilled = useHasFeatureFlag('ivro_mobile_new_ui_killswitch')
   return useDebugSettings().useNewUI || (isEnabled && !isKilled)
 }
 
-/** Null on an account's very first start, until the flags arrive: the other look would only flash up. */
+/** Null on an account's first launch, until the flags arrive; guessing could flash the wrong look. */
 export function useKnownLook(): '2026' | 'classic' | null {
   const newUI = useNewUI()
   const { hasLoaded, hasError } = useFeatureFlagV2()

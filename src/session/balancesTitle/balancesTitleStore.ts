@@ -3,13 +3,13 @@ import { createStore } from '@/storage/createStore'
 import { createUserStorage } from '@/storage/createUserStorage'
 import type { TypedStorage } from '@/storage/typedStorage'
 
-/** Whose balances: an account, and whether its real or its test money. */
+/** An account and its mode, live or test. */
 export type BalancesTitleScope = { accountToken: string; liveMode: boolean }
 
 type BalancesTitleState = {
   /** Null after a sign-out. */
   scopeKey: string | null
-  /** What the last visit found, until this one knows. */
+  /** The cached value from the last visit, until the balances have loaded. */
   hasFinancialAccounts?: boolean
   /** As the balances screen shows it. */
   title?: string
@@ -39,7 +39,7 @@ export async function rememberHasFinancialAccounts(scope: BalancesTitleScope, va
   const state = balancesTitleStore.getState()
   if (state.scopeKey !== key || state.hasFinancialAccounts === value) return
   balancesTitleStore.set({ ...state, hasFinancialAccounts: value })
-  // It only saves a flicker at the next start.
+  // Failures are ignored: the cache only avoids a flicker at the next launch.
   await getBalancesTitleStorage(key)
     .update(value)
     .catch(() => undefined)

@@ -11,15 +11,15 @@ async function readStoredAnswer(key: string): Promise<void> {
   try {
     const hasFinancialAccounts = await getBalancesTitleStorage(key).read()
     const state = balancesTitleStore.getState()
-    // The account may have changed during the read, or its balances may have answered.
+    // The account may have changed during the read, or its balances may have loaded.
     if (state.scopeKey !== key || state.hasFinancialAccounts !== undefined) return
     balancesTitleStore.set({ ...state, hasFinancialAccounts })
   } catch {
-    // Then the balances themselves will tell.
+    // No cached value: it is set once the balances have loaded.
   }
 }
 
-/** Makes the last known answer of an account ready for its first screen; without an account, forgets the last one. */
+/** Loads an account's cached value ahead of its first screen. Null resets the store. */
 export async function loadBalancesTitleCache(scope: BalancesTitleScope | null): Promise<void> {
   const key = scope && getBalancesTitleCacheKey(scope)
   if (key === null || balancesTitleStore.getState().scopeKey !== key) {

@@ -30,7 +30,7 @@ export const shouldResolveNearestLiveParent = (testMode: boolean, testModeOnly: 
 
 type Props = { token: CapabilityToken; compartmentId: string; children?: ReactNode }
 
-/** The environments of the current business. Only people who work on Tillbook see more than the one they are in. */
+/** Provides the current account's environments. Only internal users see more than the current one. */
 export function EnvironmentProvider({ token, compartmentId, children }: Props) {
   const { sessionInfo, testMode } = useSession()
   const account = sessionInfo?.account

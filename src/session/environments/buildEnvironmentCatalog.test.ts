@@ -26,7 +26,7 @@ test.each([
   [{}, 'live', 'Live Mode'],
   [{ testMode: true }, 'legacy_testmode', 'Test Mode'],
   [{ testMode: true, currentAccountTestModeOnly: true }, 'sandbox', 'Lab'],
-])('without an answer, %j is the environment %s', (changes, kind, name) => {
+])('without a response, %j is the environment %s', (changes, kind, name) => {
   expect(buildEnvironmentCatalog({ ...here, ...changes }).currentEnvironment).toMatchObject({ kind, name })
 })
 

@@ -28,7 +28,7 @@ type Inputs = {
 const { compare } = new Intl.Collator(undefined, { sensitivity: 'base' })
 const byName = (a: { name: string }, b: { name: string }) => compare(a.name, b.name)
 
-/** Where the user can work, as far as is known: without any answer, the current business alone. */
+/** The environments that the user can switch to. Without a response, it holds only the current account's. */
 export function buildEnvironmentCatalog(inputs: Inputs): EnvironmentCatalog {
   const { accessible, currentMerchantId, currentWorkspaceId, currentMerchantIcon: icon } = inputs
   const liveEnvironment: Environment = {

@@ -16,7 +16,7 @@ const answerOf = (token: string) =>
     ReturnType<SessionLoaderNeeds['fetchTillbookAccount']>
   >
 
-/** Each account request waits until the test answers it. */
+/** Each account request stays pending until the test resolves it. */
 function setUp(changes: Partial<SessionLoaderNeeds> = {}) {
   const requests: { merchant: unknown; answer: (token: string) => void; fail: (error: unknown) => void }[] =
     []
@@ -55,7 +55,7 @@ function setUp(changes: Partial<SessionLoaderNeeds> = {}) {
     if (!found) throw new Error(`Request ${index} was never made`)
     return found
   }
-  /** As after a start that went well. */
+  /** Completes a successful initial load. */
   const begin = async () => {
     const load = loader.loadAccount('initial_load')
     ;(await request(0)).answer('a')
@@ -67,7 +67,7 @@ function setUp(changes: Partial<SessionLoaderNeeds> = {}) {
 
 beforeEach(() => setDebugSettings({ testMode: false, failNextFetchAccount: false }))
 
-test('an answer that is older than the session on screen is dropped', async () => {
+test('a response older than the current session is dropped', async () => {
   const { loader, request, token } = setUp()
   const loads = [loader.loadAccount('foreground_refresh'), loader.loadAccount('manual_refresh')]
   ;(await request(1)).answer('newer')
@@ -77,7 +77,7 @@ test('an answer that is older than the session on screen is dropped', async () =
   expect(token()).toBe('newer')
 })
 
-test('a switch gives up the load before it, and the app keeps loading until the switch has ended', async () => {
+test('a switch abandons the previous load, and the app keeps loading until the switch has ended', async () => {
   const { loader, request, token } = setUp()
   const first = loader.loadAccount('initial_load')
   const second = loader.loadAccount('account_switch', 'b')
@@ -99,7 +99,7 @@ test('after a sign-out no load brings the session back, however many were under 
   expect(token()).toBeUndefined()
 })
 
-test('a live request for a test-only business turns test mode on and asks once more', async () => {
+test('a live request for a test-only account turns test mode on and retries once', async () => {
   const { loader, events, request } = setUp()
   const refusal = new Error('Livemode request made from a test merchant')
   const load = loader.loadAccount('manual_refresh')
@@ -109,7 +109,7 @@ test('a live request for a test-only business turns test mode on and asks once m
   expect(events).toEqual(['unknown', 'toast'])
 })
 
-test('a first load hit by an emptied cache is repeated once, then reported', async () => {
+test('an initial load interrupted by a cache reset is retried once, then reported', async () => {
   const { loader, events, request } = setUp()
   const reset = new Error('Store reset while query was in flight')
   const load = loader.loadAccount('initial_load')
@@ -135,11 +135,11 @@ test.each([
 
 test.each([
   ['initial_load', false, ['unauthorized', 'unauthorized']],
-  // Another try after a start that failed.
+  // A retry after a failed initial load.
   ['manual_refresh', false, ['unauthorized', 'unauthorized']],
   ['foreground_refresh', true, ['unauthorized', 'toast']],
 ] as const)(
-  'a %s that asks for a new proof ends the session only when there is none yet',
+  'a %s that requires reauthentication signs out only if no session has loaded yet',
   async (phase, hasSession, expected) => {
     const { loader, events, request, begin } = setUp()
     if (hasSession) await begin()

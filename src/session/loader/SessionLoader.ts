@@ -39,9 +39,9 @@ export type SessionLoaderNeeds = {
   clearAccountHeaders: () => void
   onUnauthorized: () => void
   onSessionEvent?: ((event: SessionEvent) => void) | undefined
-  /** Empties whatever was read for the business that is left. */
+  /** Clears the cached data of the previous account. */
   forgetAccount: () => void
-  /** What screens show of an account before anything of it has loaded. */
+  /** Loads what screens show for an account before its data arrives. */
   prepareAccount: (scope: AccountScope) => Promise<void>
   initAccountPreferences: (account: SessionInfo['account']) => void
   showError: (error: unknown) => void
@@ -75,8 +75,8 @@ const livemodeCode = 'livemode_request_from_testmode_merchant'
 const livemodeMessage = 'Livemode request made from a test merchant'
 
 /**
- * Loads the account of the signed-in user. Loads may overlap: each takes a number, and an answer counts unless one
- * with a higher number was applied before it. Giving a load up only marks it; its requests run on unheard.
+ * Loads the signed-in user's account. Loads may overlap: each gets an increasing id, and its response is applied unless
+ * a later load was applied first. Abandoning a load only marks it; its requests continue and are ignored.
  */
 export class SessionLoader {
   readonly store = createStore(initialState)
@@ -89,14 +89,14 @@ export class SessionLoader {
 
   constructor(private needs: SessionLoaderNeeds) {}
 
-  /** The newest values, also for loads that are waiting. */
+  /** Updates the dependencies, also for loads that are in flight. */
   connect(needs: SessionLoaderNeeds): void {
     this.needs = needs
   }
 
   readonly setIsLoadingAccount = (isLoadingAccount: boolean) => this.change({ isLoadingAccount })
 
-  /** Gives up every load under way, so that none can bring a closed session back. */
+  /** Abandons all loads in flight, so that none can restore a closed session. */
   readonly cancelInflight = () => {
     this.abandonAll()
     initialLoads.forget()
@@ -109,7 +109,7 @@ export class SessionLoader {
       isSilent,
     })
 
-  /** The first load after a start or a sign-in. Only one runs at a time, whichever provider asked for it. */
+  /** The first load after launch or sign-in. Only one runs at a time, even across provider instances. */
   readonly loadInitialAccount = () => {
     const { isLoadingCredentials, isLoggedIn } = this.needs
     if (isLoadingCredentials || !isLoggedIn) return
@@ -117,7 +117,7 @@ export class SessionLoader {
     initialLoads.queue(() => this.loadAccount('initial_load'))
   }
 
-  /** Back to the state of a loader that nobody has signed in to yet. */
+  /** Resets the loader to its signed-out state. */
   readonly forgetSession = () => {
     this.cancelInflight()
     this.change({ sessionInfo: null, hasAttemptedInitialAccountLoad: false })
@@ -160,7 +160,7 @@ export class SessionLoader {
     } catch (error) {
       if (load.isAbandoned) return undefined
       if (may.mayRepeat && isApolloStoreResetInFlightError(error)) {
-        // Nothing else would lift the splash after a first load that ended in silence.
+        // Retry: if the initial load ended without a result, nothing would hide the splash screen.
         return await this.run(phase, merchantId, { ...may, mayRepeat: false })
       }
       if (may.mayTurnToTestMode && isLivemodeOfTestMerchant(error) && !getDebugSettings().testMode) {
@@ -200,7 +200,7 @@ export class SessionLoader {
       await this.needs.prepareAccount({ accountToken: account.token, liveMode: !testMode })
       if (load.isAbandoned || this.applied.id > load.id) return undefined
     }
-    // In one turn with the change: the next business's screens are drawn at once, and would find the last one's figures.
+    // In the same tick as the change: the new account's screens render at once and would show the old one's data.
     if (this.applied.token && this.applied.token !== account.token) this.needs.forgetAccount()
     this.applied = { id: load.id, token: account.token }
     this.change({ sessionInfo: session, lastSessionFetchError: null })
@@ -234,7 +234,7 @@ export class SessionLoader {
     this.change({ lastSessionFetchError: record })
     this.needs.trackError(record)
     this.needs.onSessionEvent?.({ type: 'SESSION_LOAD_FAILED', error: record })
-    // Without any session to fall back on, a refusal of any kind means signing in again.
+    // With no loaded session to fall back on, any authorization error means signing in again.
     const hasSession = load.phase !== 'initial_load' && this.store.getState().sessionInfo !== null
     const isOver = found.isUnauthorized || (!hasSession && found.errorType === 'unauthorized')
     if (isOver) this.needs.onUnauthorized()
@@ -281,7 +281,7 @@ function isLivemodeOfTestMerchant(error: unknown): boolean {
   return error instanceof Error && error.message === livemodeMessage
 }
 
-/** Shared by all loaders of the process: a provider that mounts again waits for the first one's load. */
+/** Shared by all loaders, so that a remounted provider waits for the previous instance's load. */
 const initialLoads = {
   current: null as Promise<unknown> | null,
   queue(start: () => Promise<unknown>) {

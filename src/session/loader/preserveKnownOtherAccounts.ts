@@ -1,6 +1,6 @@
 import type { SessionInfo } from '../records/SessionInfo'
 
-/** A list that was complete before a switch stays complete, in its order, until the new one arrives. */
+/** Keeps the previously loaded account list, in its order, until the new one has fully arrived. */
 export function preserveKnownOtherAccounts(next: SessionInfo, previous: SessionInfo | null): SessionInfo {
   if (!previous || previous.otherAccounts.length <= next.otherAccounts.length) return next
   const byToken = new Map(

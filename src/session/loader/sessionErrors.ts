@@ -19,7 +19,7 @@ export type SessionErrorClassification = {
   errorCode?: string | undefined
   errorMessage: string
   fieldName?: string
-  /** The session is over, and the person has to sign in again. */
+  /** The session has ended, and the user has to sign in again. */
   isUnauthorized: boolean
 }
 
@@ -65,7 +65,7 @@ export function classifySessionError(error: unknown): SessionErrorClassification
   const details = extractApiErrorDetails(error)
   if (details && details.code !== 'network_error') {
     return {
-      // A demand to prove who one is has a `message_code` only. Whoever declines it stays signed in.
+      // A reauthentication challenge has only a `message_code`. A user who declines it stays signed in.
       errorType: typeOf(details.code ?? details.messageCode),
       failureSource: 'request_error',
       errorCode: details.code,

@@ -1,10 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { getDebugSettings, setDebugSettings, useDebugSettings } from '../access/debugSettings'
 
-/**
- * The handle lags behind a change until the next render. Whoever decides something after an await asks
- * `getDebugSettings()` instead.
- */
+/** `testModeRef` lags behind a change until the next render. After an await, read `getDebugSettings()` instead. */
 export function useTestMode() {
   const { testMode } = useDebugSettings()
   const testModeRef = useRef(testMode)
@@ -14,7 +11,7 @@ export function useTestMode() {
   return { testMode, testModeRef }
 }
 
-/** False when another change overtook this one. */
+/** Resolves to false if a later change has overridden this one. */
 export async function persistTestMode(testMode: boolean): Promise<boolean> {
   await setDebugSettings({ testMode })
   return getDebugSettings().testMode === testMode

@@ -8,7 +8,7 @@ export type FetchOtherAccounts = (
   accountId?: string | null,
 ) => Promise<{ accounts: OtherAccount[]; isComplete: boolean }>
 
-/** Every other business of the user, page by page. A page without data ends the walk with what was found so far. */
+/** Fetches all of the user's other accounts, page by page. A page without data ends it with a partial list. */
 export function useFetchMobileOtherAccounts(): FetchOtherAccounts {
   const [run] = useTillbookMobileOtherAccountsLazyQuery({
     fetchPolicy: 'network-only',

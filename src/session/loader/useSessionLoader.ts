@@ -33,7 +33,7 @@ export function useSessionLoader({ autoStartInitialAccountLoad = true, ...option
     },
   }
   const [loader] = useState(() => new SessionLoader(needs))
-  // Before any other effect: screens below start loads in theirs, and those must see these credentials.
+  // Runs before all other effects: children start loads in theirs, and those must see the current credentials.
   useInsertionEffect(() => loader.connect(needs))
 
   useEffect(() => loader.cancelInflight, [loader])

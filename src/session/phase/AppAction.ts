@@ -1,7 +1,7 @@
 import type { ParsedDeepLink } from '@/navigation/deepLinks/ParsedDeepLink'
 import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
 
-/** Of a failed session load, the phases only need its type; the session's own record carries more. */
+/** The phases need only the type of a failed session load; `SessionFetchError` has the rest. */
 type LoadError = { error_type: string }
 
 export type AppAction =

@@ -5,7 +5,7 @@ export type BufferedCredentials = { isLoggedIn: boolean }
 export type LoadErrorKind = 'transient' | 'terminal'
 export type TransitionKind = 'account_switch' | 'environment_switch' | 'test_mode_toggle'
 
-/** Where the app stands in its life. Each phase carries the link that has arrived and not been followed yet. */
+/** The app's lifecycle state. `pendingIntent` is a deep link that has arrived but not been opened yet. */
 export type AppPhase =
   | AwaitingBiometricPhase
   | BiometricFailedPhase
@@ -42,9 +42,9 @@ export type LoadingSessionPhase = WithIntent & {
   kind: 'loading_session'
   storedSessionCheckComplete: boolean
   coldStartCheckComplete: boolean
-  /** A session that arrived before both checks had reported. */
+  /** A session that arrived before both checks had completed. */
   bufferedSession: SessionInfo | null
-  /** The person chose to go on with a session that an earlier installation left behind. */
+  /** The user chose to continue with a session left by an earlier installation. */
   fromStoredSession: boolean
   postSignInRoute: string | null
 }
@@ -73,7 +73,7 @@ export type SignedInPhase = WithIntent & {
 export type TransitioningPhase = WithIntent & {
   kind: 'transitioning'
   transitionKind: TransitionKind
-  /** The session being left; the new one as soon as the switch is complete. */
+  /** The previous session, replaced by the new one as soon as the switch is complete. */
   session: SessionInfo
   fromAccount: string
   /** Null when only the test mode changes. */

@@ -5,7 +5,7 @@ import type { AppPhase } from './AppPhase'
 export type AppState = {
   phase: AppPhase
   dispatch: AppDispatch
-  /** In an effect that follows a new phase, the one before it. */
+  /** The previous phase, when read in an effect that runs after a phase change. */
   prevPhaseRef: RefObject<AppPhase | null>
 }
 

@@ -17,7 +17,7 @@ import { useSession } from '../records/useSession'
 import { onSessionChange } from './sessionResets'
 import { SessionProvider } from './SessionProvider'
 
-// On a phone and in a browser React draws a changed store before the turn ends; its test renderer waits for the next.
+// In the app, React renders a store change within the same tick; the test renderer would wait for the next.
 jest.mock('scheduler', () => {
   type MockScheduler = {
     unstable_ImmediatePriority: number
@@ -68,7 +68,7 @@ const user = {
 }
 const accountOf = (token: string) => ({ activated: true, created: 1, token, timezone: 'UTC', user })
 
-/** An answer that waits until the test lets it come. */
+/** A response that stays pending until the test releases it. */
 function delayed(answer: unknown) {
   let release = () => undefined as void
   const wait = new Promise<void>((resolve) => (release = resolve))
@@ -174,7 +174,7 @@ test('a new sign-in waits until the last user’s web cookies are cleared', asyn
   expect(now.isLoggedIn).toBe(true)
 })
 
-test('a switch that is still under way at a sign-out ends with it', async () => {
+test('a switch that is still in progress is cancelled by a sign-out', async () => {
   const merchant = delayed({ ok: true, merchant: 'acct_2' })
   const { now } = await signIn({ [switchCall]: merchant.answer })
   let result: unknown = 'pending'
@@ -197,7 +197,7 @@ test('a change of mode that fails after a sign-out does not bring the old mode b
   expect(stateOf(now)).toEqual(nobody)
 })
 
-test('a sign-out goes on past every fault, and no load that began meanwhile outlives it', async () => {
+test('a sign-out continues after every failure, and discards loads that began during it', async () => {
   const { now, data } = await signIn()
   const account = delayed(accountOf('acct_1'))
   data.serve({ [accountCall]: account.answer })
@@ -215,7 +215,7 @@ test('a sign-out goes on past every fault, and no load that began meanwhile outl
   expect(stateOf(now)).toEqual(nobody)
 })
 
-test('no answer to the old credentials is left for whoever signs in next', async () => {
+test('no response for the old credentials stays cached for the next user', async () => {
   const read = delayed({ id: 'usr_1', object: 'user' })
   let client: ReturnType<typeof useApolloClient> | undefined
   const useScreen = () => {
@@ -223,7 +223,7 @@ test('no answer to the old credentials is left for whoever signs in next', async
     useV1Query(userQuery, { skip: !useSession().isLoggedIn })
   }
   const { now } = await signIn({ 'GET /ajax/current_user_retrieve': read.answer }, useScreen)
-  // Screens go on reading until the credentials are gone.
+  // Screens keep querying until the credentials are deleted.
   jest.spyOn(secureStore, 'deleteItem').mockImplementationOnce(async () => {
     read.release()
     while (Object.keys(client?.cache.extract() ?? {}).length === 0) {
@@ -234,7 +234,7 @@ test('no answer to the old credentials is left for whoever signs in next', async
   expect(client?.cache.extract()).toEqual({})
 })
 
-test('a refresh that does not learn of the other businesses keeps those that are known', async () => {
+test('a refresh that fails to load the other accounts keeps the known ones', async () => {
   const page = { nodes: [{ token: 'acct_2' }], page_info: null }
   const { now, data } = await signIn({ [otherAccountsCall]: page })
   data.serve({ [otherAccountsCall]: refuse(500, { message: 'No' }) })
@@ -242,7 +242,7 @@ test('a refresh that does not learn of the other businesses keeps those that are
   expect(now.sessionInfo?.otherAccounts.map(({ token }) => token)).toEqual(['acct_1', 'acct_2'])
 })
 
-test('after a switch the screens of the business that was left ask for nothing more', async () => {
+test('after a switch, the previous account’s screens send no more requests', async () => {
   const call = 'GET /ajax/current_user_retrieve'
   function Home() {
     const business = useSession().sessionInfo?.account.token
@@ -266,7 +266,7 @@ test('after a switch the screens of the business that was left ask for nothing m
 test.each<[moment: string, change: (now: Current) => Promise<unknown>]>([
   ['while the last clean-up runs', (now) => Promise.all([now.signOut(), now.signIn('next', 'session')])],
   ['in the turn that ends it', (now) => now.signOut().then(() => now.signIn('next', 'session'))],
-])('a sign-in %s takes over no read of the last person', async (_moment, change) => {
+])('a sign-in %s reuses no request of the previous user', async (_moment, change) => {
   const useScreen = () => {
     const business = useSession().sessionInfo?.account.token
     useV1Query(homeQuery, { variables: { input: { business } }, skip: !business })
@@ -280,7 +280,7 @@ test.each<[moment: string, change: (now: Current) => Promise<unknown>]>([
   expect(data.requests.slice(known)).toEqual([])
 })
 
-test('a business or mode that was entered never shows the figures of the last one', async () => {
+test('after a switch of account or mode, the previous data is never shown', async () => {
   const shown = new Set<string>()
   function Figures() {
     const { sessionInfo, testMode } = useSession()

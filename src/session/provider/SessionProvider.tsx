@@ -72,18 +72,18 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
   useForegroundRefresh({ isLoggedIn, isLoadingAccount, loadAccount, lastLoadAccountTimeRef })
   useScaHeartbeat(useKelmorFetch(testMode, null, headers.accountHeadersRef), sessionInfo)
 
-  // Not later than the change itself: told after a new sign-in, that the last one has ended would end the new one.
+  // A layout effect: if "signed out" were dispatched late, after a new sign-in, it would end the new session.
   useLayoutEffect(() => {
     if (!isLoadingCredentials) dispatch({ type: 'CREDENTIALS_LOADED', isLoggedIn })
   }, [dispatch, isLoadingCredentials, isLoggedIn])
 
-  // A reinstalled app asks whether to go on as this person.
+  // After a reinstall, the app asks whether to continue as this user.
   const email = sessionInfo?.user.email
   useEffect(() => {
     if (email) updateStorageState(SecureStorageKeys.lastKnownUserEmail, email)
   }, [email])
 
-  // Nearly every screen reads these: each keeps its identity while its members are unchanged.
+  // Memoized because nearly every screen reads these contexts.
   const sessionData = useMemo(() => ({ sessionInfo }), [sessionInfo])
   const sessionLoading = useMemo(
     () => ({

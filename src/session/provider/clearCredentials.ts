@@ -12,7 +12,7 @@ import { updateStorageState } from '@/storage/useStorageState'
 import { loadBalancesTitleCache } from '../balancesTitle/loadBalancesTitleCache'
 
 const { sessionAPIKey, sessionID, authToken } = SecureStorageKeys
-// The saved password and the enrollment marker have owners of their own, which keep their deletes in order.
+// The saved password and the enrollment marker are deleted through their own modules, which keep the order.
 const deletedDirectly = [
   sessionAPIKey,
   sessionID,
@@ -23,7 +23,7 @@ const deletedDirectly = [
   SecureStorageKeys.lastSeenInstallationTime,
 ]
 
-/** Removes everything of the signed-in user from this phone. Goes on past every failure. */
+/** Removes all of the signed-in user's data from this phone. Continues after any failure. */
 export async function clearCredentials(): Promise<void> {
   const failures: unknown[] = []
   const attempt = async (step: () => unknown) => {
@@ -43,7 +43,7 @@ export async function clearCredentials(): Promise<void> {
   const isEnrollmentInDoubt = failures.length > 0
 
   await attempt(clearAllUserStorages)
-  // An outside service: nobody waits for it.
+  // A third-party service, so it is not awaited.
   void attempt(() => surveys.logout())
   await attempt(() => initAccountPreferences(null))
   await attempt(() => loadBalancesTitleCache(null))
@@ -52,6 +52,6 @@ export async function clearCredentials(): Promise<void> {
 
   if (failures.length === 0) AppLogger.log('User data cleared on logout')
   else AppLogger.error('Failed to clear user data during sign out:', failures[0])
-  // Null, not absent: absent means that the value is still being read, and the app would wait for it.
+  // Null, not undefined: undefined means that the value is still loading, and the app would wait for it.
   for (const key of deletedDirectly) updateStorageState(key, null)
 }

@@ -1,6 +1,6 @@
 import { AppLogger } from '@/observability/AppLogger'
 
-/** Why what belongs to a session has to go. */
+/** The reason for resetting session state. */
 export type SessionChange = 'signOut' | 'accountSwitch' | 'modeSwitch'
 
 type Reset = (change: SessionChange) => void
@@ -8,8 +8,8 @@ type Reset = (change: SessionChange) => void
 const resets = new Set<Reset>()
 
 /**
- * For whatever a feature keeps in memory about an account or a person: flows under way, last searches, figures.
- * Register when the module loads. Typed user storages need none: a sign-out clears them all.
+ * Registers a reset for in-memory state tied to an account or user: flows in progress, recent searches, figures. Call
+ * at module load. Typed user storages need none: a sign-out clears them all.
  */
 export function onSessionChange(reset: Reset): () => void {
   resets.add(reset)
@@ -21,7 +21,7 @@ export function resetSessionState(change: SessionChange): void {
     try {
       reset(change)
     } catch (error) {
-      // One feature's fault must not keep a person signed in.
+      // One feature's error must not block the sign-out.
       AppLogger.error('[Session] Failed to reset a feature', error, { change })
     }
   }

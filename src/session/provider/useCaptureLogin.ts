@@ -2,13 +2,13 @@ import { createContext, useContext, useEffect, useMemo, useRef } from 'react'
 
 export type Login = { generation: number; isCurrent: () => boolean }
 
-/** Tells who is signed in right now. The session gives it a new function for each new login. */
+/** Returns the current login. The session provides a new function for each login. */
 export const LoginLifetimeContext = createContext<() => Login>(() => ({
   generation: 0,
   isCurrent: () => true,
 }))
 
-/** For work that takes time: remembers the login it began under, and whether anyone still waits for it. */
+/** For async work: captures the current login. Its `isCurrent` turns false on unmount or when the login changes. */
 export function useCaptureLogin(): () => Login {
   const getLogin = useContext(LoginLifetimeContext)
   const isGone = useRef(false)
@@ -17,7 +17,7 @@ export function useCaptureLogin(): () => Login {
     return () => void (isGone.current = true)
   }, [])
 
-  // Callers start work anew when this function changes.
+  // Memoized: callers restart their work when this function changes.
   return useMemo(
     () => () => {
       const login = getLogin()

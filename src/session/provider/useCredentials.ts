@@ -5,7 +5,7 @@ import { useStorageState } from '@/storage/useStorageState'
 import type { SessionIdState } from '../loader/sessionErrors'
 import { clearCredentials } from './clearCredentials'
 
-/** The three secrets that make a signed-in phone. */
+/** The session's stored credentials: API key, session id and auth token. */
 export function useCredentials() {
   const [[isLoadingKey, sessionApiKey], setKey] = useStorageState(SecureStorageKeys.sessionAPIKey)
   const [[isLoadingId, sessionId], setId] = useStorageState(SecureStorageKeys.sessionID)
@@ -14,7 +14,7 @@ export function useCredentials() {
   const sessionIdState: SessionIdState =
     sessionId === null ? 'absent' : sessionId === '' ? 'empty' : 'present'
 
-  // The session's own actions hang on these.
+  // Memoized because the session's actions depend on these.
   return useMemo(
     () => ({
       sessionApiKey,

@@ -10,7 +10,7 @@ export function useLoginLifetime() {
     latest.current += 1
     setGeneration(latest.current)
   })
-  // Before the effects of the screens within: the lock answers only for the login that it knows.
+  // A layout effect, to run before the children's effects: the arbiter rejects requests for any other generation.
   const { invalidateGeneration } = useBiometricInteractionActions()
   useLayoutEffect(() => invalidateGeneration(generation), [invalidateGeneration, generation])
   const getLogin = useMemo(

@@ -20,7 +20,7 @@ export function keyTypeOf(key: string | null | undefined): 'pk' | 'uk' | 'other'
   return key?.startsWith(keyPrefixes.uk) ? 'uk' : 'other'
 }
 
-/** Tells the parts outside the app's own code who is signed in. The look in reports is set below the flags. */
+/** Passes the session to the payments SDK, error reports and surveys. `SignedInAnalyticsEffects` tags the look. */
 export function useNativeSync({ sessionInfo, sessionApiKey, testMode, activeMerchantId }: Options) {
   const isNewLogin = useRef(false)
   const [marks] = useState(() => ({

@@ -7,7 +7,7 @@ const interval = 120_000
 
 type Fetch = (path: string, init: { method: string; headers: Record<string, string> }) => Promise<unknown>
 
-/** Where the law asks for strong authentication, keeps it from running out while the app is in use. */
+/** Where strong customer authentication (SCA) applies, keeps it from expiring while the app is in the foreground. */
 export function useScaHeartbeat(fetch: Fetch, sessionInfo: SessionInfo | null): void {
   const isNeeded = sessionInfo?.account.sca_authentication_rules_apply === true
 
@@ -23,7 +23,7 @@ export function useScaHeartbeat(fetch: Fetch, sessionInfo: SessionInfo | null): 
         })
         AppLogger.debug('SCA heartbeat sent')
       } catch {
-        // The next beat tries again.
+        // The next heartbeat retries.
       }
     }
     const start = () => {

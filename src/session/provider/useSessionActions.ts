@@ -42,7 +42,7 @@ export function useSessionActions(parts: Parts) {
   const takeTurn = useTurns(phase?.kind)
   const hasPendingLink = useLatest(phase !== null && 'pendingIntent' in phase && phase.pendingIntent !== null)
 
-  /** In one turn with the change: what is drawn in the new mode must not find the figures of the old one. */
+  /** Clears the cache in the same tick as the change, so that the new mode never renders the old mode's data. */
   const changeMode = async (testMode: boolean) => {
     const isStored = persistTestMode(testMode)
     await latest.current.clearData('modeSwitch')
@@ -76,7 +76,7 @@ export function useSessionActions(parts: Parts) {
   const isSwitching = useLatest(isSwitchingAccount)
 
   const [actions] = useState(() => {
-    // One that still waits for its turn at a sign-out is dropped.
+    // A change that is still queued when the user signs out is dropped.
     const duringLogin = <Result>(change: (login: Login) => Promise<Result>) => {
       const login = latest.current.getLogin()
       return takeTurn(async () => (login.isCurrent() ? change(login) : undefined))
@@ -101,9 +101,9 @@ export function useSessionActions(parts: Parts) {
 
     const auth: AuthActions = {
       async signIn(sessionApiKey, sessionId, authToken, { postSignInRoute } = {}) {
-        // The last user's clean-up would delete the new credentials with the old.
+        // Otherwise the previous user's cleanup would also delete the new credentials.
         await whenClean()
-        // A late answer to the last user may have left a prompt to sign in again.
+        // A late response for the previous user may have queued a reauthentication prompt.
         resetSessionState('signOut')
         latest.current.beginGeneration()
         latest.current.credentials.setCredentials(sessionApiKey, sessionId, authToken)

@@ -21,8 +21,8 @@ type Needs = {
 }
 
 /**
- * The app shows its signed-out screens at once and cleans up behind them. `whenClean` is for whoever must not meet
- * what is still being deleted: a new sign-in, above all.
+ * Shows the signed-out screens at once and cleans up in the background. `whenClean` resolves when the cleanup is done;
+ * a new sign-in must wait for it.
  */
 export function useSignOut(needs: Needs) {
   const [isSigningOut, setIsSigningOut] = useState(false)
@@ -73,7 +73,7 @@ async function cleanUp(needs: Needs): Promise<void> {
     AppLogger.error('Failed to clear web cookies during sign out:', error),
   )
   await clearCredentials()
-  // What was loaded or asked for meanwhile still belonged to the credentials that are gone now.
+  // Clear again: anything loaded or requested during the cleanup still used the old credentials.
   needs.forgetSession()
   needs.clearAccountHeaders()
   await needs.clearData()

@@ -5,7 +5,7 @@ const CurrentSessionContext = createContext<SessionInfo | undefined>(undefined)
 
 type Props = { session: SessionInfo; children: ReactNode }
 
-/** Below it, screens can rely on a business being loaded. */
+/** Screens below it can rely on an account being loaded. */
 export function CurrentSessionProvider({ session, children }: Props) {
   return <CurrentSessionContext value={session}>{children}</CurrentSessionContext>
 }

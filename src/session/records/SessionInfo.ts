@@ -1,6 +1,6 @@
 import type { AccountPayload, User } from './accountSchemas'
 
-/** One line of the list of businesses that a user can switch to. */
+/** An entry in the list of accounts that a user can switch to. */
 export type AccountListEntry = {
   token: string
   nickname?: string | null | undefined
@@ -8,10 +8,10 @@ export type AccountListEntry = {
   test_mode_only?: boolean | null | undefined
 }
 
-/** Who is signed in and for which business. Never changed: a new load makes a new one. */
+/** The signed-in user and their current account. Immutable: each load creates a new object. */
 export type SessionInfo = {
   user: User
-  /** Still carries the answer's `user`; read the user from above, never from here. */
+  /** Still contains the response's `user`; use the `user` field above instead. */
   account: AccountPayload
   /** The current business first. */
   otherAccounts: AccountListEntry[]

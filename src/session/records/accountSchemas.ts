@@ -21,7 +21,7 @@ export const Permissions = [
   'cardora_card_write',
 ] as const
 
-/** Absent and null mean none here, unlike everywhere else in the record. */
+/** Undefined and null become an empty list here, unlike in the record's other fields. */
 const knownNames = <Name extends string>(known: readonly Name[]) =>
   z
     .array(z.string())
@@ -104,7 +104,7 @@ export const OtherAccountSchema = z.object({
   test_mode_only: flag,
 })
 
-/** The account's fields at top level, with the user who asked. */
+/** The account's fields at the top level, plus the signed-in user. */
 export const SessionPayloadSchema = AccountSchema.extend({
   user: UserSchema.extend({ other_accounts: z.array(OtherAccountSchema).nullish() }),
 })

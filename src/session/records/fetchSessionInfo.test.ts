@@ -65,12 +65,12 @@ test.each([
   ['an error without a code', { error: { message: 'Hm' } }, 'unknown_error', 'An unknown error occurred'],
   ['a type but no code', { error: { error_type: 'unauthorized', message: 'Hm' } }, 'unauthorized', 'Hm'],
   ['an empty code', { error: { code: '', error_type: 'x', message: 'Hm' } }, 'unknown_error', 'Hm'],
-])('a refusal with %s is named', async (_case, body, code, message) => {
+])('an error response with %s becomes an APIError', async (_case, body, code, message) => {
   await expect(load(body, 400)).rejects.toMatchObject({ name: 'APIError', status: 400, code })
   await expect(load(body, 400)).rejects.toThrow(`message: ${message}`)
 })
 
-test('an answer without a required field is a validation error, not a session', async () => {
+test('a response without a required field is a validation error, not a session', async () => {
   await expect(load({ ...account, token: undefined })).rejects.toMatchObject({
     name: 'ValidationError',
     issues: [expect.objectContaining({ path: ['token'] })],

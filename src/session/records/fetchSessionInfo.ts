@@ -12,7 +12,7 @@ type Options = {
   onOtherAccountsLoaded?: (session: SessionInfo) => void
 }
 
-/** Loads the session without any screen: for background work and the widget. */
+/** Loads the session outside React, for background tasks and the widget. */
 export default async function fetchSessionInfo(
   fetch: SessionFetch,
   { skipOtherAccounts = false, onOtherAccountsLoaded }: Options = {},
@@ -22,7 +22,7 @@ export default async function fetchSessionInfo(
   if (others && onOtherAccountsLoaded) {
     void others.then((list) => {
       if (!list) return
-      // In a turn of its own, so that the caller has the session before its second half arrives.
+      // Deferred, so that the caller receives the session before the version with the other accounts.
       setTimeout(
         () => onOtherAccountsLoaded({ ...session, otherAccounts: listAccounts(session.account, list) }),
         0,

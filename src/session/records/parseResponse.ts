@@ -8,7 +8,7 @@ export type SessionFetch = (
 
 type Issue = { path: readonly PropertyKey[]; message: string }
 
-/** The answer lacks something that the app cannot do without. */
+/** The response does not match its schema. */
 export class ValidationError extends Error {
   override readonly name = 'ValidationError'
   readonly issues: readonly Issue[]

@@ -5,7 +5,7 @@ import type { AccountListEntry, SessionInfo } from './SessionInfo'
 
 export type OtherAccount = AccountListEntry & { display_name?: string | null | undefined }
 
-/** Flags and gates come from the flag service, so whatever the account says of them is left behind. */
+/** Flags and gates come from the flag service, so those in the account payload are dropped. */
 export function parseSessionInfo(
   payload: NonNullable<TillbookAccountLazyQuery['ajaxTillbookAccount']>,
   otherAccounts?: readonly OtherAccount[] | null,

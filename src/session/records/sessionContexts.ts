@@ -1,7 +1,7 @@
 import { createContext } from 'react'
 import type { AccountListEntry, SessionInfo } from './SessionInfo'
 
-/** A place to work in: the live business, one of its sandboxes, or its old test mode. */
+/** An environment: the live account, one of its sandboxes, or its legacy test mode. */
 export type Environment = {
   kind: 'live' | 'sandbox' | 'legacy_testmode'
   workspaceId: string
@@ -28,12 +28,12 @@ export type AuthActions = {
     options?: { skipRouteToHome?: boolean },
   ) => Promise<SessionInfo | undefined>
   switchEnvironment: (environment: Environment) => Promise<void>
-  /** A silent one neither shows that it loads nor that it failed. */
+  /** A silent refresh shows neither a loading state nor an error toast. */
   refreshAccount: (options?: { isSilent?: boolean }) => Promise<void>
   loadInitialAccount: () => void
 }
 
-/** A session load that failed, in words that may be logged. The names are those of the event it becomes. */
+/** A failed session load, safe to log. The field names are those of its analytics event. */
 export type SessionFetchError = {
   error_type:
     'validation_error' | 'unauthorized' | 'rate_limited' | 'server_error' | 'network_error' | 'unknown'
@@ -49,7 +49,7 @@ export type SessionFetchError = {
 export type TestModeOptions = {
   /** During an account switch the change is dropped; with this it runs as soon as the switch has ended. */
   skipSwitchingGuard?: boolean
-  /** The environment being entered, which the transition then names. */
+  /** The target environment, whose name the transition overlay shows. */
   environmentTarget?: AccountListEntry
 }
 
@@ -61,7 +61,7 @@ export type SessionLoading = {
   isSwitchingAccount: boolean
   switchingToAccount: AccountListEntry | Environment | null
   testMode: boolean
-  /** Resolves with the reloaded session, or with nothing when the mode did not change. */
+  /** Resolves with the reloaded session, or with undefined when the mode did not change. */
   setTestMode: (testMode: boolean, options?: TestModeOptions) => Promise<SessionInfo | undefined>
   lastSessionFetchError: SessionFetchError | null
   hasAttemptedInitialAccountLoad: boolean

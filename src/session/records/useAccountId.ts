@@ -4,7 +4,7 @@ import { getAccountUnverifiedToken } from '@/transport/tokens/tokenFactories'
 import { useCurrentSession } from './CurrentSessionProvider'
 import { useSessionLoading } from './useSession'
 
-/** The id under which the gateway knows the current business. */
+/** The current account's id at the gateway. */
 export function useAccountId(): string {
   const { account } = useCurrentSession()
   if (account.workspace_id) return account.workspace_id
@@ -14,10 +14,10 @@ export function useAccountId(): string {
   return account.token
 }
 
-/** A token whose rights nobody has checked yet, for data that is loaded ahead of its screen. */
+/** A token with unverified permissions, for prefetching data ahead of its screen. */
 export function useAccountUnverifiedToken() {
   const accountId = useAccountId()
   const liveMode = useSessionLoading().testMode ? 'FORCE_TEST' : 'FORCE_LIVE'
-  // Loads begin again when the token changes.
+  // Memoized: a new token restarts the queries.
   return useMemo(() => getAccountUnverifiedToken(accountId, liveMode), [accountId, liveMode])
 }

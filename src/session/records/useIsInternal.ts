@@ -4,7 +4,7 @@ import { useUser } from './useSession'
 /** Only the iOS store's beta channel sets it; an Android build never does. */
 const isTestFlight = false
 
-/** Whether the user works on Tillbook itself, and so sees what is not ready for everyone. */
+/** Whether the user is Tillbook staff, who see features that are not released yet. */
 export function useIsInternal(): boolean {
   const user = useUser()
   return (

@@ -6,7 +6,7 @@ export const useSessionData = () => useContext(SessionDataContext)
 export const useAuthActions = () => useContext(AuthActionsContext)
 export const useSessionLoading = () => useContext(SessionLoadingContext)
 
-/** Everything about the session in one record, which stays the same until something in it changes. */
+/** All session data, actions and loading state in one object, stable until one of them changes. */
 export function useSession() {
   const data = useSessionData()
   const actions = useAuthActions()

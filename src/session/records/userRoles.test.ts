@@ -16,7 +16,7 @@ test.each([
   ],
   ['grole_topup_specialist', [canUserAddMoney], [canUserTransferMoney]],
   ['urole_cardholder', [], [canUserAddMoney, canUserTransferMoney, canUserEditBankAccounts]],
-])('%s may do its own part and no more', (role, may, mayNot) => {
+])('%s has its own permissions and no others', (role, may, mayNot) => {
   expect(may.map((can) => can({ roles: [role] }))).toEqual(may.map(() => true))
   expect(mayNot.map((can) => can({ roles: [role] }))).toEqual(mayNot.map(() => false))
 })

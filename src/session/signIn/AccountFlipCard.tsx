@@ -21,7 +21,7 @@ type AccountFlipCardProps = {
 
 export const accountIconSize = 200
 
-/** Turns over from the old account's icon to the new one's, then marks the switch as done. */
+/** Flips from the old account's icon to the new one's, then shows a check mark. */
 export function AccountFlipCard({ from, to, isTurned }: AccountFlipCardProps) {
   const { isDark } = useTheme()
   const turn = useSharedValue(0)

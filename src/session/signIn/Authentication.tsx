@@ -10,15 +10,15 @@ import { AuthenticationScreen } from './AuthenticationScreen'
 
 export type AuthenticationProps = {
   type: AuthenticationType
-  /** Loads the page unseen, for whoever opens it next. */
+  /** Loads the page hidden, so that it opens faster later. */
   preloadOnly?: boolean
 }
 
-/** The web Tillbook's own page for signing in or creating an account. */
+/** Shows Tillbook's web page for signing in or creating an account. */
 export function Authentication({ type, preloadOnly = false }: AuthenticationProps) {
   const intl = useIntl()
   const { cookies, isLoading } = useUnauthenticatedWebViewCookies()
-  // Until the last user's session has left the web view, the page would go on as that person.
+  // Wait for the sign-out to clear the web view's cookies, or the page would continue as the previous user.
   const isReady = !useSessionLoading().isSigningOut && !isLoading
   const page = {
     url: TillbookUrls[type],

@@ -68,7 +68,7 @@ describe('a page that fails to load', () => {
     expect(loadAfresh).toHaveBeenCalledTimes(3)
   })
 
-  test('starts a new series after a load, but not after Android’s page about the failure', () => {
+  test('resets the backoff after a load, but not after Android’s error page', () => {
     const visit = startVisit()
     const failAndCount = () => {
       visit.receiveError(failure)
@@ -82,13 +82,13 @@ describe('a page that fails to load', () => {
     expect(failAndCount()).toBe(1)
   })
 
-  test.each([-999, '-999'])('is left alone when the web view gave the navigation up (%p)', (code) => {
+  test.each([-999, '-999'])('is not retried when the web view cancelled the navigation (%p)', (code) => {
     expect(startVisit().receiveError({ ...failure, code })).toBe(false)
     expect([toast(), tracked()]).toEqual([undefined, []])
   })
 })
 
-test('a page that never says so counts as ready after a while', () => {
+test('a page that never reports interactive counts as ready after a timeout', () => {
   const visit = startVisit()
   visit.receiveLoad(load(TillbookUrls.signIn))
   jest.advanceTimersByTime(1499)
@@ -105,7 +105,7 @@ describe('a login', () => {
     { name: 'machine_identifier', value: 'machine' },
   ]
 
-  test('hands the key and the cookies to the session, and the password to nobody', () => {
+  test('passes the key and the cookies to the session, and never the password', () => {
     startVisit().receiveMessage(say('did_login', login, cookies))
     expect(signIn).not.toHaveBeenCalled()
     jest.runAllTimers()
@@ -119,7 +119,7 @@ describe('a login', () => {
     expect(told).not.toMatch(/hunter2|a@b\.c|"session"|"key"/)
   })
 
-  test('is a sign-up when the person moved on to that page', () => {
+  test('is a sign-up when the user navigated to the sign-up page', () => {
     const visit = startVisit()
     visit.receiveLoad(load(TillbookUrls.signIn))
     visit.receiveLoad(load(`${TillbookUrls.signUp}?from=sign-in`))

@@ -21,9 +21,9 @@ export type AuthenticationVisitNeeds = CompleteLoginNeeds & {
   openUrlInAppBrowser: (url: string) => Promise<unknown>
   getText: (name: keyof typeof authenticationMessages) => string
   onPageState: (state: PageState) => void
-  /** Replaces the page by a new one. */
+  /** Remounts the web view. */
   loadAfresh: () => void
-  /** Comes a moment after each load, when the page's history has settled. */
+  /** Called shortly after each load, when the page's history has settled. */
   onSettled: () => void
 }
 
@@ -31,12 +31,12 @@ const maxRetries = 6
 const maxRetryDelay = 60
 const interactiveFallback = 1500
 const settleTime = 100
-// The web view's word for a navigation that it gave up itself.
+// The web view's error code for a navigation that it cancelled itself.
 const cancelled = -999
 
 const secondsSince = (time: number) => (Date.now() - time) / 1000
 
-/** One visit to the sign-in or the sign-up page, from the screen's first to its last moment. */
+/** The state of one visit to the sign-in or sign-up page, from the screen's mount to its unmount. */
 export class AuthenticationVisit {
   private readonly flowId = randomUUID()
   private readonly startedAt = Date.now()
@@ -46,7 +46,7 @@ export class AuthenticationVisit {
   private hasLastingToast = false
   private readonly reported = new Set<'viewed' | 'loaded' | 'signUpViewed'>()
   private readonly timers = new Map<'retry' | 'interactive' | 'settled', ReturnType<typeof setTimeout>>()
-  /** The page on which the person is, which need not be the one that opened. */
+  /** The page that the user is on now, which may differ from the one first opened. */
   private pageType: AuthenticationType
 
   constructor(
@@ -68,7 +68,7 @@ export class AuthenticationVisit {
 
   end(): void {
     for (const timer of this.timers.values()) clearTimeout(timer)
-    // Elsewhere it would offer something that has gone.
+    // Its retry action would not work once this screen has unmounted.
     this.takeToastAway()
   }
 
@@ -76,7 +76,7 @@ export class AuthenticationVisit {
     this.report('button_tapped', { button })
   }
 
-  /** From the toolbar and from the toast that offers another try. */
+  /** Called by the toolbar and by the retry toast. */
   readonly startOver = () => {
     this.takeToastAway()
     this.retryCount = 0
@@ -94,7 +94,7 @@ export class AuthenticationVisit {
     this.start('settled', settleTime, () => this.needs.onSettled())
   }
 
-  /** True when another try is under way. */
+  /** Returns true if a retry has been scheduled. */
   readonly receiveError = ({ code, description = '', url }: WebPageError): boolean => {
     const { scheme: url_scheme, host: url_host, path: url_path } = getSafeUrlMetadata(url)
     const address = { url_scheme, url_host, url_path }
@@ -126,7 +126,7 @@ export class AuthenticationVisit {
       case 'ui_interactive':
         return this.markInteractive()
       case 'web_login_error': {
-        // The page itself tells the person.
+        // The page shows the error to the user itself.
         const payload = describePayload(message.message)
         AppLogger.warn('WebView reported login error', { flow_id: this.flowId, ...payload })
         return this.reportError('webview_js_error', { message_name: message.name, ...payload })

@@ -20,7 +20,7 @@ import { type SignedOutNoticeKind, useStoredSessionSignedOutNotice } from './set
 import { useInterruptedSignIn } from './useInterruptedSignIn'
 import { useSignInPreload } from './useSignInPreload'
 
-/** The first thing that people see: who we are, and the two ways in. */
+/** The first screen when signed out: the brand, and buttons to sign in or create an account. */
 export function LandingScreen() {
   const intl = useIntl()
   const { track } = useAnalytics()
@@ -85,7 +85,7 @@ export function LandingScreen() {
   )
 }
 
-/** Why the person was signed out. The record is for one showing; this screen keeps it for as long as it stands. */
+/** Why the user was signed out. The stored notice is cleared once read; this screen keeps it while mounted. */
 function useNotice(): SignedOutNoticeKind | null {
   const { kind, clearNotice } = useStoredSessionSignedOutNotice()
   const [shown, setShown] = useState(kind)
@@ -128,7 +128,7 @@ const arrival = FadeIn.duration(MOTION.entrance.duration).reduceMotion(ReduceMot
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 0 },
-  // The name follows beneath the logo, the buttons stand at the foot.
+  // The name is below the logo, and the buttons are at the bottom.
   lowerHalf: { width: '100%', alignItems: 'center' },
   lead: {
     flexGrow: 1,

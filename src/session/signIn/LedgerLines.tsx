@@ -6,7 +6,7 @@ const row = spacing(10)
 const rows = 5
 const strongest = 0.3
 
-/** A ruled page, as in a till book. The logo in front stands on its last line. */
+/** Ruled lines, as in a till book. The logo in front sits on the last line. */
 export function LedgerLines() {
   const backgroundColor = wispColor('color.text.onAction.primary', false)
   return (

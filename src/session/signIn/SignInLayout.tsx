@@ -7,7 +7,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import { useIntl } from '@wisp/intl'
 import { authenticationMessages } from './authenticationMessages'
 
-/** The frame of both modals. */
+/** The layout of the sign-in and sign-up modals. */
 export function AuthenticationLayout({ title }: { title: string }) {
   return (
     <LumoRootStackWrapper>

@@ -34,14 +34,14 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('the page is loaded a moment after everything has settled, and never once the screen has gone', () => {
+test('the page is preloaded shortly after interactions finish, and never after unmount', () => {
   expect([after(99), after(1)]).toEqual([false, true])
   stopWatching()
   expect([isPreloading, after(1000)]).toEqual([false, false])
   expect(runAfterInteractions).toHaveBeenCalledTimes(1)
 })
 
-test('it goes over to the sign-in screen, also across a visit to another app, and comes back with the person', () => {
+test('the page is handed to the sign-in screen, even across backgrounding, and preloaded again on return', () => {
   after(100)
   preload.handOver()
   tellAppState('background')
@@ -52,7 +52,7 @@ test('it goes over to the sign-in screen, also across a visit to another app, an
   expect(after(100)).toBe(true)
 })
 
-test('it is let go while the app is away, but not for a glance at another one', () => {
+test('the page is released in the background, but not after a very brief app switch', () => {
   after(100)
   tellAppState('background')
   expect(after(49)).toBe(false)

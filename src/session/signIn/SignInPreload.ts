@@ -13,7 +13,7 @@ export class SignInPreload {
 
   constructor(private readonly setIsPreloading: (isPreloading: boolean) => void) {}
 
-  /** For as long as nobody is signed in. */
+  /** Call while no user is signed in. Returns a cleanup function. */
   watch(): () => void {
     this.schedule()
     const subscription = AppState.addEventListener('change', this.followAppState)
@@ -24,13 +24,13 @@ export class SignInPreload {
     }
   }
 
-  /** The page goes over to the sign-in screen. */
+  /** Stops preloading, so that the sign-in screen can take over the page. */
   readonly handOver = () => {
     this.isSignInOpen = true
     this.stop()
   }
 
-  /** The landing screen is in front again. */
+  /** Resumes preloading when the landing screen is focused again. */
   takeBack(): void {
     if (!this.isSignInOpen) return
     this.isSignInOpen = false

@@ -8,7 +8,7 @@ import { PrivacyScreenModule } from '@/security/privacy/PrivacyScreenModule'
 
 export function SignedOutLayout() {
   useEffect(() => {
-    // There is nothing to hide yet, and people may want to show these screens to someone who helps them.
+    // Nothing is sensitive yet, and users may want to share screenshots of these screens to get help.
     PrivacyScreenModule?.setEnabled(false).catch((error: unknown) =>
       AppLogger.warn('Failed to disable privacy screen in signed-out flow', { error }),
     )

@@ -24,7 +24,7 @@ test.each([
   [{ gateMode: 'error', errorKind: 'transient' }, 'We couldn’t confirm this session.', [0, 1, 1]],
   [{ gateMode: 'error', errorKind: 'terminal' }, 'This saved session can’t be used anymore.', [0, 0, 1]],
   [{ isPendingAction: true }, 'Continue as ada@tillbook.test', [0, 0, 0]],
-] as const)('%j says "%s" and offers what can help', (props, text, pressed) => {
+] as const)('%j shows "%s" with the matching actions', (props, text, pressed) => {
   expect(show(props)).toEqual(pressed)
   expect(screen.getByText(text)).toBeOnTheScreen()
 })

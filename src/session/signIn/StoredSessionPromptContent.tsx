@@ -16,7 +16,7 @@ export type StoredSessionPromptContentProps = {
   onUseAnotherAccount: () => void
 }
 
-/** Asks a person whose session outlived the app's installation whether to go on with it. */
+/** Asks whether to continue with a session that survived a reinstall of the app. */
 export function StoredSessionPromptContent(props: StoredSessionPromptContentProps) {
   const { gateMode, isPendingAction, onUseAnotherAccount } = props
   const intl = useIntl()

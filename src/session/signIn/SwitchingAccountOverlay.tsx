@@ -15,7 +15,7 @@ import { AccountFlipCard, accountIconSize } from './AccountFlipCard'
 import { switchingMessages } from './switchingMessages'
 import { TRANSITION, useTransitionSteps } from './useTransitionSteps'
 
-/** Covers the app while it moves to another account, environment or mode, and says so. */
+/** Covers the app with a progress overlay during a switch of account, environment or mode. */
 export function SwitchingAccountOverlay() {
   const phase = useAppPhase()
   return phase.kind === 'transitioning' && <Transition phase={phase} />
@@ -24,7 +24,7 @@ export function SwitchingAccountOverlay() {
 function Transition({ phase }: { phase: TransitioningPhase }) {
   const { animationPhase, transitionKind, toAccount } = phase
   const surfaceColor = useSurfaceColor()
-  // Taken at the start: on success, the phase holds the new session.
+  // Captured at mount: on success, the phase holds the new session.
   const [from] = useState(() => findFromAccount(phase))
   const fade = useFade(animationPhase === 'hiding')
   const text = useTransitionText(phase)

@@ -14,14 +14,14 @@ type AuthEvent =
   | 'button_tapped'
 
 export function getAuthAnalyticsEventName(type: AuthenticationType, event: AuthEvent): string {
-  // Taps are counted under one name, whatever the page.
+  // Taps are tracked under one name on both pages.
   return type === 'signUp' && event !== 'button_tapped' ? `sign_up.web.${event}` : `login.web.${event}`
 }
 
 const signInPath = new URL(TillbookUrls.signIn).pathname
 const signUpPath = new URL(TillbookUrls.signUp).pathname
 
-/** Which of the two pages a load has ended on. Any other page belongs to the one before it. */
+/** Whether a URL is the sign-in or the sign-up page. Any other page keeps the previous type. */
 export function resolveAuthAnalyticsType(url: string, previous: AuthenticationType): AuthenticationType {
   if (!URL.canParse(url, TillbookUrls.signIn)) return previous
   const { pathname } = new URL(url, TillbookUrls.signIn)

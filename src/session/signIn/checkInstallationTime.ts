@@ -14,7 +14,7 @@ export type StoredSessionInstallState = {
 
 const { lastSeenInstallationTime, lastKnownUserEmail } = SecureStorageKeys
 
-/** Whether the stored session comes from an earlier installation. Any failure counts as no. */
+/** Checks whether the stored session comes from an earlier installation. Any failure counts as no mismatch. */
 export async function checkInstallationTime(): Promise<StoredSessionInstallState> {
   try {
     const currentInstallTime = (await installation.getTime()).toISOString()
@@ -45,7 +45,7 @@ export async function checkInstallationTime(): Promise<StoredSessionInstallState
   }
 }
 
-/** Gives what the store holds afterwards. */
+/** Writes the marker and returns the value read back from the store. */
 export async function writeInstallMarker(time: string): Promise<string | null> {
   await setStorageItemAsync(lastSeenInstallationTime, time)
   return getStorageState(lastSeenInstallationTime)

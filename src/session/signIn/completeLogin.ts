@@ -22,7 +22,7 @@ type Visit = {
   refuse: (text: string, error: unknown) => void
 }
 
-/** The page has let someone in: hands their credentials to the session. */
+/** Handles the page's `did_login` message: passes the credentials to the session. */
 export function completeLogin(
   { message, cookies }: WebPageMessage,
   { signIn, getText }: CompleteLoginNeeds,

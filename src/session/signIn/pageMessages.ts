@@ -11,7 +11,7 @@ export function safeJSONparse(text: unknown): unknown {
   }
 }
 
-/** What logs and events may know of a page's message: its form, none of its values. */
+/** Describes a page's message for logs and events: its shape, but none of its values. */
 export function describePayload(text: string) {
   const value = safeJSONparse(text)
   const payload_length = text.length

@@ -4,7 +4,7 @@ export type SignedOutNoticeKind = 'saved_session_invalid' | 'biometric_enrollmen
 
 const notice = createStore<SignedOutNoticeKind | null>(null)
 
-/** Leaves word for the landing screen, which tells it once. */
+/** Sets a notice that the landing screen shows once. */
 export const setStoredSessionSignedOutNotice = (kind: SignedOutNoticeKind): void => notice.set(kind)
 
 const clearNotice = () => notice.set(null)

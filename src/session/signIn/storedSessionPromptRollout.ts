@@ -5,7 +5,7 @@ export const STORED_SESSION_PROMPT_ROLLOUT_FLAG = 'ivro_mobile_recovered_session
 
 export type RolloutStatus = 'enabled' | 'disabled'
 
-/** For the next start, which has to know before there is a session with flags. */
+/** Stored for the next launch, which needs it before the session and its flags have loaded. */
 export const writeStoredSessionPromptRolloutStatus = (status: RolloutStatus): Promise<void> =>
   setStorageItemAsync(SecureStorageKeys.storedSessionPromptRolloutStatus, status)
 

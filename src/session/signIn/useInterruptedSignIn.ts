@@ -3,7 +3,7 @@ import type { AppPhaseKind } from '../phase/AppPhase'
 
 type Kind = AppPhaseKind | undefined
 
-/** True after a sign-in whose new session was refused at once: it leads back here, where somebody has to say so. */
+/** True when a new session was rejected right after sign-in, so that the landing screen can explain why it is back. */
 export function useInterruptedSignIn(kind: Kind): boolean {
   const [[last, beforeThat, isInterrupted], setPast] = useState<[Kind, Kind, boolean]>([
     kind,

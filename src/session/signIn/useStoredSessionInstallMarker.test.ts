@@ -33,13 +33,13 @@ test('a session from an earlier installation is recognised until the marker is w
   expect(JSON.stringify(log.mock.calls)).not.toContain('ada@')
 })
 
-test('a first start has no mismatch and leaves the marker', async () => {
+test('a first launch has no mismatch and writes the marker', async () => {
   await setStorageItemAsync(lastSeenInstallationTime, null)
   expect((await check()).current.installState.hasInstallMismatch).toBe(false)
   await waitFor(async () => expect(await getStorageState(lastSeenInstallationTime)).toBe(now))
 })
 
-test('a phone that does not tell counts as no mismatch', async () => {
+test('an unknown installation time counts as no mismatch', async () => {
   jest.spyOn(AppLogger, 'error').mockReturnValue()
   jest.spyOn(installation, 'getTime').mockRejectedValue(new Error('Unknown'))
   expect((await check()).current.installState).toMatchObject({ hasInstallMismatch: false, storedEmail: null })

@@ -24,7 +24,7 @@ test.each([
   ['account_switch', 850],
   ['environment_switch', 850],
   ['test_mode_toggle', 0],
-] as const)('a completed %s starts to leave after %i ms and is gone 800 ms later', (kind, celebration) => {
+] as const)('a completed %s starts hiding after %i ms and is done 800 ms later', (kind, celebration) => {
   const { rerender } = renderHook(useTransitionSteps, { wrapper, initialProps: phaseOf(kind, 'switching') })
   jest.advanceTimersByTime(60_000)
   expect(sent()).toEqual([])
@@ -40,7 +40,7 @@ test.each([
   expect(sent()).toEqual(['hiding', 'done'])
 })
 
-test('a switch that fails or ends in a sign-out is not moved on any more', () => {
+test('the transition stops advancing after a failure or a sign-out', () => {
   const { unmount } = renderHook(useTransitionSteps, {
     wrapper,
     initialProps: phaseOf('account_switch', 'success'),

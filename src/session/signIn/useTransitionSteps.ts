@@ -16,8 +16,8 @@ const celebration = TRANSITION.turn + TRANSITION.beforeCheckMark + TRANSITION.ch
 const farewell = TRANSITION.beforeDisappearing + TRANSITION.disappear
 
 /**
- * Moves a completed switch on to its end. By the clock, not by the animations: those are cut short, left out for people
- * who asked for less motion, or stand still while the app is hidden, and the app would stay covered.
+ * Advances a completed switch to its end. Uses timers, not animation callbacks: animations can be cancelled, skipped
+ * for reduced motion, or paused in the background, which would leave the overlay up.
  */
 export function useTransitionSteps({ animationPhase, transitionKind }: TransitioningPhase): void {
   const dispatch = useAppDispatch()

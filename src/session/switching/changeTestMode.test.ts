@@ -3,7 +3,7 @@ import { persistTestMode } from '../loader/testMode'
 import type { SessionInfo } from '../records/SessionInfo'
 import { changeTestMode } from './changeTestMode'
 
-test('a session that still loads while its person signs out leads nowhere', async () => {
+test('a session that loads after the user has signed out is ignored', async () => {
   await setDebugSettings({ testMode: false })
   const events: string[] = []
   const session = await changeTestMode(true, undefined, {

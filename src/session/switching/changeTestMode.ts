@@ -13,13 +13,13 @@ type Needs = {
   isSignedIn: () => boolean
   getSession: () => SessionInfo | null
   cancelInflight: () => void
-  /** Empties what was read in the last mode, too. False when another change overtook this one. */
+  /** Also clears the previous mode's cached data. Resolves to false if a later change has overridden this one. */
   persistTestMode: (testMode: boolean) => Promise<boolean>
   loadAccount: (phase: SessionRequestPhase) => Promise<SessionInfo | undefined>
   dispatch: (event: TestModeEvent) => void
 }
 
-/** Between live and test data of the same business. Until the new mode is stored, nothing has happened. */
+/** Switches between one account's live and test data. Dispatches nothing until the new mode is stored. */
 export async function changeTestMode(
   testMode: boolean,
   environmentTarget: AccountListEntry | undefined,
@@ -41,7 +41,7 @@ export async function changeTestMode(
   )
   needs.cancelInflight()
   const session = await needs.loadAccount('testmode_refresh')
-  // Test mode went off with the sign-out, and stays off for whoever comes next.
+  // The sign-out has turned test mode off; do not roll it back for the next user.
   if (!needs.isSignedIn()) return undefined
   if (session) {
     needs.dispatch({ type: 'TEST_MODE_TOGGLE_COMPLETE', session })

@@ -1,6 +1,6 @@
 import type { Login } from '../provider/useCaptureLogin'
 
-/** Ends a switch whose person has signed out meanwhile. */
+/** Aborts a switch when the user has signed out in the meantime. */
 export class SignedOutError extends Error {
   override readonly name = 'SignedOutError'
 }
@@ -8,8 +8,8 @@ export class SignedOutError extends Error {
 type Steps = Record<string, (...args: never[]) => unknown>
 
 /**
- * A switch lasts for many renders: each of its steps is that of its own moment. After a sign-out every one of them
- * fails, or it would change what the next person finds.
+ * Wraps a switch's dependencies so that each call uses their latest version, since a switch spans many renders. After a
+ * sign-out every call throws, so that the switch cannot affect the next user.
  */
 export function stepsDuring<All extends Steps>({ isCurrent }: Login, latest: { readonly current: All }): All {
   const take =

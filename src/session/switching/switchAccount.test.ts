@@ -42,13 +42,13 @@ test('the server switches first, then the session loads, then home shows', async
   ])
 })
 
-test('a refusal of the server leaves everything as it was, a test mode turned on for it included', async () => {
+test('a server rejection rolls everything back, including a test mode turned on for the switch', async () => {
   const { needs, log } = setUp({ switchMerchant: () => Promise.reject(new Error('No')) })
   await expect(switchAccount('b', testOnly, {}, needs)).rejects.toThrow('No')
   expect([getDebugSettings().testMode, log.at(-2)]).toEqual([false, 'SWITCH_ACCOUNT_FAILED'])
 })
 
-test('when the new place does not load, server and mode return to the one on the screen', async () => {
+test('when the target fails to load, the server and the mode are rolled back', async () => {
   const { needs, log } = setUp({ loadAccount: () => Promise.resolve(undefined) })
   const options = { environmentTarget: testOnly, targetTestMode: true }
   await expect(switchAccount('b', testOnly, options, needs)).rejects.toThrow('Failed to switch account')
@@ -70,7 +70,7 @@ test('a business that proves to be test-only once loaded is loaded again in test
   ])
 })
 
-test('an environment switch whose load flipped the mode is set right and still succeeds', async () => {
+test('an environment switch whose load flipped the mode is corrected and still succeeds', async () => {
   const { needs, log } = setUp({
     loadAccount: async (phase) => {
       if (phase === 'account_switch') await setDebugSettings({ testMode: true })

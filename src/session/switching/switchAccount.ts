@@ -19,10 +19,10 @@ export type SwitchEvent =
 
 export type SwitchNeeds = {
   loadAccount: (phase: SessionRequestPhase, merchantId?: string) => Promise<SessionInfo | undefined>
-  /** Tells the server; fails when it refuses. */
+  /** Switches the account on the server. Rejects if the server refuses. */
   switchMerchant: (merchantId: string) => Promise<unknown>
   getSession: () => SessionInfo | null
-  /** Empties what was read in the last mode, too. False when another change overtook this one. */
+  /** Also clears the previous mode's cached data. Resolves to false if a later change has overridden this one. */
   persistTestMode: (testMode: boolean) => Promise<boolean>
   markForLoginAttribution: () => void
   clearLoginAttribution: () => void
@@ -34,8 +34,8 @@ export type SwitchNeeds = {
 type Progress = { hasServerSwitched: boolean; isCommitted: boolean }
 
 /**
- * Moves the session to another business or environment. What has been done so far decides what a failure must take
- * back, so that requests never name another business than the one on the screen.
+ * Switches the session to another account or environment. On failure it rolls back the steps completed so far, so that
+ * requests never go to a different account than the one on screen.
  */
 export async function switchAccount(
   merchantId: string,
@@ -122,7 +122,7 @@ async function move(
   return session
 }
 
-/** One more try to arrive where the server already is. Yields the session when it is the target's. */
+/** Tries once more to load the target that the server has already switched to. Returns its session on success. */
 async function reconcile(
   merchantId: string,
   { environmentTarget, targetTestMode }: SwitchAccountOptions,
@@ -144,7 +144,7 @@ async function reconcile(
   }
 }
 
-/** The screens still show the business that was to be left: its mode holds again, and it is the server's, too. */
+/** Rolls the server and the mode back to the previous account, which is still on screen. */
 async function goBack(testMode: boolean, { hasServerSwitched }: Progress, needs: SwitchNeeds): Promise<void> {
   const merchantId = needs.getSession()?.account.token
   try {

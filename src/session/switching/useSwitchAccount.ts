@@ -5,12 +5,12 @@ import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
 import { SignedOutError, stepsDuring } from './stepsDuring'
 import { switchAccount, type SwitchAccountOptions, type SwitchNeeds } from './switchAccount'
 
-/** `switchAccount` for the current session, with what screens show of it. */
+/** Runs `switchAccount` for the current session, and exposes its progress. */
 export function useSwitchAccount(needs: SwitchNeeds, generation: number) {
   const [switchingTo, setSwitchingTo] = useState<{ generation: number; target: AccountListEntry | null }>()
   const latest = useLatest(needs)
 
-  // Published to every screen, so it keeps its identity.
+  // Stable, because it is provided to every screen.
   const [run] = useState(
     () =>
       async (
@@ -33,7 +33,7 @@ export function useSwitchAccount(needs: SwitchNeeds, generation: number) {
       },
   )
 
-  // One that hangs on the network is not the next person's.
+  // A switch that hangs on the network must not show as in progress for the next user.
   const isSwitchingAccount = switchingTo?.generation === generation
   return {
     switchAccount: run,

@@ -4,7 +4,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import { extractErrorCode } from '@/transport/errors/apiErrors'
 import { useSwitchMerchantAction } from '../records/operations/sessionActions'
 
-/** The call belongs to the session, not to the account that the screens show. */
+/** Empty, because the call is scoped to the session rather than to the current account. */
 const v1Context = { accountId: '', id: '', liveMode: '' as never }
 
 export class SwitchAccountError extends Error {

@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react'
 import type { AppPhaseKind } from '../phase/AppPhase'
 
 /**
- * Switches take turns: a second one (from a link, say) waits until the first has ended and its transition has left
- * the screen.
+ * Queues switches: a second one (from a link, say) waits until the first has finished and its transition overlay has
+ * closed.
  */
 export function useTurns(phase: AppPhaseKind | undefined) {
   const current = useRef(phase)
@@ -12,7 +12,7 @@ export function useTurns(phase: AppPhaseKind | undefined) {
   useEffect(() => {
     current.current = phase
     if (phase === 'transitioning') return
-    // A switch that hangs on the network must not hold up whoever signs in next.
+    // A switch that hangs on the network must not block the next user who signs in.
     if (phase === 'signed_out') last.current = Promise.resolve()
     for (const proceed of waiting.current) proceed()
     waiting.current.clear()

@@ -10,7 +10,7 @@ export function AppStateProvider({ children }: { children?: ReactNode }) {
   const [phase, dispatch] = useReducer(appStateReducer, undefined, createInitialPhase)
   const prevPhaseRef = useRef<AppPhase | null>(null)
 
-  // In the same turn as the first render, so that no link arrives in between and is lost.
+  // A layout effect, so that no deep link can arrive between the first render and subscribing, and be lost.
   useLayoutEffect(() => setEventListener(dispatch), [])
 
   useEffect(() => {
@@ -21,7 +21,7 @@ export function AppStateProvider({ children }: { children?: ReactNode }) {
     }
   }, [phase])
 
-  // The whole app reads this record: it may only change with the phase.
+  // Memoized: the whole app reads this context, so it must change only with the phase.
   const state = useMemo(() => ({ phase, dispatch, prevPhaseRef }), [phase])
   return <AppStateContext value={state}>{children}</AppStateContext>
 }

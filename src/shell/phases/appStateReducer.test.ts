@@ -152,6 +152,6 @@ test.each<[AppPhase, AppAction]>([
   [signedIn, loaded],
   [switching, { type: 'SESSION_REFRESHED', session }],
   [switching, { type: 'DEEP_LINK_CANCELLED' }],
-])('an action that means nothing returns the very same phase', (phase, action) => {
+])('an action that does not apply returns the same phase object', (phase, action) => {
   expect(appStateReducer(phase, action)).toBe(phase)
 })

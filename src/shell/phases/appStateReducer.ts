@@ -18,7 +18,7 @@ import type { SessionInfo } from '@/session/records/SessionInfo'
 type PhaseOf<Kind extends AppPhaseKind> = Extract<AppPhase, { kind: Kind }>
 type Transitions = { [Kind in AppPhaseKind]: (phase: PhaseOf<Kind>, action: AppAction) => AppPhase }
 
-/** The app's main loop. An action that means nothing in a phase returns that very phase. */
+/** The app's phase machine. An action that does not apply to a phase returns the same phase object. */
 export function appStateReducer(phase: AppPhase, action: AppAction): AppPhase {
   const step = transitions[phase.kind] as ((phase: AppPhase, action: AppAction) => AppPhase) | undefined
   return step ? step(phase, action) : phase
@@ -52,7 +52,7 @@ function signIn(
   return { kind: 'signed_in', session, pendingIntent, processingDeepLink: false, postSignInRoute }
 }
 
-/** A launch is signed in once a session has loaded and both checks have reported, in whatever order. */
+/** Moves to `signed_in` once a session has loaded and both checks have completed, in any order. */
 function passGate(phase: LoadingSessionPhase): AppPhase {
   const { bufferedSession, storedSessionCheckComplete, coldStartCheckComplete } = phase
   const isOpen = storedSessionCheckComplete && coldStartCheckComplete

@@ -12,7 +12,7 @@ export type UnlockResult = 'initial-passed' | 'initial-failed' | 'retry-passed'
 
 export type UnlockStatus = Pick<UnlockPolicyInput, 'credentialStatus' | 'phase'>
 
-/** What the adapter asks for at the moment that it is called. */
+/** The current values, which the adapter reads on each call. */
 export type UnlockSituation = {
   status: UnlockStatus
   isInitialized: boolean
@@ -23,7 +23,7 @@ export type UnlockSituation = {
   onResult: (result: UnlockResult) => void
 }
 
-/** The app's side of its lock: tells the arbiter where the app stands, checks the person, and hears how it ended. */
+/** Connects the biometric arbiter to the app: supplies the policy, verifies the user, and handles the outcome. */
 export function createUnlockAdapter(getSituation: () => UnlockSituation): UnlockAdapter {
   let signedOutGeneration: number | undefined
 
@@ -55,7 +55,7 @@ export function createUnlockAdapter(getSituation: () => UnlockSituation): Unlock
       try {
         const result = await verifyLocalIdentity(login.isCurrent, steps)
         const hasChanged = !result.success && result.reason === 'enrollment_changed'
-        // Several checks may notice the change; one of them signs out.
+        // Several verifications may detect the change; sign out only once per login.
         if (hasChanged && login.isCurrent() && signedOutGeneration !== login.generation) {
           signedOutGeneration = login.generation
           await signOutForEnrollmentChange(login, getSituation().signOut)

@@ -4,7 +4,7 @@ import { invalidateBiometricAuthenticationForEnrollmentChange } from '@/security
 import type { Login } from '@/session/provider/useCaptureLogin'
 import { setStoredSessionSignedOutNotice } from '@/session/signIn/setStoredSessionSignedOutNotice'
 
-/** Someone has added or removed a finger or a face since the lock was turned on: it may not be the owner's. */
+/** Signs out because the enrolled biometrics changed after the lock was enabled, and may not be the owner's. */
 export async function signOutForEnrollmentChange(login: Login, signOut: () => Promise<void>): Promise<void> {
   await attempt(
     invalidateBiometricAuthenticationForEnrollmentChange,

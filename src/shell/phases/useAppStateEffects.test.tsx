@@ -37,7 +37,7 @@ function launch() {
   }
 }
 
-test('the splash goes once, and not before the link that opened the app has been followed', () => {
+test('the splash hides once, and not before the launch link has been opened', () => {
   const enter = launch()
   expect(enter({ ...signedIn, pendingIntent: link })).toBe(0)
   expect(enter({ ...signedIn, processingDeepLink: true })).toBe(0)
@@ -46,7 +46,7 @@ test('the splash goes once, and not before the link that opened the app has been
   expect(enter(signedIn)).toBe(1)
 })
 
-test('a launch that ends with an outdated app shows the way to the new one', () => {
+test('the splash hides when an app update is required', () => {
   const enter = launch()
   act(() => void navigateToUpdateRequired('rest_response'))
   expect(enter(starting)).toBe(1)

@@ -5,7 +5,7 @@ import type { AppPhase } from '@/session/phase/AppPhase'
 import { useAppPhase } from '@/session/phase/AppStateContext'
 import { useIsUpdateRequired } from '@/transport/http/updateRequired'
 
-/** An app opened by a link shows its splash until the link has led somewhere, not a screen that is about to go. */
+/** When a link launched the app, the splash stays until the link has been opened, so no other screen flashes first. */
 function holdsSplash(phase: AppPhase): boolean {
   switch (phase.kind) {
     case 'migrating':
@@ -26,7 +26,7 @@ function holdsSplash(phase: AppPhase): boolean {
 export function useAppStateEffects(): void {
   const phase = useAppPhase()
   const isUpdateRequired = useIsUpdateRequired()
-  // The screen that asks for an update ends a launch in whatever phase it stands.
+  // The update screen ends the launch in any phase.
   const isHeld = holdsSplash(phase) && !isUpdateRequired
   const isHidden = useRef(false)
 

@@ -73,14 +73,14 @@ test.each([
   ['lock on, passed a moment ago', true, Date.now() - 30_000, launch, true],
   ['lock on, passed long ago', true, Date.now() - 61_000, launch, false],
   ['signed out', true, undefined, { ...launch, credentialStatus: 'signedOut' } as const, true],
-])('%s: lets in at once: %#', async (_name, isOn, lastTime, status, isLetIn) => {
+])('%s: unlocks at once: %#', async (_name, isOn, lastTime, status, isLetIn) => {
   lockIs(isOn, lastTime)
   await start(status)
   expect(onResult.mock.calls).toEqual(isLetIn ? [['initial-passed']] : [])
   expect(requestUnlock).toHaveBeenCalledTimes(isLetIn ? 0 : 1)
 })
 
-test('each outcome of the launch is told once, a failed retry and warm ones never', async () => {
+test('each launch outcome is reported once, and failed retries and warm unlocks never', async () => {
   lockIs(true)
   await start()
   tell({ kind: 'failed' })
@@ -90,7 +90,7 @@ test('each outcome of the launch is told once, a failed retry and warm ones neve
   expect(onResult.mock.calls).toEqual([['initial-failed'], ['retry-passed']])
 })
 
-test('a start that fails says so, and its retry begins anew and leaves the answer to the lock', async () => {
+test('a failed initialization is reported, and a retry restarts it and requests an unlock', async () => {
   jest.mocked(initDevicePreferences).mockRejectedValueOnce(new Error('storage'))
   const { result, rerender } = await start()
   expect(onResult.mock.calls).toEqual([['initial-failed']])
@@ -104,7 +104,7 @@ test('a start that fails says so, and its retry begins anew and leaves the answe
   expect(onResult).toHaveBeenLastCalledWith('retry-passed')
 })
 
-test('the lock is asked again on the way out and on the way back', async () => {
+test('an unlock is requested when the app goes to the background and when it returns', async () => {
   lockIs(true)
   await start({ ...launch, phase: 'signed_in' })
   const change = { operationActive: false, nativeStepActive: false }
@@ -116,7 +116,7 @@ test('the lock is asked again on the way out and on the way back', async () => {
   expect(requestUnlock).toHaveBeenCalledWith(expect.objectContaining({ origin: 'warm', backdrop: 'content' }))
 })
 
-test('changed biometrics sign the person out once, and the landing screen learns why', async () => {
+test('changed biometrics sign the user out once, with a notice for the landing screen', async () => {
   lockIs(true)
   await start()
   jest.mocked(verifyLocalIdentity).mockResolvedValue({ success: false, reason: 'enrollment_changed' })

@@ -26,7 +26,7 @@ async function loadPreferences(login: Login) {
   return initDevicePreferences(login.isCurrent)
 }
 
-/** Ties the app's lock to its life: at launch, on every return to the app, and when the phone's biometrics change. */
+/** Runs the app lock: at launch, on every return to the app, and when the enrolled biometrics change. */
 export function useBiometricAuth(
   status: UnlockStatus,
   onResult: (result: UnlockResult) => void,
@@ -47,7 +47,7 @@ export function useBiometricAuth(
   useLayoutEffect(() => {
     latest.current = { status, captureLogin, getReauthSnapshot, signOut, onResult, ...actions }
   })
-  // The arbiter holds on to one adapter, and calls it between renders.
+  // The arbiter keeps one adapter and calls it between renders, so it reads its values from refs.
   const adapter = useRef<UnlockAdapter>(null)
   useEffect(() => {
     adapter.current = createUnlockAdapter(() => ({
@@ -89,7 +89,7 @@ export function useBiometricAuth(
     start().catch((error: unknown) => {
       AppLogger.error('[BiometricAuth] Initialization failed', error)
       if (isReplaced || !isWaiting || !login.isCurrent()) return
-      // Nothing else would end the wait.
+      // Report a failure, or the app would stay in `awaiting_biometric` forever.
       hasStartFailed.current = true
       latest.current.onResult('initial-failed')
     })
@@ -115,7 +115,7 @@ export function useBiometricAuth(
     isUpdateRequired,
   ])
 
-  /** After a start that failed there is nothing to repeat: it begins anew, and the arbiter decides. */
+  /** After a failed initialization there is no intent to retry: initialize again and request a new unlock. */
   const startAgain = async (): Promise<boolean> => {
     const login = captureLogin()
     try {

@@ -14,7 +14,7 @@ import type { UnlockResult } from './createUnlockAdapter'
 import { useBiometricAuth } from './useBiometricAuth'
 import { useStoredSessionDetection } from './useStoredSessionDetection'
 
-/** Does the work that moves the phases at start-up. */
+/** Runs the start-up effects that advance the app's phase. */
 export function useBootstrapEffects(promptMessage: string): {
   retryAppUnlock: () => Promise<boolean>
   dispatch: AppDispatch
@@ -30,7 +30,7 @@ export function useBootstrapEffects(promptMessage: string): {
     (result: UnlockResult) => {
       if (result === 'initial-passed') return dispatch({ type: 'BIOMETRIC_PASSED' })
       if (result === 'retry-passed') return dispatch({ type: 'BIOMETRIC_RETRY_PASSED' })
-      // The screen that offers another try must not lie beneath the splash.
+      // The splash would cover the retry screen.
       launchSplash.hide()
       dispatch({ type: 'BIOMETRIC_FAILED' })
     },

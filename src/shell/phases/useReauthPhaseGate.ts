@@ -13,7 +13,7 @@ const blockingKinds: ReadonlySet<AppPhaseKind> = new Set([
   'awaiting_biometric',
 ])
 
-/** Nobody is asked for a password before there is a session to protect, nor after it has ended. */
+/** Blocks reauthentication prompts before a session has loaded and after it has ended. */
 export function useReauthPhaseGate(): void {
   const { kind } = useAppPhase()
   const { setPresentationBlocked, cancelReauth, reauthenticating } = useReauthContext()

@@ -38,7 +38,7 @@ test.each([
   expect(await getStorageState(lastSeenInstallationTime)).toBe(time || now)
 })
 
-test('a check that is interrupted begins again while the phase waits for it', async () => {
+test('an interrupted check runs again while the phase waits for it', async () => {
   await store(before, 'ada@example.com', 'enabled')
   const [first, second] = [jest.fn(), jest.fn()]
   const { rerender } = renderHook(
@@ -51,7 +51,7 @@ test('a check that is interrupted begins again while the phase waits for it', as
   expect(first).not.toHaveBeenCalled()
 })
 
-test('a phone that cannot tell its installation time starts all the same', async () => {
+test('the app still starts when the installation time is unavailable', async () => {
   jest.mocked(installation.getTime).mockRejectedValue(new Error('unavailable'))
   const dispatch = jest.fn()
   renderHook(() => useStoredSessionDetection(dispatch, false, true, 'loading_session'))

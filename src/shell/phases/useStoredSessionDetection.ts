@@ -13,8 +13,8 @@ const rememberInstallTime = (time: string) =>
   setStorageItemAsync(SecureStorageKeys.lastSeenInstallationTime, time)
 
 /**
- * The phone's secure store outlives the app. A newly installed app that finds itself signed in asks first whether to go
- * on as that person.
+ * The secure store survives an uninstall. If a newly installed app finds a stored session, it first asks whether to
+ * continue as that user.
  */
 export function useStoredSessionDetection(
   dispatch: AppDispatch,
@@ -37,7 +37,7 @@ export function useStoredSessionDetection(
       return
     }
 
-    // An interrupted check says nothing. The phase still waits then, and the next run of the effect checks again.
+    // An interrupted check dispatches nothing. The phase keeps waiting, and the effect's next run checks again.
     let isCancelled = false
     const report = (action: AppAction) => {
       if (!isCancelled) dispatch(action)

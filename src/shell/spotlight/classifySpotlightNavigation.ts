@@ -2,7 +2,7 @@ export type StackState = { index: number; routes: readonly { key: string; name: 
 
 type StackRoute = StackState['routes'][number]
 
-/** The watched route, on top or beneath what covers it. */
+/** Finds the watched route, whether it is on top or covered by other screens. */
 export function resolveSpotlightRoot(
   { index, routes }: StackState,
   rootName: string,
@@ -11,7 +11,7 @@ export function resolveSpotlightRoot(
   return routes.slice(0, index + 1).findLast(({ name }) => name === rootName)
 }
 
-/** Whether the person has left the watched route; proving who one is does not count as leaving. */
+/** Whether the user has left the watched route. A reauthentication does not count as leaving. */
 export function classifySpotlightNavigation(
   state: StackState,
   rootName: string,

@@ -9,7 +9,7 @@ import {
 
 type WatchedScreen = { navigation: { getState: () => StackState } }
 
-/** For the screens of a stack: ends the guided tour's visit of the home when the stack's root is left. */
+/** Screen listeners for a stack. They end the guided tour's home visit when the user leaves the stack's root. */
 export function useSpotlightNavigationListener(rootName: string) {
   const { endHomeVisit } = useSpotlightTourActions()
   const { reauthenticating, presentation, presentationBlocked } = useReauthContext()
@@ -20,7 +20,7 @@ export function useSpotlightNavigationListener(rootName: string) {
   })
   const previousRootKey = useRef<string>(undefined)
 
-  // The same function for the stack's life: a new one would subscribe every screen again.
+  // Stable for the stack's lifetime: a new function would resubscribe every screen.
   const [listen] = useState(() => ({ navigation }: WatchedScreen) => {
     const report = () => {
       const state = navigation.getState()

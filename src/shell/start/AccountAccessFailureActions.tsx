@@ -23,7 +23,7 @@ export function AccountAccessFailureActions({
 
   const logOut = () => {
     void analytics.track('sign_out', { reason: 'tillbook_load_error_sign_out_pressed' })
-    // First, so that nobody waits for a clean-up that may hang on the same broken connection.
+    // Dispatched first, so that the user does not wait for a cleanup that may hang on the same broken connection.
     dispatch({ type: 'SIGN_OUT_COMPLETE' })
     signOut().catch((error: unknown) => AppLogger.error('[AccountAccessFailure] signOut failed', error))
   }

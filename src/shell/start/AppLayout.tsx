@@ -15,7 +15,7 @@ import { appLayoutMessages } from './appLayoutMessages'
 import { LoadingCover } from './LoadingCover'
 import { UnlockCover } from './UnlockCover'
 
-/** The app's own frame: all screens, and over them what a phase has to say. */
+/** The app's root stack, with the overlays of the current phase above it. */
 export function AppLayout() {
   const intl = useIntl()
   const { retryAppUnlock, dispatch } = useBootstrapEffects(intl.formatMessage(appLayoutMessages.unlockPrompt))
@@ -28,7 +28,7 @@ export function AppLayout() {
   return (
     <View style={styles.fill}>
       <LumoStack screenOptions={{ headerShown: false, animation: 'fade' }} />
-      {/* Nothing leads away from the screen that asks for an update. */}
+      {/* No redirect may leave the update screen. */}
       {!isUpdateRequired && <AuthRouter phase={phase} />}
       {phase.kind === 'stored_session_prompt' && (
         <View style={styles.cover}>

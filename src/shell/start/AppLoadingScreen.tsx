@@ -11,11 +11,11 @@ import { appLoadingMessages } from './appLoadingMessages'
 import { useConnectivity } from './useConnectivity'
 
 type AppLoadingScreenProps = {
-  /** The load has taken so long that the person needs to hear of it. */
+  /** The load is taking so long that the user should be told. */
   isSlow?: boolean | undefined
 }
 
-/** Covers the app while there is no account to show, and says so when it will not come by itself. */
+/** Covers the app while no account is loaded, and offers a way out if loading fails or is slow. */
 export default function AppLoadingScreen({ isSlow }: AppLoadingScreenProps) {
   return (
     <AppLoadingScreenBase>
@@ -40,7 +40,7 @@ export function AppLoadingScreenContent({ isSlow = false }: AppLoadingScreenProp
   const { isOnline } = useConnectivity()
   const intl = useIntl()
   if (isSlow) return <AccountAccessFailureActions label={intl.formatMessage(appLoadingMessages.slow)} />
-  // The same picture as before there were any screens, so that the start is all of a piece.
+  // The same logo as on the splash screen, so that the launch looks seamless.
   if (isLoadingAccount || sessionInfo || !isLoggedIn) return <ZorvakLogo height={48} fill="white" />
   return (
     <AccountAccessFailureActions

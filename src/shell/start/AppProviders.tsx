@@ -14,7 +14,7 @@ import { SpotlightTourSessionProvider } from '@/ui/screen/SpotlightTour/Spotligh
 import { AppLayout } from './AppLayout'
 import { WispProviders } from './WispProviders'
 
-/** Each provider may use all that stand outside it. */
+/** Order matters: each provider may use all those outside it. */
 export function AppProviders() {
   return (
     <PhoneInsets>

@@ -7,7 +7,7 @@ import { useAppPhase } from '@/session/phase/AppStateContext'
 import { useSessionLoading } from '@/session/records/useSession'
 import AppLoadingScreen from './AppLoadingScreen'
 
-/** Lies over every screen when the account fails to load or takes too long: whichever waits, a way on shows. */
+/** Covers every screen when the account fails to load or takes too long, so the user always has a way out. */
 export function LoadingCover() {
   const { kind } = useAppPhase()
   const { isLoadingAccount, isLoggedIn } = useSessionLoading()
@@ -16,7 +16,7 @@ export function LoadingCover() {
   const isShown = hasFailed || isSlow
 
   useEffect(() => {
-    // The sheet for signing in would lie above it.
+    // Otherwise the sign-in sheet would be above the cover.
     if (isShown && router.canDismiss()) leaveAnyway(router.dismissAll)
   }, [isShown])
 
@@ -28,7 +28,7 @@ export function LoadingCover() {
   )
 }
 
-/** Long enough for a poor connection, short enough for a person who sees nothing move. */
+/** Long enough for a poor connection, short enough for a user who sees no progress. */
 const patienceMs = 8000
 
 function useIsSlow(isWaiting: boolean): boolean {
@@ -36,7 +36,7 @@ function useIsSlow(isWaiting: boolean): boolean {
   useEffect(() => {
     if (!isWaiting) return
     const timer = setTimeout(() => {
-      // The phone's own picture still lies over everything.
+      // The native splash screen is still covering the app.
       launchSplash.hide()
       setIsSlow(true)
     }, patienceMs)

@@ -14,8 +14,8 @@ jest.mock('./AppProviders', () => ({
   },
 }))
 
-test('a start that fails to render says so, and hides the launch splash', async () => {
-  jest.spyOn(console, 'error').mockImplementation() // React tells of the error, too
+test('a render error at start-up shows the fallback and hides the launch splash', async () => {
+  jest.spyOn(console, 'error').mockImplementation() // React also logs the error
   const hide = jest.spyOn(launchSplash, 'hide')
   render(<RootLayout />)
   await screen.findByTestId('error-boundary-fallback')

@@ -29,7 +29,7 @@ import { completeMigrationBeforeSessionMount } from './completeMigrationBeforeSe
 let mountCount = 0
 let isNavigationTracked = false
 
-// Always the same elements, so that a switch of observability draws nothing below its provider again.
+// Created once, so that toggling observability does not re-render the tree below its provider.
 const app = <AppProviders />
 const noAnalytics = { disabled: true }
 

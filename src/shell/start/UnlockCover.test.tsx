@@ -33,7 +33,7 @@ function Cover({ isLocked, isSignedOut }: { isLocked: boolean; isSignedOut: bool
   )
 }
 
-test('who logs out of the locked app does not see it once more on the way', () => {
+test('logging out of the locked app never reveals its screens', () => {
   const { rerender } = render(<Cover isLocked isSignedOut={false} />, { wrapper: ThemeProvider })
   fireEvent.press(screen.getByTestId('unlock-log-out'))
   expect(mockSignOut).toHaveBeenCalledTimes(1)

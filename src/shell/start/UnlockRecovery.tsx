@@ -12,11 +12,11 @@ import { appLayoutMessages } from './appLayoutMessages'
 
 type UnlockRecoveryProps = {
   retryAppUnlock: () => Promise<boolean>
-  /** Called before the sign-out that the person has chosen. */
+  /** Called when the user chooses to sign out, before the sign-out starts. */
   onLeave: () => void
 }
 
-/** After an unlock that failed: another try, or out. */
+/** Shown after a failed unlock: retry or sign out. */
 export function UnlockRecovery({ retryAppUnlock, onLeave }: UnlockRecoveryProps) {
   const intl = useIntl()
   const { signOut } = useAuthActions()

@@ -11,7 +11,7 @@ import { V1Provider } from '@wisp/data/v1/V1Provider'
 import { IntlProvider } from '@wisp/intl'
 import { useDisplayIntlConfig } from './useDisplayIntlConfig'
 
-/** Words and data: everything below finds both in place from its first render. */
+/** Provides intl and data. Children render only once both are ready. */
 export function WispProviders({ children }: { children?: ReactNode }) {
   const dataConfig = useDataConfig()
   const intlConfig = useDisplayIntlConfig(useDisplayTimeZone())

@@ -5,7 +5,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import { initDebugSettingsFromStorage } from '@/session/access/debugSettings'
 import { initFeatureFlagOverridesFromStorage } from '@/session/access/flagOverrides'
 
-/** What the session needs to find in place. A step that fails costs its own part, never the start. */
+/** Runs the migrations and loads the settings that the session needs. A failed step is logged and skipped. */
 export async function completeMigrationBeforeSessionMount(): Promise<void> {
   AppLogger.log('[Migration] Starting native migration before SessionProvider mounts')
   await attempt(async () => {

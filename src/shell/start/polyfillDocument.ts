@@ -2,7 +2,9 @@ import { AppState } from 'react-native'
 
 type Listener = () => void
 
-/** Code that rests while nobody looks asks a page whether it is hidden. On a phone, the app answers for the page. */
+/**
+ * Polyfills `document.hidden` and `visibilitychange` from `AppState`, for code that pauses while the page is hidden.
+ */
 export function polyfillDocument(): void {
   if ('document' in globalThis) return
   const listeners = new Set<Listener>()

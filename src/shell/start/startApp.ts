@@ -15,7 +15,7 @@ export function startApp(): void {
   startObservability({ getUserAgent })
   void registerAnalyticsBackgroundTask()
   LogBox.ignoreAllLogs()
-  // The phone's engine has no random numbers that a key could be made of.
+  // The phone's JavaScript engine has no cryptographically secure random numbers.
   globalThis.crypto ??= { getRandomValues } as unknown as Crypto
   polyfillDocument()
   watchBrowserBack()

@@ -3,12 +3,12 @@ import { useEffect, useMemo, useState } from 'react'
 import { isOnlineState } from '@/analytics/networkState'
 import { AppLogger } from '@/observability/AppLogger'
 
-/** Online until the phone says otherwise. */
+/** Assumes that the phone is online until it reports otherwise. */
 export function useConnectivity(): { isOnline: boolean } {
   const [isOnline, setIsOnline] = useState(true)
 
   useEffect(() => {
-    // The first answer may be older than a change that has been reported meanwhile, or come too late for anyone.
+    // The initial query may resolve after a newer change event, or after unmount.
     let isOutdated = false
     let isMounted = true
     const subscription = addNetworkStateListener((state) => {
@@ -29,6 +29,6 @@ export function useConnectivity(): { isOnline: boolean } {
     }
   }, [])
 
-  // Callers hang effects on the record.
+  // Memoized because callers use the object as an effect dependency.
   return useMemo(() => ({ isOnline }), [isOnline])
 }

@@ -4,7 +4,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import type { IntlConfig } from '@wisp/intl'
 import { defaultConfig } from '@wisp/intl/config/defaultConfig'
 
-/** Null until a first configuration has loaded; from then on the last one stays while the next is on its way. */
+/** Null until the first config has loaded; after that, the previous one is kept while the next loads. */
 export function useDisplayIntlConfig(timeZone: string): IntlConfig | null {
   const [config, setConfig] = useState<IntlConfig | null>(null)
   useEffect(() => {
@@ -13,7 +13,7 @@ export function useDisplayIntlConfig(timeZone: string): IntlConfig | null {
       (loaded) => isLatest && setConfig(loaded),
       (error: unknown) => {
         AppLogger.error('[WispProviders] Failed to load intl configuration', error)
-        // Dates in the wrong zone are worse than texts in the wrong language.
+        // Still apply the time zone: wrong dates are worse than texts in the wrong language.
         if (isLatest) setConfig((last) => ({ ...(last ?? defaultConfig), timeZone }))
       },
     )

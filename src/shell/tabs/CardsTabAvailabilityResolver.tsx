@@ -7,7 +7,7 @@ type CardsTabAvailabilityResolverProps = {
   onAvailabilityResolved: (isAvailable: boolean) => void
 }
 
-/** Draws nothing: finds out whether the business has a use for a tab of cards. */
+/** Renders nothing. Reports whether the account has cards, and so needs the cards tab. */
 export function CardsTabAvailabilityResolver({
   cardsSummary: { isLoading, error, cards },
   onAvailabilityResolved,

@@ -25,7 +25,7 @@ export function FloatingTab({ name, ...props }: FloatingTabProps) {
   return <Tab name={name} target={{ testID: `floating-tab-${name}` }} {...props} />
 }
 
-/** The guided tour points at it. */
+/** A target of the guided tour. */
 function SearchTab(props: FloatingTabProps) {
   return <Tab target={useSpotlightTarget('global_search')} {...props} />
 }
@@ -83,10 +83,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: TAB_BAR.ICON_LABEL_GAP,
     borderRadius: dsSizes.borderRadius.rounded,
-    // A drag over the bar must neither mark its labels nor scroll the page.
+    // A drag over the bar must neither select its labels nor scroll the page.
     ...Platform.select({ web: { userSelect: 'none', touchAction: 'none' } as object }),
   },
-  // A label is cut at its box, and the last letter reaches a little over it.
+  // Text is clipped to its box, and the last letter overhangs it slightly.
   label: { paddingHorizontal: 1 },
   badge: {
     position: 'absolute',

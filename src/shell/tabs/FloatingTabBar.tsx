@@ -14,9 +14,9 @@ import { useTabBarDrag } from './useTabBarDrag'
 
 type TabRoute = BottomTabBarProps['state']['routes'][number]
 
-/** Tabs of their own circles: known by their icon, and never under a finger that slides over the others. */
+/** These tabs are icon-only circles outside the pill, and cannot be selected by dragging. */
 const circleNames = new Set(['notifications', 'search'])
-/** Rows begin to vanish a little before they reach the bar. */
+/** Rows start to fade a little before they reach the bar. */
 const fadeAbove = 16
 const circleTab = TAB_BAR.CIRCLE_SIZE - 2 * TAB_BAR.PILL_PADDING
 
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  // Else the halves of rows would show around the bar.
+  // Without the fade, partial rows would show around the bar.
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   bar: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-/** The screens of the root-tab stacks that show one thing; the 2026 look gives them a header of their own. */
+/** The detail screens of the root-tab stacks; the 2026 look gives them their own header. */
 export const ROOT_TAB_DETAIL_ROUTES: ReadonlySet<string> = new Set([
   'activity/[activityId]/index',
   'cards/[cardId]/index',

@@ -15,7 +15,7 @@ function leave() {
   else router.replace(MERCHANT_HOME_PATH)
 }
 
-/** The list above the tabs, with the details that it opens: the way back leads to the list and to no tab. */
+/** The recent activity stack above the tabs. Going back from one of its details returns to the list, not to a tab. */
 export function RecentActivityLayout() {
   const title = useIntl().formatMessage(messages.activityTab)
   const createMenuItems = useRootTabCreateActions()

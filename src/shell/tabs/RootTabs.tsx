@@ -31,10 +31,10 @@ const drawNothing = () => null
 
 const layOutScene = ({ children }: { children: ReactElement }) => <TabScene>{children}</TabScene>
 
-/** In the floating bar these two stand in circles, which have no room for a word. */
+/** In the floating bar these two are circles, which have no room for a label. */
 const iconTabs = new Set(['notifications', 'search'])
 
-/** The merchant's places, each with a stack of its own. */
+/** The merchant's tabs, each with its own stack. */
 export function RootTabs() {
   const look = useKnownLook()
   return look ? <Places isNew={look === '2026'} /> : <LoadingScreen />
@@ -58,7 +58,7 @@ function Places({ isNew }: { isNew: boolean }) {
         tabBarAccessibilityLabel: title,
         ...(isNew && iconTabs.has(name) && { tabBarLabel: drawNothing }),
         tabBarIcon: ({ color, size }) => <Icon width={isNew ? size : 24} fill={String(color)} />,
-        // Every tab can still be opened by its address.
+        // Hides the tab's button; the tab can still be opened by its path.
         ...(!isOffered && { href: null }),
       }}
     />
@@ -80,7 +80,7 @@ function Places({ isNew }: { isNew: boolean }) {
         {draw('home', text('home'), HomeIcon)}
         {draw('payments', text('payments'), PaymentIcon)}
         {draw('balances', balancesTitle, BalanceIcon)}
-        {/* The payments of the new look have a page of customers; the balances of the classic look hold the cards. */}
+        {/* In the new look, customers are a page of the payments tab; in the classic look, cards are in balances. */}
         {draw('customers', text('customers'), PeopleIcon, !isNew)}
         {draw('cards', text('cardsTab'), CardIcon, isNew && hasCards)}
         {draw('mirrel', text('mirrel'), SparkleIcon, hasMirrel)}
@@ -100,7 +100,7 @@ function useClassicTabBar(): BottomTabNavigationOptions {
     headerShown: false,
     tabBarActiveTintColor: wispColor('color.icon.action.primary', isDark),
     tabBarInactiveTintColor: wispColor('color.icon.subdued', isDark),
-    // Six words stand side by side: they need the padding of their tabs too, and have no room to grow.
+    // Six labels sit side by side: they also use their tabs' padding, and have no room to scale up.
     tabBarAllowFontScaling: false,
     tabBarLabelStyle: {
       fontFamily: 'System',

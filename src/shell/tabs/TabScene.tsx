@@ -7,12 +7,12 @@ import { useIntl } from '@wisp/intl'
 import { navigationMessages } from '@/navigation/navigationMessages'
 
 /**
- * A tab that crashes leaves the others as they are. And a browser, which keeps the tabs that are not selected behind the
- * one that is, must not lead the keyboard there; taking them off the page would lay them out anew at each return.
+ * Gives each tab its own error boundary. On the web it also hides unselected tabs, which stay behind the selected one
+ * and would otherwise take keyboard focus. Removing them from the layout would force a re-layout on each return.
  */
 export function TabScene({ children }: { children: ReactElement }) {
   const { key } = useRoute()
-  // Not whether it has the focus: behind a sheet that covers half the screen the tab is still to be seen.
+  // Selected, not focused: behind a half-height sheet the tab loses focus but is still visible.
   const isSelected = useNavigationState(({ routes, index }) => routes[index]?.key === key)
   const [attempt, setAttempt] = useState(0)
   return (

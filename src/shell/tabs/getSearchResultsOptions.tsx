@@ -21,7 +21,7 @@ function getClassicTitle(intl: IntlObject, { mode, query, tab }: ResultsParams):
     : intl.formatMessage(rootTabMessages.search)
 }
 
-/** The results of a search are named after what was looked for. */
+/** The header options of the search results screen, titled after the query or category. */
 export function getSearchResultsOptions(
   intl: IntlObject,
   newUI: boolean,

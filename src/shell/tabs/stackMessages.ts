@@ -1,6 +1,6 @@
 import { message } from '@wisp/intl'
 
-/** Titles of screens that stand in several root-tab stacks. */
+/** Titles of screens that appear in several root-tab stacks. */
 export const stackMessages = {
   cardDetails: message({ id: 'tillbook_app.balances.cards.details.title', defaultMessage: 'Cards' }),
   allCards: message({ id: 'tillbook_app.balances.all.cards.title', defaultMessage: 'All cards' }),

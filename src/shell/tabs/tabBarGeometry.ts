@@ -3,17 +3,17 @@ import { getFloatingTabBarScale } from '@/navigation/tabs/floatingTabBarMetrics'
 
 const { CIRCLE_SIZE, INNER_TAB_GAP, OUTER_GAP, PILL_PADDING, TAB_WIDTH } = TAB_BAR
 
-/** Between the bar and the edges of the screen, at least. */
+/** The minimum margin between the bar and the edges of the screen. */
 const sideMargin = 8
 /** Holds a label like "Payments" at normal text size. */
 const narrowestTab = 60
 
-/** Labels grow with the phone's text size as far as their tab has room: cut words tell less than small ones. */
+/** Labels scale with the text size only as far as their tab allows: small text reads better than truncated text. */
 export const getLabelMaxScale = (tabWidth: number) => Math.max(1, Math.min(1.2, tabWidth / narrowestTab))
 
 export type TabBarLayout = { tabWidth: number; scale: number; pillLeft: number }
 
-/** Tabs first give up their spare room; only then does the whole bar shrink. */
+/** Tabs get narrower first; only then is the whole bar scaled down. */
 export function layOutTabBar(windowWidth: number, tabCount: number, circleCount: number): TabBarLayout {
   const available = windowWidth - 2 * sideMargin
   const aroundTabs =
@@ -28,13 +28,13 @@ export function layOutTabBar(windowWidth: number, tabCount: number, circleCount:
   }
 }
 
-/** From the pill's left edge to the tab, and so to the indicator behind it. */
+/** The offset from the pill's left edge to a tab, which is also its indicator's position. */
 export function getIndicatorOffset(index: number, tabWidth: number): number {
   'worklet'
   return PILL_PADDING + index * (tabWidth + INNER_TAB_GAP)
 }
 
-/** The bar is drawn smaller about the middle of the window; the finger comes from the window. */
+/** Converts a window x to a position in the pill, undoing the bar's scaling around the window's centre. */
 export function getGestureX(windowX: number, windowWidth: number, { scale, pillLeft }: TabBarLayout): number {
   'worklet'
   if (scale <= 0) return 0

@@ -43,11 +43,11 @@ test.each<[string, Situation, string[]]>([
       'Submit check',
     ],
   ],
-])('a business that may create %s is offered just that', (_what, situation, titles) => {
+])('an account that may create %s is offered exactly that', (_what, situation, titles) => {
   expect(openMenu(situation).map(({ title }) => title)).toEqual(titles)
 })
 
-test('each flow opens with what it needs, and knows where it was opened', () => {
+test('each flow opens with its params and its origin', () => {
   const [payment, , payout] = openMenu({ enabled: ['CreatePayment'], payoutCurrency: 'eur' })
   payment!.onPress()
   payout!.onPress()
@@ -66,7 +66,7 @@ test('each flow opens with what it needs, and knows where it was opened', () => 
 test.each([
   [['(root)', 'payments'], '/(root)/payments'],
   [['recentActivity'], '/recentActivity'],
-])('from %j a new customer leads back there, and home hears nothing of it', (place, origin) => {
+])('from %j, a new customer returns there and no home event is tracked', (place, origin) => {
   openMenu({ place })[0]!.onPress()
   expect(customerFlowState.getOriginRoute()).toBe(`${root}${origin}`)
   expect(track).not.toHaveBeenCalled()

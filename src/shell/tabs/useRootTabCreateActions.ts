@@ -32,7 +32,7 @@ type CreateAction = Pick<MenuItem, 'id' | 'icon'> & {
   isOffered: boolean
   title: keyof typeof messages
   action: string
-  /** Forgets what an earlier run of the flow left. It returns to the origin. */
+  /** Resets the state left by an earlier run of the flow, and sets the route that it returns to. */
   prepare?: (originRoute: StaticPath) => void
   href: Href
 }
@@ -43,8 +43,8 @@ function getOriginRoute(segments: readonly string[]): StaticPath {
 }
 
 /**
- * What a person can start from every root tab. The place is looked up at the press: with each move the headers of all
- * tabs would get a new menu otherwise.
+ * The create menu items of every root tab. The current route is read at press time; otherwise every navigation would
+ * give the headers of all tabs a new menu.
  */
 export function useRootTabCreateActions(): MenuItem[] {
   const intl = useIntl()

@@ -18,14 +18,14 @@ type RootTabScreenOptions = { newUI?: boolean; createMenuItems: readonly MenuIte
 
 const drawNothing = () => null
 
-/** The frame that all screens of the root-tab stacks share: their colours, and the create menu on the right. */
+/** The options that all screens of the root-tab stacks share: their colours, and the create menu on the right. */
 export function useRootTabScreenOptions({ newUI = false, createMenuItems }: RootTabScreenOptions) {
   const { isDark } = useTheme()
   const isActivated = useIsAccountActivated()
   const backgroundColor = wispColor('color.background.surface', isDark)
 
   const options: NativeStackNavigationOptions = {
-    // Before activation the screens show one thing, the way to activate; nothing in the header competes with it.
+    // Before activation the screens show only the activation prompt, so the header stays empty.
     ...(!isActivated && { headerTitle: drawNothing }),
     headerTitleStyle: {
       ...(newUI ? TYPOGRAPHY.headingSemiBold : headerTitleFont),
@@ -77,7 +77,7 @@ function DetailHeader({ back, navigation, options }: NativeStackHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  // A phone's own header keeps its content away from the edge.
+  // On a phone the native header already insets its content.
   trigger: { alignSelf: 'center', ...Platform.select({ web: { marginEnd: spacing(1) } }) },
   glyph: { padding: spacing(1) },
 })

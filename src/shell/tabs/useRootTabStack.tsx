@@ -25,7 +25,7 @@ export function useRootTabStack() {
   )
   const indexOptions: NativeStackNavigationOptions = { headerLeft, ...(newUI && { header }) }
 
-  /** In place of `indexOptions`, for a first screen of several pages: the 2026 look names them in its header. */
+  /** Replaces `indexOptions` for a first screen with several pages, whose tabs the 2026 look shows in the header. */
   const getPagesOptions = (Header: ComponentType<PagesHeaderProps>): NativeStackNavigationOptions => ({
     headerLeft,
     ...(newUI && {

@@ -12,7 +12,7 @@ const PRESS_OUT_TIMING = MOTION.standard
 const grownBy = 0.06
 const noFinger = -1
 
-/** A longer way takes a little longer. */
+/** Longer distances animate slightly longer. */
 const getIndicatorDuration = (distance: number) => {
   'worklet'
   return MOTION.standard.duration + 30 * Math.max(0, distance - 1)
@@ -29,14 +29,14 @@ type TabBarDrag = {
   layout: TabBarLayout
   windowWidth: number
   tabCount: number
-  /** Of the selected tab; -1 while the selected one stands outside the pill. */
+  /** The selected tab's index in the pill; -1 if the selected tab is outside the pill. */
   selectedIndex: number
   navigateToIndex: (index: number) => void
 }
 
 /**
- * The indicator behind the selected tab, and the finger that drags it. All that follows the finger runs on the drawing
- * thread; only a change of tab leaves it.
+ * Animates the indicator behind the selected tab and lets the user drag it. The gesture runs on the UI thread, and
+ * calls into the JS thread only when the tab changes or the drag ends.
  */
 export function useTabBarDrag({ layout, windowWidth, tabCount, selectedIndex, navigateToIndex }: TabBarDrag) {
   const { tabWidth } = layout
@@ -52,7 +52,7 @@ export function useTabBarDrag({ layout, windowWidth, tabCount, selectedIndex, na
     const previous = confirmedIndexSV.get()
     confirmedIndexSV.set(selectedIndex)
     opacitySV.set(withTiming(selectedIndex < 0 ? 0 : 1, MOTION.quick))
-    // Under a finger the indicator is ahead of the screens.
+    // During a drag the gesture positions the indicator, ahead of the navigation state.
     if (selectedIndex < 0 || gestureIndexSV.get() !== noFinger) return
     const offset = getIndicatorOffset(selectedIndex, tabWidth)
     const isAlreadyThere = previous < 0 || previous === selectedIndex
@@ -66,7 +66,7 @@ export function useTabBarDrag({ layout, windowWidth, tabCount, selectedIndex, na
     pressedSV.set(withTiming(isDown ? 1 : 0, isDown ? PRESS_IN_TIMING : PRESS_OUT_TIMING))
   }
 
-  /** Tells whether the finger has come over another tab. */
+  /** Moves the indicator to the tab under the finger. Returns true if that tab changed. */
   const follow = (absoluteX: number) => {
     'worklet'
     const index = indexFromX(getGestureX(absoluteX, windowWidth, layout), tabWidth, tabCount)
@@ -77,7 +77,7 @@ export function useTabBarDrag({ layout, windowWidth, tabCount, selectedIndex, na
     return true
   }
 
-  // A browser ends a drag with a click on the tab where it began, before anything that waits for its turn.
+  // Deferred: a browser ends a drag with a click on the tab where it began, and that click must still be ignored.
   const forgetDrag = () => void setTimeout(() => isDraggedSV.set(false))
 
   const gesture = Gesture.Pan()
@@ -107,7 +107,7 @@ export function useTabBarDrag({ layout, windowWidth, tabCount, selectedIndex, na
       scheduleOnRN(forgetDrag)
       gestureIndexSV.set(noFinger)
       if (isReleased) return
-      // The phone took the finger away: back to the tab whose screen shows.
+      // The gesture was cancelled: move back to the selected tab.
       const index = confirmedIndexSV.get()
       if (index < 0) opacitySV.set(withTiming(0, MOTION.quick))
       else translateXSV.set(withTiming(getIndicatorOffset(index, tabWidth), MOTION.standard))

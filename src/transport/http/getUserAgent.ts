@@ -5,7 +5,7 @@ import { Platform } from 'react-native'
 export function getUserAgent(): string {
   const version = nativeApplicationVersion ?? '0'
   const build = nativeBuildVersion ?? '0'
-  // `Platform.Version` is not set in a browser.
+  // `Platform.Version` may be missing. A browser reports "0.0.0".
   const system = [Platform.OS, Platform.Version].filter(Boolean).join(' ')
   return `ZorvakTillbook/${version} (${system}; build ${build})`
 }

@@ -187,7 +187,7 @@ describe('when the scope changes', () => {
   const asToken = ({ id, liveMode }: typeof other) => ({ ID: id, LIVE_MODE: liveMode })
 })
 
-it('stops polling while the page is hidden and refetches when it is visible again', async () => {
+it('stops polling while the app is hidden and refetches when it is visible again', async () => {
   const page = Object.assign(new EventTarget(), { hidden: false })
   Object.assign(globalThis, { document: page })
   const turn = (hidden: boolean) => {

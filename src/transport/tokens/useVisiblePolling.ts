@@ -6,7 +6,7 @@ type Polled = {
   stopPolling: () => void
 }
 
-/** Stops polling while the page is hidden and refetches when it is visible again. Does nothing without `document`. */
+/** Stops polling while the app is hidden, and refetches when it returns. On a phone, `document` is polyfilled. */
 export function useVisiblePolling(query: Polled, pollInterval: number, isPaused: boolean): void {
   const { refetch, startPolling, stopPolling } = query
   useEffect(() => {

@@ -14,6 +14,6 @@ export const useSwitchMerchantAction = () => useSwitchMerchantMutation()[0]
 export function useReauthenticationMutationActions() {
   const [sendPhoneCode] = useSendPhoneCodeMutation()
   const [webAuthnToken] = useWebAuthnTokenMutation()
-  // The reauthentication flow keeps this record while it waits for the user.
+  // Memoized: the reauthentication flow keeps this object while it waits for the user.
   return useMemo(() => ({ sendPhoneCode, webAuthnToken }), [sendPhoneCode, webAuthnToken])
 }
