@@ -10,7 +10,7 @@ export const DialogName: DialogNames['DialogName'] = ({ name }) => {
   return <span ref={marker} hidden />
 }
 
-/** The router appends these dialogs to the body, labelled by an empty title, and takes no name for them. */
+/** The router appends these dialogs to the body, labelled by an empty title, and accepts no name for them. */
 export const useModalScreenNames: DialogNames['useModalScreenNames'] = () =>
   useEffect(() => {
     const named = new Map<Element, () => void>()
