@@ -8,6 +8,7 @@ export function reduceUrl(url: string): string {
 /** Throws for script URLs. URLs come from servers and links, and in a browser these would run as the app's own code. */
 export function refuseScript(url: string): void {
   // Browsers ignore whitespace and control characters before and inside a scheme.
+  // oxlint-disable-next-line no-control-regex -- they are what has to go
   const scheme = url.replace(/[\u0000-\u0020]/g, '').split(':')[0]
   if (['javascript', 'data', 'vbscript'].includes(scheme?.toLowerCase() ?? '')) {
     throw new Error(`An address with the scheme "${scheme}" is never opened`)
