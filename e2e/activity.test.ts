@@ -6,7 +6,7 @@ beforeEach(async () => {
 })
 afterEach(() => walk.close())
 
-test('what happened opens in full, and the way back leads through the list to home', async () => {
+test('an activity item opens its detail, and Back leads through the list to home', async () => {
   const { page } = walk
   await signIn(walk)
   await page.getByRole('button', { name: 'Recent activity' }).first().click()
@@ -23,7 +23,7 @@ test('what happened opens in full, and the way back leads through the list to ho
   await page.waitForURL('**/home')
 })
 
-test('an offer of financing opens its page signed in, but no page of a stranger', async () => {
+test('a financing offer opens its page signed in, but an untrusted URL is not opened', async () => {
   const { page, address } = walk
   await signIn(walk)
   const addresses = (await (await fetch(`${address}/_control/addresses`)).json()) as Record<string, string>

@@ -17,7 +17,7 @@ const openBalances = () =>
 const find = (text: string) => walk.page.getByText(text, { exact: true }).locator('visible=true')
 const read = (text: string) => find(text).first().waitFor()
 
-/** The balances by the backend's books. */
+/** Fetches the balances directly from the backend. */
 async function readBooks({ session }: Person): Promise<Summary['data']> {
   const headers = { authorization: `Bearer ${session.key}` }
   const answer = await fetch(`${walk.address}/v1/money_management/balance_summary`, { headers })
@@ -27,7 +27,7 @@ async function readBooks({ session }: Person): Promise<Summary['data']> {
 test.each([
   ['classic', false],
   ['2026', true],
-])('in the %s look, the tab shows what the books say, place by place', async (_look, isNew) => {
+])('in the %s look, the tab shows the backend’s balance for each account', async (_look, isNew) => {
   walk = await startWalk()
   const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
   const { total_aggregated_available: total, payments_balance_summary: payments } = await readBooks(person)
@@ -41,7 +41,7 @@ test.each([
   expect(await find('Vault').count()).toBe(0)
 })
 
-test('flags add places and put stablecoins together; a right that is taken away hides the interest', async () => {
+test('flags add accounts and group stablecoins; a revoked permission hides the interest rate', async () => {
   walk = await startWalk({ colorScheme: 'dark' })
   await signIn(walk, 'owner', {
     flags: { mmc_enable_crypto_investment_vaults: true, enable_stablecoin_currency_bucketing_in_ui: true },
@@ -52,7 +52,7 @@ test('flags add places and put stablecoins together; a right that is taken away 
   expect(await find('3.2% a year').count()).toBe(0)
 })
 
-test('after a lost connection, one button brings back the total and the places', async () => {
+test('after a failed request, one retry button reloads the total and the accounts', async () => {
   walk = await startWalk()
   const { page, address } = walk
   await signIn(walk)
@@ -67,7 +67,7 @@ test('after a lost connection, one button brings back the total and the places',
   await read('Total balance')
 })
 
-test('whoever comes back to the tab sees what a refund took', async () => {
+test('returning to the tab shows the balance after a refund', async () => {
   walk = await startWalk()
   const person = await signIn(walk)
   const ask = async <Answer>(path: string, body?: URLSearchParams): Promise<Answer> => {
@@ -81,14 +81,14 @@ test('whoever comes back to the tab sees what a refund took', async () => {
   await read(dollars(before))
   await walk.page.getByRole('tab', { name: 'Home' }).first().click()
 
-  // An old payment: its money is not on the way any more.
+  // An old payment, so its funds are no longer pending.
   const paid = '/ajax/payment_intents_with_legacy_charges?limit=100&status[]=successful'
   const { data } = await ask<{ data: { id: string }[] }>(paid)
   const intent = await ask<{ latest_charge: string }>(`/v1/payment_intents/${data.at(-1)?.id}`)
   await ask('/v1/refunds', new URLSearchParams({ charge: intent.latest_charge }))
   const { total_aggregated_available: after } = await readBooks(person)
   expect(after).toBeLessThan(before)
-  // Nobody refunds a payment within a few seconds.
+  // Advances the clock: a quick return to the tab does not refetch.
   await walk.page.evaluate(() => {
     const now = Date.now
     Date.now = () => now() + 10_000

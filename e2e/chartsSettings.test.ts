@@ -20,7 +20,7 @@ async function readOrder(): Promise<string[]> {
   return placed.sort((one, other) => one.top - other.top).map(({ name }) => name)
 }
 
-test('charts are dragged into another order and stay so', async () => {
+test('charts can be reordered by dragging, and the order is saved', async () => {
   const { page, address } = walk
   await signIn(walk)
   await page.goto(`${address}/chartsSettings`)

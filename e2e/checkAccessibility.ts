@@ -7,7 +7,7 @@ const stillMs = 150
 const longestWaitMs = 1500
 const attempts = 3
 
-/** Colours that the design prescribes although they miss 4.5 to 1. Each holds for one pair on one screen. */
+/** Colours that the design requires although their contrast is below 4.5:1. Each covers one pair on one screen. */
 const acceptedContrasts = [
   // `text.secondary` on `background.fill` in the light theme, 4.27 to 1: the rows in the accordions.
   { path: '/settings/debug/designSandbox/containers', text: '#667691', background: '#f4f7fa' },

@@ -8,7 +8,7 @@ afterEach(() => walk.close())
 
 type Seen = { headers: Record<string, string> }
 
-/** The accounts and modes that requests for figures have named, in the order in which they came up. */
+/** The distinct accounts and modes sent with chart requests, in order of first use. */
 async function readScopes(): Promise<string[]> {
   const answer = await fetch(`${walk.address}/_control/requests?match=/ajax/charts`)
   const scopes = ((await answer.json()) as Seen[]).map(
@@ -18,7 +18,7 @@ async function readScopes(): Promise<string[]> {
   return [...new Set(scopes)]
 }
 
-test('figures are asked for where the person is: in the business, its sandbox and its test mode', async () => {
+test('chart requests use the current account and mode: the business, its sandbox and its test mode', async () => {
   const { page } = walk
   const { businesses } = await signIn(walk, 'staff')
   const { id, name } = businesses[0]!

@@ -25,13 +25,13 @@ test('a range of days is chosen with the keyboard alone', async () => {
   await press('button', 'Created')
   await press('radio', 'Is between')
   await press('button', 'Start date')
-  // Leaves the calendar, not the sheet beneath.
+  // Closes the calendar, not the sheet beneath it.
   await pressInCalendar('Escape')
   await press('button', 'Start date')
-  // It begins a week ago.
+  // The start date defaults to a week ago.
   await pressInCalendar('ArrowDown', 'ArrowLeft', 'Enter')
   await press('button', 'End date')
-  // There is nothing to find after today.
+  // Dates after today cannot be selected.
   await pressInCalendar('ArrowRight', 'Enter')
   await press('button', 'Apply')
   expect(await page.getByRole('button', { name: /^Created: / }).innerText()).toBe('Created: Yesterday-Today')

@@ -5,7 +5,7 @@ afterEach(() => walk.close())
 
 const report = (name: string) => walk.page.getByTestId(`report-card-${name}`)
 
-/** What the list of payments says since the given time. */
+/** The volume and count of the payments since `start`, computed from the backend's payment list. */
 async function sumPayments({ session }: Person, start: number): Promise<{ volume: string; count: number }> {
   const paid = ['successful', 'refunded', 'partially_refunded', 'disputed']
   const query = new URLSearchParams([['limit', '1000'], ...paid.map((status) => ['status[]', status])])
@@ -30,7 +30,7 @@ test.each([
   { look: 'classic', colorScheme: 'light', choosePeriod: ['4W'] },
   { look: '2026', colorScheme: 'dark', choosePeriod: ['Last 7 days', 'Last 4 weeks'] },
 ] as const)(
-  'in the $look look, the figures of each period are those of its payments',
+  'in the $look look, the figures of each period match its payments',
   async ({ look, colorScheme, choosePeriod }) => {
     walk = await startWalk({ colorScheme })
     const { page } = walk
@@ -41,7 +41,7 @@ test.each([
     })
     const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: look === '2026' } })
     const expectFigures = async () => {
-      // A period is asked for together with the one before it.
+      // Each period is requested together with the previous one.
       while (starts.length < 2) await page.waitForTimeout(50)
       const { volume, count } = await sumPayments(person, Math.max(...starts.splice(0)))
       expect(count).toBeGreaterThan(0)
@@ -62,7 +62,7 @@ test.each([
   },
 )
 
-test('a report opens, is read with a finger, and leads to what stands behind it', async () => {
+test('a report opens, can be scrubbed, and links to its underlying records', async () => {
   walk = await startWalk()
   const { page } = walk
   await signIn(walk)
@@ -85,7 +85,7 @@ test('a report opens, is read with a finger, and leads to what stands behind it'
   await page.waitForURL('**/chartList/successful_charge_count')
 })
 
-test('reports are put into another order and stay so', async () => {
+test('reports can be reordered, and the order is saved', async () => {
   walk = await startWalk()
   const { page } = walk
   await signIn(walk)
@@ -110,7 +110,7 @@ test('reports are put into another order and stay so', async () => {
   expect(await readFirst()).toBe('report-card-net_volume')
 })
 
-test('what cannot be loaded says so, and comes with the next try', async () => {
+test('a chart that fails to load shows an error, and loads on retry', async () => {
   walk = await startWalk()
   const { page, address } = walk
   const fault = { match: '/ajax/charts/gross_volume', status: 500, times: 1000 }

@@ -20,7 +20,7 @@ test('the font scale enlarges a text and its lines', async () => {
   expect(await sizesOf(label)).toEqual({ fontSize: normal.fontSize * 2, lineHeight: normal.lineHeight * 2 })
 })
 
-/** The texts within `parts` that are cut by their own box or reach out of their part. */
+/** The texts within `parts` that are clipped by their own box or overflow their part. */
 const findCutTexts = (parts: Locator) =>
   parts.evaluateAll((elements) =>
     elements.flatMap((part) =>

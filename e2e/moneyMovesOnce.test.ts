@@ -11,7 +11,7 @@ type MoneyAction = {
   name: string
   /** The URL of the request that moves the money: `/\/v1\/payouts$/`, or `/name=CreateOutboundPaymentMutation/`. */
   request: RegExp
-  /** Leads to the submit button. The result counts in the backend how often the money has moved. */
+  /** Navigates to the submit button. Returns a function that counts, in the backend, how often the money has moved. */
   prepare: (context: Context) => Promise<() => Promise<number>>
   submitButton: string
   /** What the user does between the tap and the request that moves the money, such as a step-up. */
@@ -50,7 +50,7 @@ const refund: MoneyAction = {
   submitButton: 'Refund',
   retry: ({ page }) => button(page, 'Retry').click(),
   successText: 'Refund successful',
-  // It goes on without its screen, and another account shows nothing of it.
+  // The refund continues after its screen closes, and its result is not shown in another account.
   leave: async ({ page, person }, respond) => {
     await button(page, 'Close').click()
     await page.getByRole('tab', { name: 'Home' }).click()
@@ -101,7 +101,7 @@ async function start({ request, prepare }: MoneyAction) {
   const held = new Promise<Held>((resolve) => (hold = resolve))
   await page.route(request, async (route: Route) => {
     const response = await route.fetch()
-    // The app may have given the request up by then.
+    // The app may have aborted the request by then.
     const respond = () => route.fulfill({ response }).catch(() => {})
     if ((await timesMoved()) === 0 || !hold) return respond()
     hold({ lose: () => route.abort(), respond })

@@ -16,11 +16,11 @@ const start = async (colorScheme: 'light' | 'dark') => {
 afterEach(() => walk.close())
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-// A button or a link, whose name may tell where it leads: "$4.91 payment, back".
+// Back is a button or a link, and its label may include the destination: "$4.91 payment, back".
 const goBack = (page: Page) => page.getByLabel(/back$/i).locator('visible=true').click()
 const chooseLook = (isNew: boolean) => ({ flags: { ivro_mobile_new_ui_enabled: isNew } })
 
-/** The business's payments by the backend's books, newest first. */
+/** Fetches the business's payments directly from the backend, newest first. */
 async function readPayments({ session }: Person, status?: string): Promise<Row[]> {
   const filter = status ? `&status[]=${status}` : ''
   const path = `/ajax/payment_intents_with_legacy_charges?limit=100000${filter}`
@@ -65,7 +65,7 @@ test.each(looks)(
     const page = await start(colorScheme)
     const person = await signIn(walk, 'owner', chooseLook(isNew))
     const payments = await readPayments(person)
-    // One with more payments by the same card than the card's page shows, itself among the newest.
+    // Picks a recent payment whose card has more payments than the card's page shows.
     const disputed = (await readPayments(person, 'disputed')).find(({ id, customer_id }) => {
       const own = payments.filter((payment) => customer_id && payment.customer_id === customer_id)
       return own.length > 3 && own.findIndex((payment) => payment.id === id) < 5
@@ -96,7 +96,7 @@ test('a link lands on the payment, with home below it', async () => {
   expect(new URL(page.url()).pathname).toBe('/home')
 })
 
-test('a link to a page and a payment shows the page once the payment is left', async () => {
+test('a link to a page and a payment shows the page after going back from the payment', async () => {
   const page = await start('dark')
   const person = await signIn(walk, 'owner', chooseLook(false))
   const [payment] = await readPayments(person, 'successful')
@@ -105,6 +105,6 @@ test('a link to a page and a payment shows the page once the payment is left', a
   await page.getByText(payment?.id ?? '', { exact: true }).waitFor()
   await goBack(page)
   await page.getByRole('tab', { name: 'Subscriptions', selected: true }).waitFor()
-  // The payments are off to the left.
+  // The payments page is off screen to the left.
   expect((await page.getByText('Succeeded').first().boundingBox())?.x).toBeLessThan(0)
 })

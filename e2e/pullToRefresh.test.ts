@@ -80,7 +80,7 @@ test('a finger still swipes from a list to the next page', async () => {
   await walk.page.getByRole('tab', { name: 'Invoices', selected: true }).waitFor()
 })
 
-test('the refresh button shows only while the keyboard is on it', async () => {
+test('the refresh button is visible only while it has keyboard focus', async () => {
   walk = await startWalk()
   await openPayments()
   const button = walk.page.getByRole('button', { name: 'Refresh', exact: true }).last()
@@ -93,7 +93,7 @@ test('the refresh button shows only while the keyboard is on it', async () => {
   expect(await opacity()).toBe('1')
 })
 
-test('scrubbing a chart downwards is no pull', async () => {
+test('scrubbing a chart downwards does not trigger pull to refresh', async () => {
   walk = await startWalk()
   await signIn(walk)
   await walk.page.getByTestId('report-card-gross_volume').click()

@@ -18,7 +18,7 @@ const accountPath = '/ajax/tillbook/account'
 const getSeen = (match: string) =>
   control<{ headers: Record<string, string>; body: string }[]>(`requests?match=${match}`)
 
-/** Puts the app away and takes it out again so many minutes later. */
+/** Sends the app to the background and brings it back `minutes` later. */
 const comeBackAfter = (minutes: number) =>
   walk.page.evaluate((time) => {
     const { now } = Date
@@ -29,7 +29,7 @@ const comeBackAfter = (minutes: number) =>
     }
   }, minutes * 60_000)
 
-/** The next look at the account is refused until the person has proved who they are. */
+/** Makes the backend refuse the next account request with an authentication challenge, and triggers that request. */
 async function refuseAccount(challenge: 'session' | 'acf'): Promise<void> {
   await control('fault', { match: accountPath, challenge })
   await comeBackAfter(5)
@@ -39,7 +39,7 @@ const press = (name: string) => walk.page.getByRole('button', { name, exact: tru
 
 /** Everything that the browser keeps for the app; the vault's values are encrypted, its names are not. */
 async function readStores(): Promise<string> {
-  // Without await: this runs in the page, which lacks the helpers that it is compiled to.
+  // No async/await: this runs in the page, which lacks the helpers that it would be compiled to.
   const stored = await walk.page.evaluate(
     () =>
       new Promise<unknown>((resolve) => {
@@ -65,7 +65,7 @@ async function signInAgain({ email, password }: Person): Promise<void> {
   await press('Confirm')
 }
 
-/** Someone whose app locks itself, and whose password is in the vault. */
+/** Signs in a user with the app lock enabled and the password stored in the vault. */
 async function signInWithLock(): Promise<Person> {
   const person = await signIn(walk)
   await refuseAccount('session')
@@ -96,7 +96,7 @@ test('a refused request asks for password and code, then goes through; the passw
   expect(told.filter((text) => text.includes(password))).toEqual([])
 })
 
-test('the lock closes when the app comes back, and only a finger opens it', async () => {
+test('the app locks on return from the background, and only biometrics unlock it', async () => {
   await signInWithLock()
 
   await comeBackAfter(2)
@@ -119,7 +119,7 @@ test('the lock closes when the app comes back, and only a finger opens it', asyn
   expect(new URL(walk.page.url()).pathname).toBe('/')
 })
 
-test('a sign-out leaves nothing of the person on the phone', async () => {
+test('signing out leaves no user data on the phone', async () => {
   const { email, session, businesses } = await signInWithLock()
   expect(await readStores()).toContain('|com.zorvak.tillbook.reauthPassword')
 
@@ -132,16 +132,16 @@ test('a sign-out leaves nothing of the person on the phone', async () => {
     const left = await readStores()
     return secrets.filter((secret) => left.includes(secret))
   }
-  // The way in is open before the clean-up behind it is done.
+  // The sign-in screen appears before the clean-up has finished.
   for (let look = 0; look < 20 && (await findTraces()).length > 0; look += 1) {
     await walk.page.waitForTimeout(250)
   }
   expect(await findTraces()).toEqual([])
-  // Nor may a late carry-over from the previous app bring the person back.
+  // A late migration from the previous app must not restore the user either.
   expect(await readStores()).toContain('"native_migration_user_data_ended","true"')
 })
 
-test('a step-up is passed on its page, and only the refused request carries the proof', async () => {
+test('a step-up is completed on its web page, and only the refused request carries the proof', async () => {
   await signIn(walk)
   await refuseAccount('acf')
   await walk.page.frameLocator('iframe').getByRole('button', { name: 'Confirm' }).click()

@@ -21,7 +21,7 @@ async function openSettings(): Promise<void> {
   await heading('Settings').waitFor()
 }
 
-/** As a link into the running app does. */
+/** Navigates without a page load, like a deep link into the running app. */
 async function openAddress(path: string): Promise<void> {
   await walk.page.evaluate((address) => {
     history.pushState(null, '', address)
@@ -29,7 +29,7 @@ async function openAddress(path: string): Promise<void> {
   }, path)
 }
 
-test('every tab opens in both looks, in the new one also under a sliding finger', async () => {
+test('every tab opens in both looks, and in the 2026 look also by sliding along the tab bar', async () => {
   const { page } = walk
   await signIn(walk)
   for (const name of ['payments', 'balances', 'cards', 'notifications', 'search', 'home']) {
@@ -55,12 +55,12 @@ test('every tab opens in both looks, in the new one also under a sliding finger'
   }
 })
 
-test('the header marks the page that shows', async () => {
+test('the header highlights the current page', async () => {
   const { page } = walk
   await signIn(walk)
   await tab('payments').click()
   const label = page.getByRole('tab', { name: 'Invoices', exact: true })
-  // It is written twice, one look over the other, and the pager moves from one to the other.
+  // The label is rendered twice, selected and unselected, and the pager cross-fades between the two.
   const markedLook = await label.getByText('Invoices').first().elementHandle()
   const isMarked = (text: Element | null) => text && getComputedStyle(text).opacity === '1'
   expect(await page.evaluate(isMarked, markedLook)).toBe(false)
@@ -68,7 +68,7 @@ test('the header marks the page that shows', async () => {
   await page.waitForFunction(isMarked, markedLook)
 })
 
-test('addresses of every kind lead to their screens, and an unknown one leads home', async () => {
+test('URLs of every kind open their screens, and an unknown one opens home', async () => {
   await signIn(walk)
   await tab('home').waitFor()
   const addresses = [
@@ -91,7 +91,7 @@ test('addresses of every kind lead to their screens, and an unknown one leads ho
   await tab('home').waitFor()
 })
 
-test('a slow, a failed and a refused load of the account each leave a way on', async () => {
+test('the user is not stuck after a slow, a failed or a refused account request', async () => {
   const { page } = walk
   const { email, password } = await meet(walk)
   const match = '/ajax/tillbook/account'
@@ -106,7 +106,7 @@ test('a slow, a failed and a refused load of the account each leave a way on', a
   await page.clock.install()
   await armFault({ match, delay: 60_000 })
   const asked = page.waitForRequest((request) => request.url().includes(match))
-  // As a phone starts: without an address.
+  // Starts without a path, as the app does on a phone.
   await page.goto(walk.address)
   await asked
   await page.clock.fastForward(8000)
@@ -118,10 +118,10 @@ test('a slow, a failed and a refused load of the account each leave a way on', a
   await page.getByTestId('sign-in-button').waitFor()
 })
 
-test('nothing of one business shows in the next, nor of its real money among its tests', async () => {
+test('no data carries over to another business, or from live mode to test mode', async () => {
   const { page } = walk
   const { businesses } = await signIn(walk)
-  /** Whom the payments on the screen are from. */
+  /** Returns the customer e-mails of the payments on screen. */
   const readPayers = async () => {
     await tab('payments').click()
     await page.getByText('@example.com').first().waitFor()
@@ -134,7 +134,7 @@ test('nothing of one business shows in the next, nor of its real money among its
   }
 
   const own = await readPayers()
-  // A detail stays open in its tab, and must not wait there for the next business.
+  // This detail screen stays open in its tab, and must be closed by the account switch.
   await page.getByText('@example.com').first().click()
   await page.waitForURL(({ pathname }) => pathname.startsWith('/payments/payment/'))
   await tab('home').click()

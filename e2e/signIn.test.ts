@@ -15,13 +15,13 @@ const openSignIn = () => walk.page.getByTestId('sign-in-button').click()
 const armFault = (fault: Partial<Fault>) =>
   fetch(`${walk.address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
 
-/** Where a person is after signing in. */
+/** Waits for the navigation after sign-in and returns the path. */
 async function arrive(): Promise<string> {
   await walk.page.waitForURL(({ pathname }) => pathname !== '/')
   return new URL(walk.page.url()).pathname
 }
 
-/** All that the browser keeps for the app; of the encrypted entries, their names. */
+/** Everything the app has stored in the browser; for encrypted entries, only their keys. */
 const readTraces = () =>
   walk.page.evaluate(
     () =>
@@ -37,7 +37,7 @@ const readTraces = () =>
       }),
   )
 
-test('a person signs out without leaving a trace, and another one signs in', async () => {
+test('signing out leaves no stored user data, and another user can sign in', async () => {
   const owner = await signIn(walk)
   await walk.page.goto(`${walk.address}/settings`)
   await walk.page.getByText(owner.businesses[1]!.name).waitFor()
@@ -48,7 +48,7 @@ test('a person signs out without leaving a trace, and another one signs in', asy
   }
   expect(await findTraces()).toEqual(ofOwner)
 
-  // The landing screen shows while the clean-up goes on behind it.
+  // The landing screen appears while the clean-up is still running.
   const cleanUp = walk.page.waitForEvent('console', (line) => line.text() === 'User data cleared on logout')
   await walk.page.getByText('Log out').click()
   await cleanUp
@@ -58,7 +58,7 @@ test('a person signs out without leaving a trace, and another one signs in', asy
   expect(new URL(walk.page.url()).pathname).toBe('/cards')
 })
 
-test('a wrong password is told on the page, and the right one still works', async () => {
+test('a wrong password shows an error on the page, and the right one still works', async () => {
   const { email, password } = await meet(walk)
   await openSignIn()
   await fillIn(walk, { 'E-mail': email, Password: 'wrong' }, 'Sign in')
@@ -68,7 +68,7 @@ test('a wrong password is told on the page, and the right one still works', asyn
   expect(await arrive()).toBe('/home')
 })
 
-test('whoever moves on from the sign-in page and signs up there lands on activation', async () => {
+test('signing up from the sign-in page lands on activation', async () => {
   await openSignIn()
   await webPage(walk.page).getByText('Create an account').click()
   const fields = { 'Your name': 'Nora', 'E-mail': 'nora@tillbook.test', Password: 'a long one' }
@@ -76,7 +76,7 @@ test('whoever moves on from the sign-in page and signs up there lands on activat
   expect(await arrive()).toBe('/activation')
 })
 
-test('a page that does not come is tried again', async () => {
+test('a page that fails to load is retried', async () => {
   await armFault({ match: '/register', status: 500 })
   await walk.page.getByTestId('sign-up-button').click()
   await walk.page.getByText('The page could not be reached.').waitFor()
@@ -85,7 +85,7 @@ test('a page that does not come is tried again', async () => {
   expect(await title.textContent()).toBe('Create your account')
 })
 
-test('a sign-in whose session is refused leads back to the start, which says so', async () => {
+test('a sign-in whose session is refused returns to the landing screen with an error', async () => {
   const { email, password } = await meet(walk)
   const error = { code: 'session_expired', message: 'Your session ended.' }
   await armFault({ match: '/ajax/tillbook/account', status: 401, error })
@@ -95,7 +95,7 @@ test('a sign-in whose session is refused leads back to the start, which says so'
   expect(await walk.page.getByTestId('sign-in-button').isVisible()).toBe(true)
 })
 
-test('only the sign-in page itself can sign anyone in, not a stranger’s page in its place', async () => {
+test('only the sign-in page can sign a user in, not an untrusted page loaded in its place', async () => {
   const { session } = await meet(walk)
   const login = { name: 'did_login', message: JSON.stringify({ sessionAPIKey: session.key }) }
   const postFrom = async (url: RegExp) =>

@@ -6,7 +6,7 @@ beforeAll(async () => {
 })
 afterAll(() => walk.close())
 
-test('the first start shows the brand and a way in', async () => {
+test('the first launch shows the brand and the sign-in button', async () => {
   await walk.page.getByTestId('sign-in-button').waitFor()
   expect(await walk.page.getByRole('img', { name: 'Zorvak' }).isVisible()).toBe(true)
 })

@@ -6,7 +6,7 @@ beforeAll(async () => {
 })
 afterAll(() => walk.close())
 
-// Browsers report the cursor after the text, phones before it: only here does the order show.
+// Browsers report the cursor change after the text change, phones before it. Only a browser test covers this order.
 test('a telephone number is corrected in its middle, and the cursor stays there', async () => {
   const { page, address } = walk
   await signIn(walk)

@@ -5,14 +5,14 @@ afterEach(() => walk.close())
 
 type Replacer = (key: string, value: unknown) => unknown
 
-/** Changes the backend's real responses on their way to the app. */
+/** Modifies the backend's real responses before they reach the app. */
 async function alter(url: RegExp, replace: Replacer) {
   await walk.page.route(url, async (route) => {
     try {
       const response = await route.fetch()
       await route.fulfill({ response, json: JSON.parse(await response.text(), replace) as unknown })
     } catch {
-      // The page has moved on, or the response is no JSON.
+      // The page has navigated away, or the response is not JSON.
       await route.continue().catch(() => {})
     }
   })
@@ -23,7 +23,7 @@ const numbersTo =
   (_key, value) =>
     typeof value === 'number' ? bad : value
 
-/** The account has a schema of its own, which refuses it as a whole. */
+/** Excludes the account response, which has its own schema and would be rejected as a whole. */
 const allButAccount = /\/(v1\/|graphql|ajax\/(?!tillbook\/account|sessions))/
 
 async function findFirst({ session }: Person, path: string): Promise<string> {
@@ -39,7 +39,7 @@ test.each([
   { look: '2026', bad: null },
   { look: 'classic', bad: 'n/a' },
 ])(
-  'in the $look look, $bad in place of every number never reads as money or a date',
+  'in the $look look, $bad in place of every number is never shown as money or a date',
   async ({ look, bad }) => {
     walk = await startWalk()
     const { page, address } = walk

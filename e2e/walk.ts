@@ -4,14 +4,14 @@ import type { Persona } from '../local-backend/seed/scenario'
 import { startBackend } from '../local-backend/server'
 import { checkAccessibility } from './checkAccessibility'
 
-/** A person with a phone: the exported app in a browser, and a backend that nobody else uses. */
+/** One test session: the exported app in a phone-sized browser page, with a backend of its own. */
 export type Walk = { page: Page; address: string; close: () => Promise<void> }
 
 const phone = { width: 393, height: 852 }
 
 const openPages = new Set<Page>()
 const checkedPages = new Set<Page>()
-// Scripts take walks too, outside Jest.
+// Scripts also use this module, outside Jest.
 const isInTest = typeof afterEach === 'function'
 
 /** Every test ends with an accessibility check of its last screen, whether it closes its walk or shares it. */
@@ -64,7 +64,7 @@ export type Person = {
   businesses: { id: string; name: string }[]
 }
 
-/** Someone whom no other test knows, with a business of their own. */
+/** Creates a new user with their own business, not shared with any other test. */
 export async function meet({ address }: Walk, as: Persona = 'owner'): Promise<Person> {
   const answer = await fetch(`${address}/_control/person`, { method: 'POST', body: JSON.stringify({ as }) })
   return (await answer.json()) as Person
@@ -72,7 +72,7 @@ export async function meet({ address }: Walk, as: Persona = 'owner'): Promise<Pe
 
 type Switches = Partial<Record<'flags' | 'gates' | 'rights', Record<string, boolean>>>
 
-/** From the landing screen to the person's home, the way everyone goes; it takes under a second. */
+/** Creates a user and signs in through the UI, from the landing screen to home. Takes under a second. */
 export async function signIn(walk: Walk, as: Persona = 'owner', switches?: Switches): Promise<Person> {
   const person = await meet(walk, as)
   if (switches) {
@@ -101,5 +101,5 @@ export async function fillIn({ page }: Walk, fields: Record<string, string>, but
   await form.getByRole('button', { name: button }).click()
 }
 
-/** The web page that the app shows. Another may be loaded behind it, unseen. */
+/** The visible embedded web page. Another one may be loaded but hidden. */
 export const webPage = (page: Page) => page.frameLocator('iframe:visible')

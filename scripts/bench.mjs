@@ -1,4 +1,4 @@
-// Measures the app against baselines, on a machine as it comes.
+// Runs the benchmarks against their baselines, setting up the machine first if needed.
 import { spawnSync } from 'node:child_process'
 import { environment, fail, findChromium, root, setUp } from './setUp.mjs'
 

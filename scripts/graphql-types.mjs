@@ -1,7 +1,7 @@
-// Checks every gql`` and graphql`` document against its contract and writes the types of its answer beside the module
-// (X.generated.ts), the types of the contracts (contracts/v1.generated.ts) and the tables that the running app needs
-// (contracts/v1Tables.generated.ts). It also writes the types of the route tree. None of them is committed: the install,
-// `npm start` and `npm test` write them.
+// Validates every gql`` and graphql`` document against its contract and generates: its response types beside the module
+// (X.generated.ts), the contracts' types (contracts/v1.generated.ts), the app's runtime tables
+// (contracts/v1Tables.generated.ts) and the route tree's types. None of them is committed: the install, `npm start` and
+// `npm test` generate them.
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { contractTables } from './contracts/contractTables.mjs'

@@ -1,4 +1,4 @@
-// Draws the pictures in assets/ from the logo: `npm run icons`.
+// Generates the images in assets/ from the logo: `npm run icons`.
 import { join } from 'node:path'
 import { chromium } from 'playwright-core'
 import app from '../app.json'
@@ -8,12 +8,12 @@ const side = 1024
 const wordmark = { path: logoLetters.join(''), centre: { x: 74.5, y: 16 } }
 const initial = { path: logoLetters[0], centre: { x: 10.5, y: 16 } }
 
-/** `span` is the picture's side in the logo's own units. */
+/** `span` is the image's side length in the logo's own units. */
 const pictures = [
   { file: 'icon.png', ...initial, span: 52, background: app.expo.android.adaptiveIcon.backgroundColor },
-  // A launcher shows the middle two thirds, cut to a shape of its own.
+  // Launchers show the middle two thirds, cropped to their own shape.
   { file: 'adaptive-icon.png', ...initial, span: 78, background: 'none' },
-  // Android cuts the splash to a circle 192 across, which is why app.json makes it narrower there.
+  // Android crops the splash to a circle of diameter 192, which is why app.json makes it narrower there.
   { file: 'splash.png', ...wordmark, span: 149, background: 'none' },
 ]
 

@@ -1,5 +1,5 @@
-// Writes src/wisp/intl/data: what the formatters know of each language (CLDR) and of the time zones (IANA).
-// Run it when the releases below change: node scripts/intl-data.mjs
+// Generates src/wisp/intl/data: the formatters' locale data (CLDR) and time zone data (IANA). Run it when the releases
+// below change: node scripts/intl-data.mjs
 import { execFileSync } from 'node:child_process'
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -138,7 +138,7 @@ function datePattern(locale, { months, days }, fields) {
     .join('')
 }
 
-// ---- what holds for all languages
+// ---- data shared by all languages
 
 function supplemental() {
   const languages = new Set(Object.values(locales).map((key) => key.split('-')[0]))

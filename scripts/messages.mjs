@@ -1,9 +1,9 @@
-// Keeps the message catalogues in step with the code: npm run messages
+// Keeps the message catalogues in sync with the code: npm run messages
 //
-// Every message({ id, defaultMessage }) of the code is gathered into src/intl/catalogues/en-US, which translators work
-// from. In the other locales a translation goes when its text is gone or its English has changed; a text without a
-// translation stays out, so that the app shows it in English and counts the miss. With --check it writes nothing and
-// fails when a catalogue would change.
+// Every message({ id, defaultMessage }) in the code is collected into src/intl/catalogues/en-US, which translators work
+// from. In the other locales a translation is removed when its message is deleted or its English has changed. An
+// untranslated message is left out, so that the app shows it in English and counts the miss. With --check it writes
+// nothing and fails if a catalogue would change.
 import { parse, TYPE } from '@formatjs/icu-messageformat-parser'
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -62,7 +62,7 @@ function read(locale, name) {
   return JSON.parse(readFileSync(join(folder, locale, `${name}.json`), 'utf8'))
 }
 
-// ---- the descriptors of the code, found by TypeScript's parser alone
+// ---- message descriptors in the code, found with TypeScript's parser only
 
 function gatherTexts() {
   const found = new Map()
@@ -121,7 +121,7 @@ function literal(node) {
   return typeof left === 'string' && typeof right === 'string' ? left + right : undefined
 }
 
-// ---- what a text asks for
+// ---- message syntax and arguments
 
 function syntaxFault(text) {
   try {

@@ -4,7 +4,7 @@ import { readdirSync } from 'node:fs'
 const isGroup = (segment) => segment.startsWith('(')
 const toPath = (segments) => `/${segments.join('/')}`
 
-/** Layouts and the router's special files ("+not-found") have no address. */
+/** Skips layouts and the router's special files ("+not-found"), which have no path. */
 function listRoutes(folder) {
   return readdirSync(folder, { recursive: true })
     .filter((file) => /\.tsx?$/.test(file))

@@ -5,7 +5,7 @@ import { runInThisContext } from 'node:vm'
 const hour = 3_600_000
 const newYork = { timeZone: 'America/New_York', hour: 'numeric', hourCycle: 'h23' } as const
 
-/** A business day looks best when it is nearly over: both the page and the backend take it to be five in New York. */
+/** Shifts the clock of the page and the backend to 5 pm in New York, so that the chart shows nearly a full day. */
 const shift = (17 - Number(new Intl.DateTimeFormat('en', newYork).format())) * hour
 
 const moveClock = `

@@ -1,4 +1,4 @@
-// Gets a fresh clone ready, with nothing but Node: both `npm start` and `npm test` begin here.
+// Sets up a fresh clone, needing only Node. Both `npm start` and `npm test` run this first.
 import { spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { delimiter, join } from 'node:path'

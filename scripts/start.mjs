@@ -1,5 +1,5 @@
-// One address for the app and its backend: this process stands in front and never restarts, while the dev server
-// and the backend behind it may.
+// Serves the app and its backend on one address. This process is a proxy and never restarts, while the dev server and
+// the backend behind it may.
 import { spawn } from 'node:child_process'
 import { createServer } from 'node:http'
 import { apiPaths } from '../local-backend/apiPaths.js'

@@ -1,5 +1,5 @@
-// All that must hold before a change lands. `check`, `unit`, `phone`, `e2e` run their part alone; further words go
-// to Jest.
+// Runs all checks that must pass before a merge. `check`, `unit`, `phone` or `e2e` runs only that part; further
+// arguments go to Jest.
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { constants, setPriority } from 'node:os'
@@ -44,7 +44,7 @@ function run([command, ...args], settings, inBackground) {
   })
 }
 
-/** Counts each test of a Jest run rather than the run. */
+/** Counts each test of a Jest run, instead of counting the run as one step. */
 async function jest(name, args, settings, options) {
   const file = join(results, `${name.replaceAll(' ', '-')}.json`)
   const ok = await step(
@@ -125,7 +125,7 @@ async function browserTests() {
 }
 
 async function all() {
-  // What does not depend on the clock runs at low priority beside the rest.
+  // Steps that are not timing-sensitive run at low priority, in parallel with the rest.
   const background = { inBackground: true }
   async function build() {
     const isBuilt = await buildWeb(background)

@@ -10,7 +10,7 @@ import {
 import { isRoot, typesOf } from './contractTypes.mjs'
 import { hasIdentity } from './resultTypes.mjs'
 
-/** What the running app must know of a contract: little, since it is read on every start. */
+/** The contract's tables that the app needs at runtime. Kept small, since they load on every launch. */
 export function contractTables(name, schema) {
   const types = typesOf(schema).filter((type) => !isRoot(schema, type))
   const objects = types.filter(isObjectType)
@@ -24,7 +24,7 @@ export function contractTables(name, schema) {
       mutations: Object.keys(schema.getMutationType()?.getFields() ?? {}),
     },
   }
-  // The gateway sends the names of its records along; those of a REST answer are looked up here.
+  // Gateway responses include type names; for REST responses they are looked up in these tables.
   if (name === 'v2') tables.PossibleTypes = table(unions, membersOf)
   else {
     const readFields = (type) => ({ ...recordFields(type), ...numberFields(type) })
@@ -45,7 +45,7 @@ export function contractTables(name, schema) {
     .join('')
 }
 
-/** A line for each entry, so that a change shows as what it is. */
+/** One line per entry, so that diffs are easy to read. */
 function valueText(value) {
   const lines = Array.isArray(value)
     ? value.map((item) => JSON.stringify(item))
@@ -66,7 +66,7 @@ const recordFields = (type) =>
 
 const numberScalars = ['Int', 'Float', 'Timestamp']
 
-/** Nothing else checks the numbers of a REST response, as GraphQL does for the gateway's. */
+/** The number fields to validate in a REST response. GraphQL already validates those of gateway responses. */
 const numberFields = (type) =>
   Object.fromEntries(
     Object.values(type.getFields())
@@ -74,7 +74,7 @@ const numberFields = (type) =>
       .map((field) => [field.name, isNonNullType(field.type) ? 'number' : 'number?']),
   )
 
-/** From a type's lists to the fields that tell their records apart. */
+/** Maps each list field of a type to the key that identifies its items. */
 const listKeys = (type) =>
   Object.fromEntries(
     Object.values(type.getFields())
@@ -88,7 +88,7 @@ const answersOf = (root) =>
     Object.values(root?.getFields() ?? {}).map((field) => [field.name, getNamedType(field.type).name]),
   )
 
-/** How a member of a union is recognised: by the record's `object`, as @kind or else the type's name says. */
+/** The `object` value that identifies a union member: from @kind, or else derived from the type's name. */
 function kindOf(type) {
   const isDeleted = type.name.includes('Deleted')
   const derived = type.name
@@ -98,7 +98,7 @@ function kindOf(type) {
   return { object: argumentOf(type, 'kind') ?? derived, ...(isDeleted && { deleted: true }) }
 }
 
-/** What a type's directive says in its only argument. */
+/** The value of the only argument of a directive on the type. */
 const argumentOf = (type, directiveName) =>
   type.astNode?.directives?.find((directive) => directive.name.value === directiveName)?.arguments[0]?.value
     .value

@@ -15,7 +15,7 @@ export const typesOf = (schema) =>
 
 export const isRoot = (schema, type) => [schema.getQueryType(), schema.getMutationType()].includes(type)
 
-/** Inputs and enums for everyone, and the records that the local backend answers with. */
+/** The input and enum types, plus the record types that the local backend returns. */
 export function contractTypes(schema) {
   const used = new Set()
   const inputs = typesOf(schema).flatMap((type) => {
@@ -56,7 +56,7 @@ export function endpointTypes(endpoints) {
   return `\nexport type Endpoints = {\n${methods.join('')}};\n`
 }
 
-/** A record is answered whole; what it links to may be a function, called only when somebody asks for it. */
+/** Every field of a record is required. A linked record may be a function, called only when a query selects it. */
 function recordText(schema, type, used) {
   const inner = (named) => (isCompositeType(named) ? named.name : leafText(named, used))
   const fields = Object.values(type.getFields())

@@ -50,7 +50,7 @@ function write(file: string, text: string) {
 const read = (file: string) => readFileSync(join(folder, file), 'utf8')
 const run = () => spawnSync('node', [script], { cwd: folder, encoding: 'utf8' })
 
-test('writes the types of an answer, and what the app must know of a contract', () => {
+test('generates the response types and the contract’s runtime tables', () => {
   write('contracts/v1/payouts.graphql', payouts)
   write('src/payoutQuery.ts', payoutModule(right, 'id sum: amount card { last4 }'))
   expect(run()).toMatchObject({ status: 0, stderr: '' })
@@ -83,7 +83,7 @@ test.each([
   [payoutModule('method: "GET", runtimePath: "/v1/payouts/:Payout"'), 'the input has no "Payout"'],
   [payoutModule(right, 'amount'), 'select the id of OpenapiPayout'],
   [payoutModule(right, 'id total'), 'Cannot query field "total"'],
-])('names the line of a mistake (%#)', (module, problem) => {
+])('reports the line of an error (%#)', (module, problem) => {
   write('contracts/v1/payouts.graphql', payouts)
   write('src/payoutQuery.ts', module)
   expect(run()).toMatchObject({ status: 1, stderr: expect.stringMatching(/^src\/payoutQuery\.ts:\d+ /) })
@@ -101,7 +101,7 @@ test.each([
   expect(run()).toMatchObject({ status: 1, stderr: expect.stringContaining(problem) })
 })
 
-test('a file that somebody is writing takes no types from the others', () => {
+test('a half-written file does not break the types of the other files', () => {
   write('contracts/v1/payouts.graphql', payouts)
   write('src/payoutQuery.ts', payoutModule(right))
   run()

@@ -10,7 +10,7 @@ export const contractOfTag = { gql: 'v1', graphql: 'v2' }
 const tagModules = /^@wisp\/data(\/documents)?$|^(\.\.?\/)+documents$/
 const modules = new Map()
 
-/** A module's documents and imports, read with TypeScript's parser alone: it copes with half-written files. */
+/** A module's documents and imports. Uses only TypeScript's parser, which tolerates half-written files. */
 export function readModule(file) {
   if (modules.has(file)) return modules.get(file)
   const text = readFileSync(file, 'utf8')
@@ -51,7 +51,7 @@ function readDocument(module, source, node) {
   let body = template.text ?? template.head.text
   for (const span of template.templateSpans ?? []) {
     parts.push(span.expression.getText())
-    // Spaces keep the columns of what follows.
+    // Padding with spaces keeps the later column numbers correct.
     body += ' '.repeat(span.expression.getWidth() + 3) + span.literal.text
   }
   module.documents.set(node.name.text, {
@@ -69,7 +69,7 @@ export const definitionsOf = (document) =>
     new Source(document.body, relative('.', document.file), { line: document.line, column: 1 }),
   ).definitions)
 
-/** All fragment documents that a document holds as ${parts}, and those that they hold. */
+/** All fragment documents that a document interpolates as ${parts}, recursively. */
 export function gatherParts(module, document, all = new Set()) {
   for (const part of document.parts) {
     const [owner, fragment] = findDocument(module, part)

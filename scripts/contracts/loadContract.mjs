@@ -5,8 +5,8 @@ import { validateSDL } from 'graphql/validation/validate.js'
 import { placeOf, report } from './problems.mjs'
 
 /**
- * The schema that the files of a contract make together. Whatever is wrong in one of them is reported and left out,
- * so that the features beside it still get their types.
+ * Builds the schema from a contract's files. Invalid definitions are reported and left out, so that other features
+ * still get their types.
  */
 export function loadContract(name) {
   const folder = join('contracts', name)
@@ -15,7 +15,7 @@ export function loadContract(name) {
   return buildASTSchema(leaveOutFaults(joinTypes(concatAST(documents))), { assumeValidSDL: true })
 }
 
-/** A file that cannot be read stands in with its last good state: somebody is writing it just now. */
+/** A file that fails to parse is probably being edited, so its last valid version is used. */
 function parseFile(file) {
   const lastGood = join('.cache/contracts', file)
   const text = readFileSync(file, 'utf8')
@@ -32,7 +32,7 @@ function parseFile(file) {
   }
 }
 
-/** Two features that describe one type at the same time both get their fields, and are told. */
+/** Merges the fields of a type that is defined twice, and reports the duplicate. */
 function joinTypes(document) {
   const first = new Map()
   const definitions = document.definitions.flatMap((definition) => {
@@ -55,14 +55,14 @@ function joinTypes(document) {
 
 function leaveOutFaults(document) {
   let rest = document
-  // Leaving a type out can make the fields that name it faults of their own.
+  // Removing a type can invalidate the fields that refer to it, so validation repeats.
   for (let round = 0; round < 10; round++) {
     const errors = validateSDL(rest)
     if (errors.length === 0) return rest
     const faults = new Set()
     for (const error of errors) {
       const nodes = error.nodes ?? []
-      // Of two that claim one name, the later one goes.
+      // Of two definitions with the same name, the later one is removed.
       const fault = nodes.at(-1)
       const others = nodes.slice(0, -1).map(placeOf)
       report(
@@ -78,7 +78,7 @@ function leaveOutFaults(document) {
 
 const parts = new Set([Kind.FIELD_DEFINITION, Kind.INPUT_VALUE_DEFINITION, Kind.ENUM_VALUE_DEFINITION])
 
-/** Removes the field that holds a fault, or the whole definition when the fault is the definition's own. */
+/** Removes the field that contains an error, or the whole definition if the error is not inside a field. */
 function without(document, faults) {
   const removed = new Set(faults)
   visit(document, {

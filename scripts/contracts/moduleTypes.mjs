@@ -5,10 +5,10 @@ import { checkRestCall } from './restRules.mjs'
 import { resultText } from './resultTypes.mjs'
 import { inputMember } from './typeText.mjs'
 
-// A fragment's own document has nobody who spreads it.
+// A fragment is never spread in the document that defines it.
 const rules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule)
 
-/** Checks a module's documents, and writes the types of their answers and variables. */
+/** Validates a module's documents and generates the types of their responses and variables. */
 export function moduleTypes(module, schemas) {
   const used = { gql: new Set(), graphql: new Set() }
   const names = new Set()

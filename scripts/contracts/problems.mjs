@@ -1,6 +1,6 @@
 import { relative } from 'node:path'
 
-/** What is wrong, each with the file and line to look at. Nothing stops the run: others want their types. */
+/** The errors found, each with its file and line. None stops the run, so the other files still get their types. */
 export const problems = []
 
 export const report = (where, message) => problems.push(`${where} ${message}`)

@@ -35,7 +35,7 @@ export function readEndpoints(schema) {
   )
 }
 
-/** What the library relies on in a REST call written as GraphQL. */
+/** Checks what the data library requires of a REST call written as GraphQL. */
 export function checkRestCall(schema, operation) {
   const fields = operation.selectionSet.selections
   const [field] = fields
@@ -54,7 +54,7 @@ export function checkRestCall(schema, operation) {
   checkPath(where, path, input ? inputFields(schema, operation, input) : [])
 }
 
-/** Each ":name" of the path needs a value of the input. */
+/** Each ":name" in the path needs an input field of that name. */
 function checkPath(where, path, inputNames) {
   for (const [, name] of path.matchAll(/:(\w+)/g))
     if (!inputNames.includes(name)) report(where, `the input has no "${name}" for ${path}`)

@@ -5,7 +5,7 @@ import { leafText, wrappedText } from './typeText.mjs'
 /** A selection as a TypeScript type. */
 export function resultText(context, type, selectionSets, pad = '') {
   if (!isAbstractType(type)) return `{\n${fieldsText(context, type, selectionSets, pad)}${pad}}`
-  // Members with the same fields share one record, told apart by __typename.
+  // Union members with the same fields share one object type, with a union of their `__typename` values.
   const sameFields = new Map()
   for (const member of context.schema.getPossibleTypes(type)) {
     const fields = fieldsText(context, member, selectionSets, pad, true)
@@ -33,7 +33,7 @@ function fieldsText(context, type, selectionSets, pad, isMember = false) {
   return text
 }
 
-/** The fields that a type answers with, those of its fragments among them. */
+/** The fields selected on a type, including those from fragments. */
 function gatherFields(context, type, selectionSets, fields = new Map(), isOptional = false) {
   for (const node of selectionSets.flatMap((set) => set.selections)) {
     const isConditional =
@@ -56,7 +56,7 @@ function gatherFields(context, type, selectionSets, fields = new Map(), isOption
   return fields
 }
 
-/** Without its id the cache cannot tell whose fields it holds, and mixes records of one type. */
+/** Without the id, the cache cannot identify a record and mixes up records of the same type. */
 function checkId({ isOperation }, type, fields, selectionSets) {
   if (!isOperation || !hasIdentity(type)) return
   const selected = [...fields.values()].map(({ node }) => node.name.value)
@@ -64,5 +64,5 @@ function checkId({ isOperation }, type, fields, selectionSets) {
   report(placeOf(selectionSets[0]), `select the id of ${type.name}`)
 }
 
-/** An id of type ID names one record for ever. One that is only a name ("card_payments") is a String. */
+/** An id of type ID permanently identifies one record. An id that is only a name ("card_payments") is a String. */
 export const hasIdentity = (type) => String(type.getFields?.().id?.type).replace('!', '') === 'ID'

@@ -56,7 +56,7 @@ export async function generateProject(folder: string): Promise<NativeProject> {
   }
 }
 
-/** Prebuild rewrites files such as package.json, so those are copied. The folders it only reads. */
+/** Prebuild rewrites files such as package.json, so files are copied. It only reads folders, so those are linked. */
 function mirrorProject(folder: string): void {
   for (const entry of readdirSync(root, { withFileTypes: true })) {
     if (entry.name.startsWith('.') || entry.name === 'android' || entry.name === 'ios') continue

@@ -15,8 +15,8 @@ export type MergedManifest = {
 }
 
 /**
- * What Gradle's manifest merger makes of the app's manifests and those of its libraries. It cannot see what those
- * libraries in turn fetch from Maven.
+ * Reproduces Gradle's merge of the app's and its libraries' manifests. It cannot see the dependencies that those
+ * libraries fetch from Maven.
  */
 export async function mergeManifests(
   { app, libraries }: NativeProject,
@@ -47,7 +47,7 @@ const childrenOf = (parents: Element[], ...tags: string[]) =>
 const mergeAttributes = (elements: Element[]) =>
   elements.reduce<Attributes>((merged, { $ }) => ({ ...$, ...merged }), {})
 
-/** An element with `tools:node="remove"` takes away itself and its namesakes of lower priority. */
+/** An element with `tools:node="remove"` removes itself and all lower-priority elements of the same name. */
 function groupByName(elements: Element[]): [string, Element[]][] {
   const groups = new Map<string, Element[]>()
   const removed = new Set<string>()

@@ -4,21 +4,21 @@ import { join } from 'node:path'
 import { generateProject, type NativeProject, root } from './generateProject'
 import { type MergedManifest, mergeManifests } from './mergeManifests'
 
-/** All that a release may ask for. A feature that needs more adds a line; app.json blocks what nothing uses. */
+/** All permissions a release may request. A feature that needs another adds a line; app.json blocks unused ones. */
 const permissions = [
   'ACCESS_NETWORK_STATE', // the offline notice, the analytics queue
   'CAMERA', // pictures
   'INTERNET',
   'POST_NOTIFICATIONS',
   'READ_EXTERNAL_STORAGE up to API 32', // pictures
-  'RECEIVE_BOOT_COMPLETED', // background tasks outlast a restart
+  'RECEIVE_BOOT_COMPLETED', // background tasks survive a reboot
   'USE_BIOMETRIC',
   'USE_FINGERPRINT', // the same, before Android 9
   'VIBRATE', // haptics
   'WRITE_EXTERNAL_STORAGE up to API 32', // pictures
 ]
 
-/** All that other apps may start. */
+/** All components that other apps may start. */
 const exportedComponents = [
   '.MainActivity', // the launcher and links
 ]
@@ -93,7 +93,7 @@ describe('the iOS project', () => {
     expect(project.infoPlist['UIBackgroundModes']).toContain('processing')
   })
 
-  test('explains only the listed permissions', () => {
+  test('has usage descriptions only for the listed permissions', () => {
     const explained = Object.keys(project.infoPlist).filter((key) => key.endsWith('UsageDescription'))
     expect(explained.sort()).toEqual([
       'NSCameraUsageDescription',

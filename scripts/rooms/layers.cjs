@@ -1,4 +1,4 @@
-/** The rooms of src/, from the ground up. A room may import those before it. */
+/** The layers of src/, from the bottom up. A layer may import those listed before it. */
 const layers = [
   'utils/',
   'platform/',
@@ -26,11 +26,11 @@ const identity = ['session/records/', 'session/access/']
 
 /** The only imports that run upwards. A file may match one `from` only. */
 const exceptions = [
-  // The chart filter of the previous app is stored in the charts' own terms.
+  // The previous app's chart filter is migrated to the charts' own types.
   { from: 'storage/migration/migratedGraphFilter', to: ['charts/time/chartTime'] },
   // The session loads the chart preferences, and the account decides which charts there are.
   { from: 'charts/', to: identity },
-  // Controls follow the look, the chosen appearance and the privacy screen, and report their own taps.
+  // Controls depend on the look, the chosen appearance and the privacy screen, and track their own taps.
   {
     from: 'design-system/',
     to: [
@@ -42,7 +42,7 @@ const exceptions = [
       'navigation/router',
     ],
   },
-  // An event says who sent it, from which device and which screen.
+  // An analytics event includes the user, the device and the screen.
   {
     from: 'analytics/',
     to: [

@@ -1,5 +1,5 @@
-// The files of a feature (src/ui/screen/<Feature>/) that other features may import. Everything else is its own.
-// What three features use belongs in src/ui instead.
+// The files of a feature (src/ui/screen/<Feature>/) that other features may import. Everything else is private. Code
+// that three features use belongs in src/ui instead.
 module.exports = {
   Activation: ['ActivationWrapper'],
   Balances: ['cards/preview/MasterCardPreviewMetalMini'],

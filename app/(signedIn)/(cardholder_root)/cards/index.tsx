@@ -5,7 +5,7 @@ import { CardholderHome } from '@/ui/screen/Balances/cards/CardholderHome'
 
 export default function CardholderCardsRoute() {
   const { track } = useAnalytics()
-  // A new function would count as another visit.
+  // Memoized: a new callback would be tracked as another visit.
   useFocusEffect(useCallback(() => void track('home.viewed'), [track]))
   return <CardholderHome />
 }

@@ -1,4 +1,4 @@
-/** Android configures its widget in a window of its own. */
+/** Renders nothing: Android configures the widget in a separate window. */
 export default function TodayWidgetConfigurationRoute() {
   return null
 }

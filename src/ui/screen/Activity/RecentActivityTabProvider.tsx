@@ -10,10 +10,10 @@ type RecentActivityTabState = {
 
 const RecentActivityTabContext = createContext<RecentActivityTabState | null>(null)
 
-/** Holds the chosen kind of activity while the person moves around in the balances tab. */
+/** Keeps the selected kind of activity while the user navigates within the balances tab. */
 export function RecentActivityTabProvider({ children }: { children?: ReactNode }) {
   const [activeTab, setActiveTab] = useState<RecentActivityTab>('payouts')
-  // Its readers draw again only when the choice changes.
+  // Memoized so that consumers re-render only when the selection changes.
   const state = useMemo(() => ({ activeTab, setActiveTab }), [activeTab])
   return <RecentActivityTabContext value={state}>{children}</RecentActivityTabContext>
 }

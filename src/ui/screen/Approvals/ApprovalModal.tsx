@@ -10,11 +10,11 @@ import { useIntl } from '@wisp/intl'
 
 type ApprovalModalProps = { dismissal?: 'screen' | 'modal' }
 
-/** Tells what became of an action that needs approval. A justification cannot be added here yet. */
+/** Shows the outcome of an action that needs approval. A justification cannot be added here yet. */
 export function ApprovalModal(_props: ApprovalModalProps) {
   const intl = useIntl()
   const state = useApprovalModalState()
-  // The state goes as soon as the person closes; the text stays until the screen has gone too.
+  // The state is cleared as soon as the user closes the modal; this keeps the text until the screen unmounts.
   const [shown, setShown] = useState(state)
   if (state && state !== shown) setShown(state)
   const close = useRouterSafeModalDismiss(() => state?.onClose())

@@ -6,7 +6,7 @@ import { router } from '@/navigation/router'
 
 const flows = ['createPayment', 'createSubscription', 'refund'] as const
 
-/** Takes the person to what there is to tell: within the flow that they are in, or over any other screen. */
+/** Opens the approval screen when there is an outcome to show: inside the current flow, or over any other screen. */
 export function ApprovalModalController() {
   const isPending = useApprovalModalState() !== null
   const pathname = usePathname()
@@ -14,7 +14,7 @@ export function ApprovalModalController() {
 
   useEffect(() => {
     if (!isPending) isShown.current = false
-    // Once for each: from then on the person goes where they like.
+    // Navigates once per approval; after that the user can navigate freely.
     if (!isPending || isShown.current) return
     isShown.current = true
     const flow = flows.find((name) => isPathWithin(pathname, name))

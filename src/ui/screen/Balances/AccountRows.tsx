@@ -17,7 +17,7 @@ import { balancesMessages } from './balancesMessages'
 
 type Line = { key: string; name: string; amount: string; detail?: string }
 
-/** One place where the business's money lies, with a row for each currency there. */
+/** One account that holds the business's money, with a row for each of its currencies. */
 export function AccountRows({ entry }: { entry: AccountSummaryEntry }) {
   const intl = useIntl()
   const { title, detail, lines } = describe(entry, intl)

@@ -11,7 +11,7 @@ import { RefreshContext } from './RefreshContext'
 import { TotalBalance } from './TotalBalance'
 import { useBalancesTitle, useCachedBalancesTitle, useKnownBalancesTitle } from './useBalancesTitle'
 
-/** Where the business's money is. */
+/** The balances tab: the total and each account's balance. */
 export function BalancesIndex() {
   const refetchTotal = useRefetchTotalBalanceQueries()
   const refetchAccounts = useRefetchAccountSummarySectionQueries()
@@ -27,7 +27,7 @@ export function BalancesIndex() {
     setRefreshing(true)
     void load().then(() => setRefreshing(false))
   }
-  // A refund or a payout may have moved the money meanwhile.
+  // A refund or a payout may have changed the balances in the meantime.
   useReturn(() => void load())
 
   return (
@@ -45,7 +45,7 @@ export function BalancesIndex() {
   )
 }
 
-/** Apart from the screen, which need not be drawn again with each answer. */
+/** A separate component, so that the screen does not re-render on each response. */
 function BalancesTitleOwner() {
   useBalancesTitle('BalancesIndex')
   return null

@@ -1,9 +1,9 @@
 import { createContext, useContext, useEffect, useState } from 'react'
 
-/** The balances are loaded again by pulling, and by the button of what failed. */
+/** Shares the balances refetch between pull to refresh and the error views' retry buttons. */
 export const RefreshContext = createContext({ count: 0, refresh: () => {} })
 
-/** For error views: what failed has let go of its queries, and asks again only when it is drawn anew. */
+/** Resets an error view on refresh. A failed component has no active queries, and refetches only when remounted. */
 export function useResetOnRefresh(reset: () => void): void {
   const { count } = useContext(RefreshContext)
   const [failedAt] = useState(count)

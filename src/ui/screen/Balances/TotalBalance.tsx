@@ -30,13 +30,13 @@ function TotalBalanceUi({ balance: { amount } }: Props) {
   )
 }
 
-/** Nothing: the accounts below say what went wrong. */
+/** Renders nothing: the accounts section below shows the error. */
 function TotalBalanceFailure({ reset }: ErrorViewProps) {
   useResetOnRefresh(reset)
   return null
 }
 
-/** The one figure at the head of the tab. */
+/** The total at the top of the tab. */
 export const TotalBalance = attach(TotalBalanceHeadless, TotalBalanceUi, {
   uuid: 'Qh72LmPd',
   project: 'mobile_apps',

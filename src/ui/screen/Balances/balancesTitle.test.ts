@@ -16,7 +16,7 @@ beforeEach(async () => {
   await AsyncStorage.clear()
 })
 
-test('what the balances told is known at the next start, for that account and mode alone', async () => {
+test('the balances title is restored at the next launch, only for the same account and mode', async () => {
   await loadBalancesTitleCache(bakery)
   await rememberHasFinancialAccounts(bakery, true)
   publishBalancesTitle(bakery, 'Holdra')
@@ -33,7 +33,7 @@ test('what the balances told is known at the next start, for that account and mo
   expect(state()).toEqual({ scopeKey: keyOf('live'), hasFinancialAccounts: true })
 })
 
-test('a slow reading neither undoes a fresh answer nor reaches the next account', async () => {
+test('a slow storage read neither overwrites a fresh response nor leaks into the next account', async () => {
   await AsyncStorage.setItem(keyOf('live'), 'true')
   const loading = loadBalancesTitleCache(bakery)
   void rememberHasFinancialAccounts(bakery, false)

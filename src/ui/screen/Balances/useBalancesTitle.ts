@@ -14,7 +14,7 @@ import { loadBalancesTitleCache } from '@/session/balancesTitle/loadBalancesTitl
 import { useSession } from '@/session/records/useSession'
 import { useIntl } from '@wisp/intl'
 
-/** The balances that the person looks at; null while there is no account. */
+/** The current account and mode; null while there is no account. */
 export function useBalancesTitleScope(): BalancesTitleScope | null {
   const { sessionInfo, testMode } = useSession()
   return sessionInfo && { accountToken: sessionInfo.account.token, liveMode: !testMode }
@@ -33,7 +33,7 @@ export const useCachedHasFinancialAccounts = (scope?: BalancesTitleScope | null)
 
 export const useBalancesTitleValue = (scope?: BalancesTitleScope | null) => useScopedValue('title', scope)
 
-/** What the balances are called for this account, as far as that is known. */
+/** The balances title for this account, or undefined if it is not known yet. */
 export function useKnownBalancesTitle(): string | undefined {
   const intl = useIntl()
   const scope = useBalancesTitleScope()
@@ -43,13 +43,13 @@ export function useKnownBalancesTitle(): string | undefined {
   return intl.formatMessage(balancesPageTitleMessages[hasFinancialAccounts ? 'holdra' : 'balances'])
 }
 
-/** For places that cannot stay without a name. */
+/** The known title, or the default one for places that always need a title. */
 export function useCachedBalancesTitle(): string {
   const intl = useIntl()
   return useKnownBalancesTitle() ?? intl.formatMessage(balancesPageTitleMessages.balances)
 }
 
-/** For the one screen that asks for the balances: what it learns about their name, every other place reads. */
+/** Fetches the title and publishes it to the store that the other hooks read. Only the balances screen calls this. */
 export function useBalancesTitle(component: string): string | undefined {
   const scope = useBalancesTitleScope()
   const hasFinancialAccountsHint = useCachedHasFinancialAccounts(scope)

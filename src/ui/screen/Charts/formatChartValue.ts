@@ -7,10 +7,10 @@ type ChartValue = {
   abbreviated?: boolean | undefined
 }
 
-/** From here on amounts are shortened, in minor units. */
+/** Amounts of this size and above are abbreviated. In minor units. */
 const SHORT_AMOUNT = 1_000_000
 
-/** Every figure of a chart, on its line, its axes and above it, is written here. */
+/** Formats every figure of a chart: on its line, on its axes and in its header. */
 export function formatChartValue(
   intl: Pick<IntlObject, 'formatCurrency' | 'formatNumber' | 'formatPercent'>,
   { value, currency, isPercentage, abbreviated }: ChartValue,

@@ -1,4 +1,4 @@
-/** The next distance between lines that people count in: 1, 2, 5 or 10 of its order of magnitude. */
+/** Rounds a tick distance up to 1, 2, 5 or 10 times its order of magnitude. */
 export function niceStep(distance: number): number {
   const magnitude = 10 ** Math.floor(Math.log10(distance))
   const share = distance / magnitude

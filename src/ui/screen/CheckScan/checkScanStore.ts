@@ -1,2 +1,2 @@
-/** Placeholder: what the flow for paper checks keeps between its steps. */
+/** Placeholder for the state shared between the steps of the check scan flow. */
 export const checkScanStore = { reset: () => undefined }

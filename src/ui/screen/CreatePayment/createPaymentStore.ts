@@ -2,7 +2,7 @@ import type { StaticPath } from '@/navigation/href'
 
 let originRoute: StaticPath | null = null
 
-/** Placeholder: what the payment flow keeps between its steps. For now, where it returns to. */
+/** Placeholder for the state shared between the payment flow's steps. For now, only the route to return to. */
 export const createPaymentStore = {
   reset: () => void (originRoute = null),
   setOriginRoute: (route: StaticPath) => void (originRoute = route),

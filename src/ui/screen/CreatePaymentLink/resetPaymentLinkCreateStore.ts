@@ -1,2 +1,2 @@
-/** Placeholder: forgets the products chosen for a payment link. */
+/** Placeholder: will clear the products selected for a payment link. */
 export function resetPaymentLinkCreateStore(): void {}

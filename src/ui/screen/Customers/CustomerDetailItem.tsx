@@ -29,11 +29,11 @@ export type CustomerDetailItemProps = {
   onGuestCustomerPress?: (guest: GuestCustomer) => void
   hideLabel?: boolean
   hideNoCustomerRow?: boolean
-  /** Stands at the end of the section's title. */
+  /** Rendered at the end of the section's title row. */
   headerAction?: ReactNode
 }
 
-/** Who an object belongs to, as a section of its detail screen. */
+/** The customer section of a detail screen. */
 export function CustomerDetailItem({
   hideLabel = false,
   headerAction,

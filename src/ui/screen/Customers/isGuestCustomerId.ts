@@ -1,2 +1,2 @@
-/** A guest is known from a payment only: there is no customer record behind them. */
+/** A guest exists only through a payment and has no customer record. */
 export const isGuestCustomerId = (id: string): boolean => id.startsWith('gcus_')

@@ -1,6 +1,6 @@
 import type { FeedbackAutoPresentation } from './useFeedbackAutoPresent'
 
-/** Placeholder: will draw the sheet that asks for feedback. */
+/** Placeholder: will render the sheet that asks for feedback. */
 export function FeedbackAutoSheet(_presentation: FeedbackAutoPresentation) {
   return null
 }

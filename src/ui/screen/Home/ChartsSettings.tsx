@@ -23,7 +23,7 @@ import { ReportRow } from './editReports/ReportRow'
 import { useReportEditing } from './editReports/useReportEditing'
 import { useReportRowHeight } from './editReports/useReportRowHeight'
 
-/** Where the classic look chooses and orders its charts. Every change is stored at once. */
+/** The classic look's screen for selecting and ordering charts. Every change is saved immediately. */
 export function ChartsSettings() {
   const intl = useIntl()
   const { isDark } = useTheme()

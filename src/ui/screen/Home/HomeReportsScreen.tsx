@@ -10,7 +10,7 @@ export function HomeReportsScreen() {
   const { report, entrySource } = useRouteParams('/home/reports')
   const look = useKnownLook()
   if (!look) return null
-  // The classic home shows its charts whole.
+  // The classic look has no reports screen: its home shows the full charts.
   if (look === 'classic') return <RedirectTo path={MERCHANT_HOME_PATH} />
   return (
     <ActivationWrapper>

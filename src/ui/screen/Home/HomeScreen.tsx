@@ -19,7 +19,7 @@ export function HomeScreen() {
   const { blocksCompetingPresentations } = useSpotlightTour()
   const isBlocked = newUI && blocksCompetingPresentations
 
-  // On a focus they run in this order: a link that is followed comes before anything that shows itself.
+  // Order matters: on focus, a deep link is handled before anything that presents itself automatically.
   const feedback = useFeedbackAutoPresent('home', { skip: isBlocked }, 'new_ui_home')
   const { isScreenFocused, takeReturn } = useHomeVisit()
   const { isPending } = useHomeDeepLinks()
@@ -40,7 +40,7 @@ export function HomeScreen() {
   )
 }
 
-/** Not on the first look after the start: only who comes back from another tab has time for it. */
+/** Presents the promo when the user returns from another tab, never on the first visit after launch. */
 function usePromoOnReturn(takeReturn: () => boolean, isOffered: boolean) {
   const promo = useMirrelPromoSheet()
   const latest = useRef({ ...promo, isOffered })

@@ -10,7 +10,7 @@ import { CardholderHomeHeader } from './CardholderHomeHeader'
 
 const title = message({ id: 'tillbook_app.cardholder.home.title', defaultMessage: 'My cards' })
 
-/** All there is for people who only hold a card of the business. */
+/** The root layout for users who are only cardholders of the business. */
 export function CardholderRootLayout() {
   const intl = useIntl()
   const look = useKnownLook()

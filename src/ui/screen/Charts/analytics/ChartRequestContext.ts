@@ -11,7 +11,7 @@ export type ChartRequestContext = {
   chartType: ChartTypeId
   dateRange: ChartFilterId
   unit: ChartUnit
-  /** Among the charts of its screen. */
+  /** Index among the charts of its screen. */
   position: number
   charts: readonly ChartTypeId[]
   surface: string

@@ -1,6 +1,6 @@
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 
-/** What product analytics calls each kind. */
+/** The analytics name of each chart type. */
 export const CHART_TYPE_ENUM_BY_ID: Readonly<Record<ChartTypeId, string>> = {
   gross_volume: 'gross_volume_line_chart',
   net_volume: 'net_volume_line_chart',

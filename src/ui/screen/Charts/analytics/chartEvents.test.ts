@@ -60,19 +60,19 @@ test.each([
   expect(sent()).toEqual(['chart.error', expect.objectContaining({ error_class: errorClass })])
 })
 
-test('a position is sent only where there is one, also the first', () => {
+test('a position is sent only if there is one, including 0', () => {
   trackChartToggled(analytics, 'gross_volume', true, 3)
   expect(sent()[1]).toEqual({ chart: 'gross_volume_line_chart', enabled: true, total_charts: 3 })
   trackReportDetailViewed(analytics, 'gross_volume', 'all', 'month', 'none', 0, true, 'home')
   expect(sent()[1]).toMatchObject({ position: 0, compare: 'none', entry_source: 'home' })
 })
 
-test('nobody looks at a tab for more than two minutes', () => {
+test('the dwell time on a tab is capped at two minutes', () => {
   trackHomeTabChanged(analytics, 'overview', 'activity', 'tap', 300_000)
   expect(sent()[1]).toMatchObject({ dwell_time_ms: 120_000 })
 })
 
-test('every kind of chart has an analytics name of its own', () => {
+test('every chart type has a unique analytics name', () => {
   expect(new Set(CHART_TYPES.map(({ id }) => CHART_TYPE_ENUM_BY_ID[id])).size).toBe(CHART_TYPES.length)
 })
 

@@ -17,7 +17,7 @@ type Screen = {
 
 const appStateListeners = new Set<(state: AppStateStatus) => void>()
 
-/** A screen with one chart, and what it sends. */
+/** Mounts a screen with one chart and records its analytics events. */
 function open(first: Screen = {}) {
   const sent: string[] = []
   const analytics = {
@@ -86,7 +86,7 @@ const comeBack = () =>
     for (const state of ['background', 'active'] as const) appStateListeners.forEach((tell) => tell(state))
   })
 
-test('a load is reported once, with its time and the reason it began with', () => {
+test('a load is reported once, with its duration and its original reason', () => {
   const { sent, show } = open({ loading: true })
   jest.advanceTimersByTime(1500)
   show({ loading: false })
@@ -105,7 +105,7 @@ test.each<[Screen, string]>([
   expect(sent).toEqual([`charts.refreshed ${reason}`, `chart.error ${reason} 0`])
 })
 
-test('a load that begins after the change has the reason of a first one', () => {
+test('a load that starts in a later render than the change is reported as initial', () => {
   const { sent, show } = open()
   show({ range: 'month' })
   show({ loading: true })
@@ -122,7 +122,7 @@ test('a new range during a load is measured instead of the old one', () => {
   expect(sent).toEqual(['charts.refreshed date_range_change', 'chart.loaded date_range_change 0.3'])
 })
 
-test('what loads while nobody looks is not reported', () => {
+test('a load while the screen is unfocused is not reported', () => {
   const { sent, show } = open({ loading: true })
   show({ focused: false, range: 'month' })
   show({ focused: true })
@@ -130,7 +130,7 @@ test('what loads while nobody looks is not reported', () => {
   expect(sent).toEqual([])
 })
 
-test('the first load after a return counts for the screen as well', () => {
+test('the first load after returning is also reported as a screen refresh', () => {
   const { sent, show } = open()
   comeBack()
   show({ loading: true })
@@ -143,7 +143,7 @@ test('the first load after a return counts for the screen as well', () => {
   expect(sent).toEqual([...reported, ...reported])
 })
 
-test('the first look at a screen is no return', () => {
+test('the first focus of a screen does not count as a return', () => {
   const { sent, show } = open({ focused: false })
   show({ focused: true, loading: true })
   show({ loading: false })

@@ -8,7 +8,7 @@ export type MeasuredRequest = {
   loading: boolean
   error: unknown
   context: ChartRequestContext
-  /** A request with another identity is measured anew. */
+  /** A change of identity restarts the measurement. */
   requestIdentity: string
   screenFocused: boolean
   enabled: boolean
@@ -17,7 +17,7 @@ export type MeasuredRequest = {
 
 type Pending = { identity: string; startedAt: number; context: ChartRequestContext }
 
-/** Takes the time of a chart's requests and reports each once, with the reason that it began with. */
+/** Times a chart's requests and reports each one once, with the reason it had when it started. */
 export function createRequestMeasurement(mark: ReturnMark) {
   let pending: Pending | null = null
   let wasLoading = false
@@ -39,7 +39,7 @@ export function createRequestMeasurement(mark: ReturnMark) {
   return (request: MeasuredRequest) => {
     const { enabled, loading, requestIdentity, screenFocused } = request
     if (!enabled) {
-      // What loads while nobody looks is not measured, nor is its rest after the return.
+      // A load that runs while tracking is disabled is not measured, even if it finishes after the user returns.
       wasLoading = loading && (hasBeenEnabled || screenFocused)
       pending = null
       mark.take()

@@ -1,4 +1,4 @@
-/** What product analytics calls the entries of the create menu. */
+/** The analytics names of the create menu's entries. */
 export const QUICK_ACTION_TYPE_BY_ID: Readonly<Record<string, string>> = {
   create_payment: 'create_payment',
   send_invoice: 'send_invoice',

@@ -3,7 +3,7 @@ export type RecentActivityItemType =
 
 /** What the event is about, for product analytics. */
 export function recentActivityItemTypeForEvent(eventType: string): RecentActivityItemType {
-  // A dispute event begins like a charge event as well.
+  // Checked first: dispute events also start with "charge.".
   if (eventType.startsWith('charge.dispute.')) return 'dispute'
   if (eventType.startsWith('charge.') || eventType.startsWith('vigilo.')) return 'charge'
   if (eventType === 'customer.created') return 'customer'

@@ -19,7 +19,7 @@ type Props = {
   enabled?: boolean
 }
 
-/** Reports that the charts of a screen were refreshed together. Its rows call the result when a request starts. */
+/** Reports that a screen's charts were refreshed together. Rows call the returned callback when a request starts. */
 export function useChartRefreshAnalytics({
   analytics,
   dateRange,
@@ -37,7 +37,7 @@ export function useChartRefreshAnalytics({
   const report = (reason: ChartRequestReason) =>
     trackChartsRefreshed(analytics, reason, surface, dateRange, unit, charts)
   const latest = useRef({ isWatched, report })
-  // The effects of the rows run before those of their screen.
+  // A layout effect, because the rows' effects run before their screen's and read this ref.
   useLayoutEffect(() => {
     latest.current = { isWatched, report }
   })
@@ -50,7 +50,7 @@ export function useChartRefreshAnalytics({
     if (enabled && reason) latest.current.report(reason)
   }, [dateRangeKey, unit, refreshToken, enabled])
 
-  // Rows measure their requests in effects that list it.
+  // Must be stable: the rows' effects depend on it.
   return useCallback(
     (reason) => {
       if (mark.take() && reason === 'foreground' && latest.current.isWatched) latest.current.report(reason)

@@ -5,14 +5,14 @@ import { getChangeReason } from './getChangeReason'
 
 type Props = { dateRange: string; dateRangeKey?: string; unit: ChartUnit; refreshToken?: number }
 
-/** Why a chart is asked for. A change counts for the one update that brings it. */
+/** Why a chart is being requested. A change is the reason only during the render that introduces it. */
 export function useChartRequestReason({
   dateRange,
   dateRangeKey = dateRange,
   unit,
   refreshToken = 0,
 }: Props): ChartRequestReason {
-  // Deferred values still are those of the update before; React lets them catch up in an update of their own.
+  // Deferred values still hold the previous render's values; React updates them in a separate render.
   const before = {
     dateRangeKey: useDeferredValue(dateRangeKey),
     unit: useDeferredValue(unit),

@@ -2,13 +2,13 @@ import { useEffect, useLayoutEffect, useState } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
 
 export type ReturnMark = {
-  /** Tells whether someone came back since the last call. */
+  /** Returns whether the user came back since the last call, and clears the mark. */
   take: () => boolean
   seeFocus: (isFocused: boolean, isEnabled: boolean) => void
   seeAppState: (state: AppStateStatus) => void
 }
 
-/** Notices that a person comes back to a screen, from another one or from outside the app. */
+/** Detects that the user returned to a screen, from another screen or from the background. */
 export function createReturnMark(focusedAtFirst: boolean, stateAtFirst: AppStateStatus): ReturnMark {
   let hasReturned = false
   let wasEnabled = false
@@ -36,7 +36,7 @@ export function createReturnMark(focusedAtFirst: boolean, stateAtFirst: AppState
 
 export function useReturnMark(screenFocused: boolean, enabled: boolean): ReturnMark {
   const [mark] = useState(() => createReturnMark(screenFocused, AppState.currentState))
-  // Before the effects of the rows, whose requests may start with the return.
+  // A layout effect, so that it runs before the rows' effects, which may start requests on the return.
   useLayoutEffect(() => mark.seeFocus(screenFocused, enabled), [mark, screenFocused, enabled])
   useEffect(() => {
     const subscription = AppState.addEventListener('change', mark.seeAppState)

@@ -46,7 +46,7 @@ const volume = (values: number[]) => (request: { input: Record<string, unknown> 
 
 const path = 'GET /ajax/charts/gross_volume'
 
-test('a week against the one before, then the day under the finger', async () => {
+test('compares a week with the previous one, and shows the touched day', async () => {
   jest.useFakeTimers({ now, advanceTimers: true })
   const data = open({ [path]: volume([1000, 3000]) })
   await screen.findByText('$40.00')
@@ -54,7 +54,7 @@ test('a week against the one before, then the day under the finger', async () =>
   await screen.findByText('+100%')
   expect(screen.getByText('$20.00')).toBeTruthy()
   expect(screen.getByText('Jun 11 – Today')).toBeTruthy()
-  // The unit that the period is drawn in is also the one that is asked for.
+  // Requests use the same unit that the chart is plotted in.
   expect(data.requests.map(({ input }) => input['unit'])).toEqual(['day', 'day'])
 
   const chart = screen.getByTestId('line-chart', { includeHiddenElements: true })
@@ -66,7 +66,7 @@ test('a week against the one before, then the day under the finger', async () =>
   jest.useRealTimers()
 })
 
-test('everything is compared with nothing', async () => {
+test('the all-time period has no comparison', async () => {
   const data = open({ [path]: volume([1000, 3000]) }, 'all')
   await screen.findByText('$20.00')
   expect(data.requests).toHaveLength(1)
@@ -75,7 +75,7 @@ test('everything is compared with nothing', async () => {
 test.each([
   ['no points', volume([]), 'No data for this period'],
   ['a failure', refuse(500, { code: 'api_error' }), 'Data could not be loaded'],
-])('%s has its face', async (_, answer, text) => {
+])('%s shows its message instead of the chart', async (_, answer, text) => {
   open({ [path]: answer })
   await waitFor(() => expect(screen.getByText(text)).toBeTruthy())
   expect(within(screen.root).queryByTestId('line-chart', { includeHiddenElements: true })).toBeNull()

@@ -12,9 +12,9 @@ import { ChartViewImpl } from './ChartViewImpl'
 type Props = {
   chartType: ChartTypeId
   filter: ChartFilterId
-  /** Without one, that of the filter. */
+  /** Defaults to the filter's unit. */
   unit?: ChartUnit | undefined
-  /** The period ends then. */
+  /** The end of the period. */
   currentDate: ZonedDate
   position?: number | undefined
   charts?: readonly ChartTypeId[] | undefined

@@ -35,7 +35,7 @@ export function ChartViewImpl({ loading, error, timezone, entriesPerAxisLine, ..
   const intl = useIntl()
   const { chart, comparisonChart, chartType } = series
   const [inspected, setInspected] = useState<{ x: number | null; chart: ChartData | null } | null>(null)
-  // New data ends what a finger on the old line was looking at.
+  // New data clears the inspected point.
   const inspectXValue = inspected && inspected.chart === chart ? inspected.x : null
   const header = getChartHeaderState({ ...series, intl, tz: timezone, inspectXValue })
   // Two amounts in large text do not fit side by side.

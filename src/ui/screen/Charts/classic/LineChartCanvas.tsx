@@ -32,7 +32,7 @@ export function LineChartCanvas({ data, onInspect }: Props) {
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >
       {chartWidth > 0 && chartHeight > 0 && (
-        // The touched view has to be the one above: positions are measured in it.
+        // Touches must go to the parent view: positions are measured relative to it.
         <View style={styles.untouched}>
           <Svg width={size.width} height={size.height}>
             <G x={padding.left} y={padding.top}>

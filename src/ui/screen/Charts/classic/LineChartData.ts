@@ -2,16 +2,16 @@
 export type LineChartPoint = {
   x: number
   y: number
-  /** A label that stands at the point. */
+  /** A label shown at the point. */
   marker?: string
 }
 
-/** The line of the period and the one that it is compared with; either may have no points. */
+/** The period's line and its comparison line; either may be empty. */
 export type LineChartData = {
   primary: readonly LineChartPoint[]
   secondary: readonly LineChartPoint[]
   yAxisMinimum: number
   yAxisMaximum: number
-  /** A vertical line stands at every so many points; 0 draws none. */
+  /** The number of points between vertical grid lines; 0 draws none. */
   entriesPerAxisLine: number
 }

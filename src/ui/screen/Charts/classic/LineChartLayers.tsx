@@ -7,7 +7,7 @@ import { MARKER_HEIGHT, placeMarkers } from './placeMarkers'
 
 type Plot = { xScale: Scale; yScale: Scale; chartWidth: number; chartHeight: number }
 
-/** From the label's top to the line on which its text stands. */
+/** The distance from the label's top to its text baseline. */
 const TEXT_BASELINE = 11
 
 export function DrawGrid({ data, plot, color }: { data: LineChartData; plot: Plot; color: string }) {

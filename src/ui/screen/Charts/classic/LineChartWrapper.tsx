@@ -10,13 +10,13 @@ import { calculateYAxisBounds } from './lineChartScales'
 type Props = {
   chart?: ChartData | null | undefined
   comparisonChart?: ChartData | null | undefined
-  /** Without it there are no lines behind the chart. */
+  /** If omitted, there are no vertical grid lines. */
   entriesPerAxisLine?: number | undefined
   /** The x of the point under the finger, in seconds since the first one; null when the finger lifts. */
   onInspect: (x: number | null) => void
 }
 
-/** The classic look's chart: the period in the accent colour, what it is compared with in grey. */
+/** The classic look's chart: the period in the accent colour, the comparison in grey. */
 export function LineChartWrapper({ chart, comparisonChart, entriesPerAxisLine = 0, onInspect }: Props) {
   const intl = useIntl()
   const primary = getSingleLineChartData(intl, chart)
@@ -25,7 +25,7 @@ export function LineChartWrapper({ chart, comparisonChart, entriesPerAxisLine = 
     primary,
     secondary,
     ...calculateYAxisBounds([...primary, ...secondary]),
-    // The points that came, not those that were expected, fill the width.
+    // Spaced by the points actually received, not the expected number, since those fill the width.
     entriesPerAxisLine: entriesPerAxisLine && spaceOut(primary.length),
   }
   return (

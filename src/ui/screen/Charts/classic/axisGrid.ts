@@ -4,16 +4,16 @@ import type { ZonedDate } from '@wisp/intl'
 import type { LineChartData } from './LineChartData'
 import type { Scale } from './lineChartScales'
 
-/** A grid has at most this many spaces. */
+/** The maximum number of gaps between grid lines. */
 const MOST_SPACES = 7
 
 export const spaceOut = (points: number) => Math.ceil(points / MOST_SPACES)
 
-/** How many points lie between two lines of the grid when a range is drawn by the unit. */
+/** The number of points between two grid lines when the range is plotted by `unit`. */
 export const getEntriesPerAxis = (unit: ChartUnit, start: ZonedDate, end: ZonedDate) =>
   spaceOut(differenceInUnit(end, start, `${unit}s`) + 1)
 
-/** Where the vertical lines of the grid stand. */
+/** The x positions of the vertical grid lines. */
 export function getGridXs({ primary, entriesPerAxisLine: every }: LineChartData, xScale: Scale): number[] {
   const xs = primary.map(({ x }) => xScale(x))
   const [only] = xs

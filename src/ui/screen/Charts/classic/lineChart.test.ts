@@ -21,7 +21,7 @@ function plot(primary: LineChartPoint[], secondary: LineChartPoint[] = [], entri
   return { data, plot: { ...getChartScales(data, chartWidth, chartHeight), chartWidth, chartHeight } }
 }
 
-test('the lowest and the highest point are labelled; what falls on one moment is one point', () => {
+test('the lowest and the highest point are labelled; values with the same timestamp are merged', () => {
   const data = [
     [100, 500],
     [100, 12],
@@ -55,7 +55,7 @@ test.each([
   ['no grid', 9, 0, []],
   ['four points', 4, 1, [3, 103, 203, 303]],
   ['the last one too', 4, 2, [3, 203, 303]],
-])('lines behind the chart: %s', (_, count, every, xs) => {
+])('grid lines: %s', (_, count, every, xs) => {
   const { data, plot: scales } = plot(
     line(Array.from({ length: count }, (_value, index) => index)),
     [],
@@ -64,7 +64,7 @@ test.each([
   expect(getGridXs(data, scales.xScale)).toEqual(xs)
 })
 
-test('a grid has no more than seven spaces', () => {
+test('a grid has at most seven gaps', () => {
   expect(getEntriesPerAxis('day', on('2026-06-01 00:00'), on('2026-06-30 14:00'))).toBe(5)
 })
 
@@ -73,7 +73,7 @@ const textsOf = (...given: Parameters<typeof plot>) => {
   return placeMarkers(data, scales).map(({ text }) => text)
 }
 
-test('labels stay inside the chart, above their point or below one in the red', () => {
+test('labels stay inside the chart, above their point or below a negative one', () => {
   const { data, plot: scales } = plot(line([-100, 0, 100], { 0: 'low', 2: 'high' }))
   expect(placeMarkers(data, scales)).toEqual([
     { text: 'low', series: 'primary', left: 0, width: 30, top: 90 },
@@ -81,18 +81,18 @@ test('labels stay inside the chart, above their point or below one in the red', 
   ])
 })
 
-test('of two labels that collide, that of the lower point stays', () => {
+test('when two labels collide, the lower point keeps its label', () => {
   expect(textsOf(line([10, 10.1, 100], { 0: 'low', 1: 'high' }))).toEqual(['low', 'high'])
   expect(textsOf([...line([10, 11], { 0: 'low', 1: 'high' }), { x: 50, y: 100 }])).toEqual(['low'])
 })
 
-test('a label of the comparison keeps off the main line', () => {
+test('a comparison label that would cross the main line is dropped', () => {
   const flat = line([0, 0, 100, 100])
   expect(textsOf(flat, line([50, 50, 50, 0], { 0: 'free' }))).toEqual(['free'])
   expect(textsOf(flat, line([20, 10, 20, 20], { 1: 'crossed' }))).toEqual([])
 })
 
-test('a finger finds the nearest point, of two the earlier', () => {
+test('a touch selects the nearest point, or the earlier one on a tie', () => {
   const points = line([1, 2, 3])
   expect([-5, 5, 14, 99].map((position) => findNearestXValue(points, position, (x) => x * 10))).toEqual([
     0, 0, 1, 2,

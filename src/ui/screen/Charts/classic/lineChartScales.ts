@@ -1,10 +1,10 @@
 import { niceStep } from '../niceStep'
 import type { LineChartData, LineChartPoint } from './LineChartData'
 
-/** The dot at a line's end; everything keeps so far from the edges that it is drawn whole. */
+/** The radius of the dot at a line's end. The plot is inset by this much, so that the dot is not clipped. */
 export const CIRCLE_CAP_RADIUS = 3
 
-/** Labels may reach into it. */
+/** Labels may extend into this padding. */
 const TOP_PADDING = 20
 
 export const padding = { top: TOP_PADDING, right: 0, bottom: CIRCLE_CAP_RADIUS, left: 0 }
@@ -13,7 +13,7 @@ export type Scale = (value: number) => number
 
 export const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max)
 
-/** Without a span, as for a single point, everything lies in the middle. */
+/** A linear scale. If the domain has no span, as for a single point, every value maps to the middle. */
 export function createScale([from, to]: [number, number], [start, end]: [number, number]): Scale {
   const span = to - from
   if (span === 0 || !Number.isFinite(span)) return () => (start + end) / 2
@@ -40,7 +40,7 @@ export function getChartScales(
   }
 }
 
-/** Widens a range to numbers that people count in. */
+/** Widens a range to round numbers. */
 export function nice(min: number, max: number, count = 10): [number, number] {
   if (min === max) return [min, max]
   const step = niceStep((max - min) / (count - 1))

@@ -11,7 +11,7 @@ export type Marker = {
 
 export const MARKER_HEIGHT = 16
 const SIDE_PADDING = 6
-/** Drawn text cannot be measured beforehand; a digit of this size is as wide as that. */
+/** The approximate width of a digit, since SVG text cannot be measured before it renders. */
 const CHARACTER_WIDTH = 6
 const GAP = 2
 /** Labels may reach this far above the plot, and not below the baseline. */
@@ -25,7 +25,7 @@ export function placeMarkers({ primary, secondary }: LineChartData, plot: Plot):
   const { xScale, yScale } = plot
   const line = primary.map(({ x, y }) => ({ x: xScale(x), y: yScale(y) }))
   const own = primary.flatMap((point) => place(point, 'primary', plot))
-  // The lowest on the screen first: it wins where two collide.
+  // Sorted lowest on screen first, because the lower label wins a collision.
   const fromBelow = [...own].sort((one, other) => other.pointY - one.pointY)
   const placed: Marker[] = []
   for (const { marker } of fromBelow) {
@@ -69,7 +69,7 @@ function isCrossed({ left, top, width }: Marker, line: readonly Position[]): boo
 
 type Span = readonly [number, number]
 
-/** Cuts the segment off at the sides of the box: something is left where it touches. */
+/** Clips the segment to the box; they intersect if any of it remains. */
 function touchesBox(from: Position, to: Position, xs: Span, ys: Span): boolean {
   let [enters, leaves] = [0, 1]
   for (const [start, end, [min, max]] of [

@@ -7,7 +7,7 @@ type Options = {
   points: readonly LineChartPoint[]
   xScale: Scale
   chartWidth: number
-  /** Told at every move; null when the finger lifts. */
+  /** Called on every move, and with null when the finger lifts. */
   onInspect: (x: number | null) => void
 }
 
@@ -21,7 +21,7 @@ export function findNearestXValue(points: readonly LineChartPoint[], position: n
   return nearest
 }
 
-/** A finger on the chart inspects the nearest point of the main line at once, until the page begins to scroll. */
+/** A touch on the chart immediately inspects the nearest point of the main line, until the page starts to scroll. */
 export function useChartGestures({ points, xScale, chartWidth, onInspect }: Options) {
   const [inspectedX, setInspectedX] = useState<number | null>(null)
 

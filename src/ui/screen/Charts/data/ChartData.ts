@@ -4,7 +4,7 @@ export type ChartDataPoint = {
   endTime: number
   /** NaN when it is not known. */
   value: number
-  /** The server sent no value, as opposed to one that is no number. */
+  /** The server sent no value, as opposed to a non-numeric one. */
   isMissing?: boolean
 }
 
@@ -12,7 +12,7 @@ export type ChartDataPoint = {
 export const valueOrZero = (point: ChartDataPoint | undefined): number =>
   !point || point.isMissing ? 0 : point.value
 
-/** What a chart draws, whichever way it was loaded. */
+/** A chart's data, regardless of its source. */
 export type ChartData = {
   data: ChartDataPoint[]
   total?: number | null | undefined

@@ -51,7 +51,7 @@ const metric = (values: [startTime: number, value: number][], more: object = {})
   ...more,
 })
 
-test('an endpoint’s chart holds what is counted completely, in the account’s currency', async () => {
+test('an endpoint’s chart includes only fully counted intervals, in the account’s currency', async () => {
   const { data, result } = load('gross_volume', {
     'GET /ajax/charts/gross_volume': metric(
       [
@@ -97,7 +97,7 @@ const story = (rows: unknown[][], columns = ['arr', 'interval_start']) => ({
   rows,
 })
 
-test('a data story is asked for whole days, and tells yearly figures twelvefold', async () => {
+test('a data story is requested for whole days, and annual figures are multiplied by 12', async () => {
   const [saturday = 0, sunday = 0] = ['2026-03-28', '2026-03-29'].map(
     (day) => Number(on(`${day} 00:00`)) / 1000,
   )
@@ -139,7 +139,7 @@ test.each([
   expect(AppLogger.error).toHaveBeenCalledWith('Failed to transform data story response:', expect.any(Error))
 })
 
-test('all charts on the screen load again past the cache, with what they are compared with', async () => {
+test('refetches all mounted charts and their comparisons, bypassing the cache', async () => {
   const path = 'GET /ajax/charts/dispute_count'
   const { data, result } = load('dispute_count', { [path]: metric([[900, 1]]) }, true)
   await waitFor(() => expect(result.current.comparisonChart).toMatchObject({ total: 1 }))

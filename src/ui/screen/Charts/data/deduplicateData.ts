@@ -1,8 +1,8 @@
 import type { ChartDataPoint } from './ChartData'
 
 /**
- * One point for each moment, with the sum of its values, in the order in which the moments first appear. A point whose
- * time or value is unknown cannot be drawn and is left out.
+ * Sums the values of points with the same start time, in order of first appearance. A point with an unknown time or
+ * value cannot be drawn and is left out.
  */
 export function deduplicateData(data: readonly ChartDataPoint[]): { startTime: number; value: number }[] {
   const sums = new Map<number, number>()

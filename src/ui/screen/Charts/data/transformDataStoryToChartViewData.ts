@@ -31,7 +31,7 @@ export function transformDataStoryToChartViewData(
     .map((row) => {
       const startTime = toNumber(row[timeIndex])
       const next = add(new ZonedDate(startTime * 1000, timeZone), { [`${unit}s`]: 1 })
-      // Nothing happened in an interval without a value.
+      // An interval without a value had no activity.
       const value = toNumber(row[valueIndex] ?? 0) * scale
       return { startTime, endTime: dateToUnixTimestamp(next), value }
     })

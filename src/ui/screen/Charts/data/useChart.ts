@@ -34,7 +34,7 @@ const nothing: ChartResult = {
   refetch: () => Promise.resolve(),
 }
 
-/** Loads a kind that has an endpoint of its own; for any other it does nothing. */
+/** Loads a chart type that has its own endpoint; does nothing for other types. */
 export function useChart({
   startTime,
   endTime,

@@ -27,7 +27,7 @@ export type ChartStoryRequest = {
 
 export type ChartStoryResult = { data: ChartData | null | undefined; error: unknown; loading: boolean }
 
-/** Under which names reports tell the requests apart. */
+/** The component name that identifies each request in reports. */
 const components: Record<StoryChartTypeId, string> = {
   monthly_recurring_revenue: 'useMonthlyRecurringRevenueDataStory',
   annual_recurring_revenue: 'useMonthlyRecurringRevenueDataStory',
@@ -45,7 +45,7 @@ const components: Record<StoryChartTypeId, string> = {
 
 const isAnnual = (type: ChartTypeId) => type === 'annual_recurring_revenue' || type === 'arr_growth'
 
-/** Loads a kind that a data story tells; for any other it does nothing. */
+/** Loads a chart type that comes from a data story; does nothing for other types. */
 export function useChartDataStories({
   startTime,
   endTime,
@@ -88,7 +88,7 @@ export function useChartDataStories({
   return { data: read.data, error: error ?? read.error, loading }
 }
 
-/** The last day counts whole. */
+/** Rounds up to midnight, so that the whole last day is included. */
 function getNextMidnight(endTime: number, timeZone: string): number {
   return dateToUnixTimestamp(startOfDay(daysFrom(new ZonedDate(endTime * 1000, timeZone), 1)))
 }

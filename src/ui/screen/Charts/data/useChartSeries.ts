@@ -17,23 +17,20 @@ type SeriesRequest = {
 export type ChartSeries = {
   chart: ChartData | null
   comparisonChart: ChartData | null
-  /** Of the primary series, as is the error. */
+  /** Refers to the primary series, as does `error`. */
   loading: boolean
   comparisonLoading: boolean
   error: unknown
   dataSource: ChartDataSource
   /** The primary range in Unix seconds. */
   rangeKey: string
-  /** Tells this request of the primary series from every other one. */
+  /** Uniquely identifies the primary series' request. */
   requestIdentity: string
 }
 
 const noRange = { startTime: 0, endTime: 0 }
 
-/**
- * A chart and what it is compared with, from wherever its kind is loaded. To load again what is on the screen, use
- * `useRefetchCharts`.
- */
+/** Loads a chart and its comparison from the data source of its type. To refetch, use `useRefetchCharts`. */
 export function useChartSeries({
   chartType,
   primaryDates,

@@ -8,12 +8,12 @@ import { executeDataStoryQuery } from '../queries/useExecuteDataStoryQuery'
 const allDocuments = [...Object.values(chartQueries), executeDataStoryQuery]
 
 /**
- * Loads every chart that is mounted again, or those of one kind, past the cache. Settles when all have, whatever their
- * outcome.
+ * Returns a function that refetches all mounted charts, or those of one type, bypassing the cache. It resolves once all
+ * requests have settled, even if some fail.
  */
 export function useRefetchCharts(type?: ChartTypeId): () => Promise<void> {
   const refetchQueries = useRefetchQueries()
-  // Screens list it in their effects.
+  // Must be stable: screens use it as an effect dependency.
   return useCallback(() => {
     if (!type) return refetchQueries(allDocuments)
     return refetchQueries([isStoryChartType(type) ? executeDataStoryQuery : chartQueries[type]])

@@ -12,17 +12,17 @@ type Props = {
   filter: ChartFilterId
   config: Pick<ChartConfig, 'primaryDates' | 'comparisonDates' | 'unit'>
   analytics: Analytics
-  /** Where the chart stands among those of its screen. */
+  /** The chart's index on its screen. */
   position?: number | undefined
   charts?: readonly ChartTypeId[] | undefined
   surface: string
-  /** Raised by each pull to refresh. */
+  /** Incremented by each pull to refresh. */
   refreshToken?: number | undefined
   screenFocused?: boolean | undefined
   onRequestStart?: ((reason: ChartRequestReason) => void) | undefined
 }
 
-/** Loads what a chart shows, and reports how that went while its screen is looked at. */
+/** Loads a chart's series, and tracks load times and errors while its screen is focused. */
 export function useTrackedChartSeries({
   chartType,
   filter,

@@ -3,7 +3,7 @@ import type { ChartData, ChartDataPoint } from './ChartData'
 /** The endpoints send fractions, the charts carry hundredths of a percent. */
 const PERCENTAGE_SCALE = 10_000
 
-/** Drops points that were sent twice. Others of the same moment stay: a chart adds them up. */
+/** Drops exact duplicates. Other points with the same start time are kept: the chart sums them. */
 export function deduplicateChartData(points: readonly ChartDataPoint[]): ChartDataPoint[] {
   const seen = new Set<string>()
   return points.filter(({ startTime, endTime, value }) => {
@@ -26,7 +26,7 @@ export function withValidChartData<Data extends ChartResponse | null | undefined
 ): ChartData | Extract<Data, null | undefined> {
   if (!chartData) return chartData as Extract<Data, null | undefined>
   const { data, lastJobDate, total, average } = chartData
-  // What the backend is still counting would look like a fall.
+  // Intervals that the backend is still counting would look like a drop.
   const isStillCounted = (startTime: number) =>
     !skipFreshnessFilter && lastJobDate != null && startTime > lastJobDate
   const scale = isPercentage ? PERCENTAGE_SCALE : 1

@@ -3,14 +3,14 @@ import { type IntlObject, isFiniteNumber } from '@wisp/intl'
 export type ChangeIntl = Pick<IntlObject, 'formatPercent'>
 export type ChangeTone = 'positive' | 'negative' | 'neutral'
 
-/** The longest change that stands beside a figure in a small row. */
+/** The maximum length of a percent change shown beside a figure in a compact row. */
 const COMPACT_LENGTH = 6
 
-/** How much more or less than before, as a ratio. Null when there is nothing to measure against. */
+/** The relative change, as a ratio. Null if a value is unknown, or if the change is from 0 to another value. */
 export function getChange(value: number | null, before: number | null): number | null {
   if (!isFiniteNumber(value) || !isFiniteNumber(before)) return null
   if (before === 0) return value === 0 ? 0 : null
-  // By its size: a smaller loss is a rise.
+  // Divides by the absolute value, so that a smaller loss counts as an increase.
   return (value - before) / Math.abs(before)
 }
 

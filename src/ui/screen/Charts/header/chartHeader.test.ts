@@ -15,7 +15,7 @@ const time = (text: string) => Number(on(text)) / 1000
 
 beforeEach(() => jest.useFakeTimers({ now: on('2026-06-17 14:30') }))
 
-/** Spaces that do not break read like any other here. */
+/** Replaces non-breaking spaces with ordinary ones. */
 const plain = (text: string | null | undefined) => text?.replace(/\s/g, ' ')
 
 test.each<[ChartUnit, string, string, string]>([
@@ -62,7 +62,7 @@ const header = (more: Partial<Parameters<typeof getChartHeaderState>[0]>) =>
     ...more,
   })
 
-test('the whole period against the one before', () => {
+test('compares the whole period with the previous one', () => {
   expect(header({})).toEqual({
     percentChange: 0.25,
     percentChangeFormatted: '+25%',
@@ -115,7 +115,7 @@ test.each([
   ['the second day', day, { primaryFormatted: '$1.50', comparisonFormatted: '$0.80', percentChange: 0.875 }],
   ['where only the comparison goes on', 2 * day, { primaryFormatted: null, comparisonFormatted: '$0.30' }],
   ['beyond both lines', 9 * day, { primaryFormatted: '$2.50' }],
-])('a finger on %s', (_, inspectXValue, expected) => {
+])('scrubbing %s', (_, inspectXValue, expected) => {
   const comparisonChart = series('2026-06-14 00:00', [120, 80, 30])
   expect(header({ inspectXValue, comparisonChart })).toMatchObject(expected)
   expect(header({ inspectXValue, comparisonChart, inspectXValueIsRangeRelative: true })).toMatchObject(
@@ -123,7 +123,7 @@ test.each([
   )
 })
 
-test('the axis of a range follows the clocks, which skipped an hour', () => {
+test('the axis of a range uses wall-clock time when daylight saving skips an hour', () => {
   const chart: ChartData = {
     data: ['2026-03-29 00:00', '2026-03-30 00:00'].map((start, index) => ({
       startTime: time(start),
@@ -147,7 +147,7 @@ test.each([
   [-0.05, '-5%'],
   [1.234, '+123%'],
   [12.5, '+1,250%'],
-])('%d is short as %s', (ratio, text) => {
+])('the compact form of %d is %s', (ratio, text) => {
   expect(formatCompactPercent(intl, ratio)).toBe(text)
 })
 

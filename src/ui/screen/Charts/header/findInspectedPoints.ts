@@ -6,7 +6,7 @@ type Inspected = {
   comparisonChart: ChartData | null
   /** Where the finger is, in seconds on the chart's axis. */
   inspectXValue: number
-  /** Unix seconds at which the two ranges begin, when the axis counts from there by the zone's clocks. */
+  /** The start of each range in Unix seconds, if the axis is measured from there in wall-clock time. */
   rangeStarts: { primary: number; comparison: number | undefined } | null
   timeZone: string | undefined
 }
@@ -28,7 +28,7 @@ export function findInspectedPoints({
   }
 }
 
-/** Further than this, the clocks of a zone never are from where they were. */
+/** An upper bound for how far a time zone's offset can shift. */
 const DAY = 86_400
 
 function findPoint(
@@ -38,14 +38,14 @@ function findPoint(
   clock: string | undefined,
 ): ChartDataPoint | undefined {
   const offsetOf = (time: number) => (clock ? wallClockSecondsBetween(base, time, clock) : time - base)
-  // A finger asks many times a second, and reading clocks takes long.
+  // Narrows the candidates first: this runs on every touch move, and time zone conversion is slow.
   const time = base + x
   const points = all.filter(({ startTime, endTime }) => startTime <= time + DAY && endTime >= time - DAY)
   const found =
     points.find(({ startTime }) => offsetOf(startTime) === x) ??
     points.find(({ startTime, endTime }) => offsetOf(startTime) <= x && x < offsetOf(endTime))
   if (!found) return undefined
-  // The line adds up what falls on one moment.
+  // The line sums points with the same start time.
   const sameMoment = points.filter(({ startTime }) => startTime === found.startTime)
   return { ...found, value: sameMoment.reduce((sum, { value }) => sum + value, 0) }
 }

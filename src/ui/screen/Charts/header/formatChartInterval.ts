@@ -30,14 +30,14 @@ export type LabelIntl = Pick<IntlObject, 'formatDateTime' | 'formatMessage'>
 
 type Interval = {
   intl: LabelIntl
-  /** Unix seconds; the end no longer belongs to the interval. */
+  /** Unix seconds; the end is exclusive. */
   intervalStart: number
   intervalEnd: number
   chartUnit: ChartUnit
   timeZone: string
 }
 
-/** Names an interval as people do: "Today, 9 AM", "Yesterday", "3 Jun – Today", "June 2026". */
+/** Formats an interval for display: "Today, 9 AM", "Yesterday", "3 Jun – Today", "June 2026". */
 export function formatChartInterval({
   intl,
   intervalStart,
@@ -64,7 +64,7 @@ export function formatChartInterval({
   }
 
   const style = styles[chartUnit]
-  // Without its year, a day means the latest one of that name.
+  // The start can omit its year only if the interval is shorter than a year.
   const isLatest = last < add(start, { years: 1 })
   const startText = write(start, isLatest ? style.start : (style.end ?? style.start))
   if (!style.end) return startText

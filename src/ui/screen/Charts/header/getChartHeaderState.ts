@@ -13,12 +13,12 @@ type HeaderInput = {
   tz: string
   chart: ChartData | null
   comparisonChart: ChartData | null
-  /** Where the finger is, in seconds on the chart's axis; null when nobody touches it. */
+  /** The touch position, in seconds on the chart's axis; null when the chart is not being touched. */
   inspectXValue: number | null
   startDate: Date
   endDate: Date
   comparisonDates: { start: Date; end: Date } | null
-  /** The axis counts from the start of each range by the zone's clocks, not from each line's first point. */
+  /** The axis is measured in wall-clock time from the start of each range, not from each line's first point. */
   inspectXValueIsRangeRelative?: boolean
   unit: ChartUnit
   chartType: ChartTypeId
@@ -35,7 +35,7 @@ export type ChartHeaderState = {
   comparisonDateFormatted: string | null
 }
 
-/** What stands above a chart: its figure for the whole period, or for the point under the finger. */
+/** The chart header's content: the figure for the whole period, or for the point under the finger. */
 export function getChartHeaderState(input: HeaderInput): ChartHeaderState | null {
   const { chart } = input
   if (!chart) return null
@@ -85,7 +85,7 @@ function getPeriodState(input: HeaderInput, chart: ChartData): ChartHeaderState 
       intl,
       intervalStart,
       intervalEnd,
-      // A whole range has days, also when its points are hours.
+      // A whole range is labelled in days, even if its points are hours.
       chartUnit: unit === 'hour' ? 'day' : unit,
       timeZone: tz,
     })
@@ -105,7 +105,7 @@ function getPeriodState(input: HeaderInput, chart: ChartData): ChartHeaderState 
   }
 }
 
-/** The figure of a whole period. A missing one counts as 0; one that is no number stays NaN. */
+/** The figure for a whole period. A missing one counts as 0; a non-numeric one stays NaN. */
 export function getPeriodValue({ total, average, data }: ChartData, chartType: ChartTypeId): number {
   const figures = { total, average, latest: valueOrZero(data.at(-1)) }
   return figures[findChartType(chartType)?.aggregationType ?? 'total'] ?? 0

@@ -14,7 +14,7 @@ type Props = {
   colors: ChartColors
 }
 
-/** The shape of a line beside its figure: no axes, nothing to touch. */
+/** A sparkline shown beside a figure: no axes and no touch handling. */
 export function CompactChart({ primaryPoints, comparisonPoints, colors }: Props) {
   const points = [...primaryPoints, ...comparisonPoints]
   const xScale = scaleOver(
@@ -54,7 +54,7 @@ export function CompactChart({ primaryPoints, comparisonPoints, colors }: Props)
   )
 }
 
-/** Spreads the values over a length, with room for the line's ends. */
+/** Scales the values to `length`, inset so that the line's ends are not clipped. */
 function scaleOver(values: readonly number[], length: number) {
   const minimum = Math.min(...values)
   const span = Math.max(...values) - minimum || 1

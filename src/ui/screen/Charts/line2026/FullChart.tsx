@@ -12,7 +12,7 @@ import { findNearestPoint, findPointAtX, type PlotPoint } from './plotPoints'
 import { useScrubGesture } from './useScrubGesture'
 import { LARGEST_LABEL, YAxisLabels } from './YAxisLabels'
 
-/** Until the labels are measured. */
+/** Used until the labels are measured. */
 const FIRST_LABEL_WIDTH = 48
 
 export type FullChartOptions = {

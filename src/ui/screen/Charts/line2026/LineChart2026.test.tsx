@@ -35,14 +35,14 @@ const scrub = (...xs: number[]) =>
     fireGestureHandler(getByGestureTestId('line-chart-scrub'), moves)
   })
 
-test('a finger that runs along the line is told of its points, and of the end', async () => {
+test('scrubbing reports each point, then null when it ends', async () => {
   open(chart(10 * day, [0, 20, 10]))
   expect(screen.getByText('20 sold', { includeHiddenElements: true })).toBeTruthy()
   await scrub(-30, 120, 900)
   expect(onScrub.mock.calls.flat()).toEqual([0, day, 2 * day, null])
 })
 
-test('only the period itself can be looked at', async () => {
+test('the comparison line cannot be scrubbed', async () => {
   onScrub.mockClear()
   open(chart(0, []))
   await scrub(50)

@@ -9,10 +9,10 @@ import { normalizePoints } from './plotPoints'
 export const LINE_CHART_2026_DEFAULT_PLOT_HEIGHT = 170
 
 type XAxisRange = {
-  /** Unix seconds at which each period begins; without one, at its first point. */
+  /** The start of each period in Unix seconds; defaults to its first point. */
   primaryStartTime?: number | undefined
   comparisonStartTime?: number | undefined
-  /** Measures the axis by the clocks of this zone. */
+  /** Measures the axis in this zone's wall-clock time. */
   timeZone?: string | undefined
   /** How long the period is, in seconds of the axis. */
   duration?: number | undefined
@@ -28,7 +28,7 @@ type Props =
   | (Series & { variant: 'compact' })
   | (Series & Omit<FullChartOptions, 'plotHeight'> & { variant?: 'full'; plotHeight?: number | undefined })
 
-/** One figure over time, with the period before it behind: small beside a figure, or to run a finger along. */
+/** A line chart of one metric over its comparison period: a compact sparkline, or a full chart with scrubbing. */
 export function LineChart2026(props: Props) {
   const { chart, comparisonChart, xAxisRange = {} } = props
   const { theme } = useTheme()

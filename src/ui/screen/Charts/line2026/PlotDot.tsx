@@ -6,7 +6,7 @@ const DOT = dsSizes.padding.spacing4
 
 type Props = { x: number; y: number; color: string; surface: string; size?: 'scrub' | 'end' }
 
-/** A view over the canvas, since the canvas would cut it at its edges. */
+/** A view on top of the SVG, since the SVG would clip the dot at its edges. */
 export function PlotDot({ x, y, color, surface, size = 'scrub' }: Props) {
   const [ring, dot] = size === 'scrub' ? [RING, DOT] : [DOT + 1, DOT - 4]
   const transform = [{ translateX: x - ring / 2 }, { translateY: y - ring / 2 }]

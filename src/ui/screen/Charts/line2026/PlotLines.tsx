@@ -4,7 +4,7 @@ import type { PlotGeometry } from './plotGeometry'
 
 type Props = { geometry: PlotGeometry; width: number; height: number; colors: ChartColors }
 
-/** What stays as it is while a finger moves over the chart. */
+/** The parts of the chart that do not change during scrubbing. */
 export function PlotLines({ geometry: { gridLines, comparison, primary }, width, height, colors }: Props) {
   const line = { fill: 'none', strokeWidth: 2, strokeLinecap: 'round', strokeLinejoin: 'round' } as const
   return (

@@ -15,7 +15,7 @@ type Props = {
   onLayout: (event: LayoutChangeEvent) => void
 }
 
-/** The values of the grid's lines, each at the height of its line. */
+/** The y-axis labels, each aligned with its grid line. */
 export function YAxisLabels({ values, formatLabel, plotHeight, color, onLayout }: Props) {
   const lineHeight = TYPOGRAPHY.labelSmall.lineHeight * Math.min(useFontScale(), LARGEST_LABEL)
   return (

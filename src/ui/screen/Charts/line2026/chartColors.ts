@@ -4,7 +4,7 @@ const pick = ({ chart, stroke, background }: DSSemanticColors) => ({
   primary: chart[1],
   comparison: chart[10],
   grid: stroke.default.primary,
-  /** Around each dot. */
+  /** The colour of the ring around each dot. */
   surface: background.surface,
 })
 

@@ -31,7 +31,7 @@ test('equal values lie in the middle', () => {
   expect(getNiceScale([100, 100])).toMatchObject({ niceMin: 90, niceMax: 110 })
 })
 
-test('points count from the start of the period, by the clocks when there is a zone', () => {
+test('x is measured from the start of the period, in wall-clock time if a zone is given', () => {
   const data = ['2026-03-29 00:00', '2026-03-30 00:00', '2026-03-30 00:00'].map((start) => ({
     startTime: time(start),
     endTime: 0,
@@ -50,7 +50,7 @@ const points: PlotPoint[] = [
   { x: 10, y: 100 },
 ]
 
-test('a period that still runs ends before the right edge', () => {
+test('an unfinished period ends before the right edge', () => {
   const plot = { primaryPoints: points, comparisonPoints: [], width: 100, height: 52, duration: 20 }
   expect(getPlotGeometry(plot)).toMatchObject({ primary: 'M0 51L50 1', comparison: '' })
   expect(getPlotGeometry({ ...plot, primaryPoints: [] })).toBeNull()

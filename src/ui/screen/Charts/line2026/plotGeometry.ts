@@ -3,7 +3,7 @@ import { buildLinePath, type PlotPoint } from './plotPoints'
 
 const TARGET_TICKS = 5
 
-/** Half a line's width: the highest and the lowest value are drawn whole. */
+/** Half the line width, so that the highest and the lowest value are not clipped. */
 const VERTICAL_INSET = 1
 
 export function getXAxisBounds(points: readonly PlotPoint[], duration?: number) {
@@ -21,7 +21,7 @@ export function getNiceScale(values: readonly number[]) {
     return { niceMin: min - pad, niceMax: max + pad, ticks: [min] }
   }
   const step = niceStep((max - min) / (TARGET_TICKS - 1))
-  // There is no half payment and no half cent.
+  // Integer values (counts, cents) get integer ticks.
   const wholeStep = values.every(Number.isInteger) ? Math.max(1, step) : step
   const niceMin = Math.floor(min / wholeStep) * wholeStep
   const niceMax = Math.ceil(max / wholeStep) * wholeStep
@@ -30,7 +30,7 @@ export function getNiceScale(values: readonly number[]) {
   return { niceMin, niceMax, ticks }
 }
 
-/** Sums of tenths end in long tails. */
+/** Removes floating-point error, as in 0.1 + 0.2. */
 const roundOff = (value: number) => Math.round(value * 1e10) / 1e10
 
 type Plot = {
@@ -38,7 +38,7 @@ type Plot = {
   comparisonPoints: readonly PlotPoint[]
   width: number
   height: number
-  /** How long the whole period is: one that still runs leaves room on the right. */
+  /** The length of the whole period. An unfinished period leaves room on the right. */
   duration: number | undefined
 }
 

@@ -2,12 +2,12 @@ import { wallClockSecondsBetween } from '@/charts/time/chartDateMath'
 import type { ChartDataPoint } from '../data/ChartData'
 import { deduplicateData } from '../data/deduplicateData'
 
-/** `x` in seconds from the start of the period, so that two periods lie over each other. */
+/** `x` in seconds from the start of the period, so that two periods can be overlaid. */
 export type PlotPoint = { x: number; y: number }
 
 type Scale = (value: number) => number
 
-/** With a time zone the axis follows its clocks: a day in which they change is as wide as any other. */
+/** With a time zone, x is wall-clock time, so a day with a daylight saving change is as wide as any other. */
 export function normalizePoints(
   data: readonly ChartDataPoint[],
   startTime?: number,
@@ -39,7 +39,7 @@ export function findNearestPoint(
   return nearest
 }
 
-/** Hundredths of a point are finer than any screen, and keep long paths short. */
+/** Two decimals are finer than any screen can show, and keep long paths short. */
 const round = (value: number) => Math.round(value * 100) / 100
 
 /** Empty for fewer than two points. */

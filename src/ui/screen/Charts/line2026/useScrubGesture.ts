@@ -2,12 +2,12 @@ import { useEffect, useInsertionEffect, useState } from 'react'
 import { Gesture } from 'react-native-gesture-handler'
 import { scheduleOnRN } from 'react-native-worklets'
 
-/** A shorter touch belongs to the page, which may be scrolled with it. */
+/** How long to hold before scrubbing starts. A shorter touch is left to the page for scrolling. */
 const HOLD_MS = 150
 
 type Scrub = { onMove: (x: number) => void; onEnd: () => void }
 
-/** Calls the functions of the latest drawing, so that new data in the midst of a touch counts from its next move. */
+/** Calls the latest render's callbacks, so that data arriving mid-gesture is used from the next move on. */
 function createScrub(first: Scrub) {
   let latest = first
   return {
@@ -19,11 +19,11 @@ function createScrub(first: Scrub) {
   }
 }
 
-/** Hold, then drag. The end is told for every touch, also for one that was too short. */
+/** Hold, then drag. `onEnd` is called for every touch, even one too short to start scrubbing. */
 export function useScrubGesture(scrub: Scrub) {
   const [{ setLatest, move, end }] = useState(() => createScrub(scrub))
   useInsertionEffect(() => setLatest(scrub))
-  // A chart that goes away under the finger.
+  // Ends the scrub if the chart unmounts mid-gesture.
   useEffect(() => end, [end])
   return Gesture.Pan()
     .withTestId('line-chart-scrub')

@@ -180,7 +180,7 @@ export const platformCollectedFeesCountQuery = gql<
   ${analyticsAggregatedMetricFragment}
 `
 
-/** The kinds with an endpoint of their own. */
+/** The chart types that have their own endpoint. */
 export const chartQueries = {
   gross_volume: grossVolumeChartQuery,
   net_volume: netVolumeChartQuery,

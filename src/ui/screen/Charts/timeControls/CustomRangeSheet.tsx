@@ -18,16 +18,16 @@ import { timeControlMessages } from './timeControlMessages'
 
 type Props = {
   title: string
-  /** A range opens the sheet, which then is its own until it says that it is gone. */
+  /** Setting a range opens the sheet, which then manages its own visibility until it calls `onDismiss`. */
   initialRange: DateRange | null
   earliestDate: ZonedDate
   latestDate: ZonedDate
-  /** True closes the sheet. */
+  /** Resolving to true closes the sheet. */
   onApply: (range: StoredRange) => Promise<boolean>
   onDismiss: () => void
 }
 
-/** Two days and all between them. */
+/** A sheet for picking a start and an end day, both inclusive. */
 export function CustomRangeSheet({
   title,
   initialRange,
@@ -54,7 +54,7 @@ export function CustomRangeSheet({
       return await onApply({ from: Number(startOfDay(range.start)), to: Number(endOfDay(range.end)) })
     } catch (error) {
       AppLogger.error('[Charts] Failed to store the time controls', error)
-      // The charts follow already: only the next start of the app will not know of it.
+      // The charts are already updated; the range just will not survive a restart.
       return true
     }
   }

@@ -4,7 +4,7 @@ import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 
-/** What a menu stands behind: its current choice. */
+/** A menu trigger that shows the current selection. */
 export function FilterPill({ label, open }: { label: string; open: boolean }) {
   const { background, button, icons, stroke, text } = useSemanticColors()
   return (

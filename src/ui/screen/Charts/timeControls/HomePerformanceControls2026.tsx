@@ -19,7 +19,7 @@ import { useTimeControlChanges } from './useTimeControlChanges'
 
 type Props = {
   period: ReportPeriod
-  /** Under which name product events know the screen. */
+  /** The screen's name in analytics events. */
   surface: string
   /** A report's own page also offers the interval. */
   variant?: 'home' | 'reportDetail'
@@ -30,7 +30,7 @@ type CustomMode = 'date' | 'comparison'
 const settle = (change: Promise<unknown>) =>
   void change.catch((error: unknown) => AppLogger.error('[Charts] Failed to store the time controls', error))
 
-/** Chooses what all reports show. */
+/** The period, interval and comparison controls, which apply to all reports. */
 export function HomePerformanceControls2026({ period, surface, variant = 'home' }: Props) {
   const intl = useIntl()
   const analytics = useAnalytics()

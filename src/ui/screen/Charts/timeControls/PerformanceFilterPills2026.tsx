@@ -10,17 +10,17 @@ export type PerformanceFilterPills2026Props = {
   dateRangeItems: readonly MenuItem[]
   comparisonLabel: string
   comparisonItems: readonly MenuItem[]
-  /** Drawn only with both. */
+  /** The interval pill renders only if both its label and its items are set. */
   intervalLabel?: string | undefined
   intervalItems?: readonly MenuItem[] | undefined
-  /** Where the row stands; it looks the same in both places. */
+  /** The screen that shows the row; it looks the same on both. */
   variant?: 'home' | 'reportDetail'
   onDateRangeOpen?: () => void
   onIntervalOpen?: () => void
   onComparisonOpen?: () => void
 }
 
-/** The period of a report, its interval and what it is compared with, each a menu. */
+/** Menus for a report's period, interval and comparison. */
 export function PerformanceFilterPills2026({
   dateRangeLabel,
   dateRangeItems,
@@ -68,7 +68,7 @@ type PillMenuProps = {
   testID: string
 }
 
-// Its key holds the label: another choice makes a new menu, which is closed.
+// Keyed by its label, so a new selection remounts the menu in its closed state.
 function PillMenu({ label, items, onOpen, testID }: PillMenuProps) {
   return (
     <DSMenu
@@ -86,7 +86,7 @@ function PillMenu({ label, items, onOpen, testID }: PillMenuProps) {
 
 const { padding } = dsSizes
 
-/** Makes the pills as high as a finger needs. */
+/** Extends the pills to the minimum touch target height. */
 const touchMargin = padding.spacing2
 
 const styles = StyleSheet.create({

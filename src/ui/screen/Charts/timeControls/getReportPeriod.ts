@@ -19,13 +19,13 @@ export type ReportPeriod = {
   supportedUnits: readonly ChartUnit[]
   customRange: DateRange | undefined
   customComparisonRange: DateRange | undefined
-  /** "none" where there is nothing before the period. */
+  /** "none" if the period has no earlier period to compare with. */
   compare: ChartComparison | 'none'
   comparisonMessage: MessageDescriptor | null
   config: ChartConfig
 }
 
-/** What the reports show now, from what the account has stored. */
+/** Derives the current report period from the account's stored preferences. */
 export function getReportPeriod(
   stored: ChartsFilterAndUnits,
   { currentDate, earliestDate }: Pick<ReportPeriod, 'currentDate' | 'earliestDate'>,

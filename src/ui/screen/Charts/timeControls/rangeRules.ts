@@ -4,7 +4,7 @@ import { type ChartConfigInput, getChartConfig } from '@/charts/time/getChartCon
 import { resolveIntervalOptions } from '@/charts/time/reportIntervals'
 import { ZonedDate } from '@wisp/intl'
 
-/** What is left of a range between two days; of one outside them, the nearer day. Pickers fail on days they cannot show. */
+/** Clamps both ends of a range to the allowed days. Date pickers fail on days outside their bounds. */
 export function limitRange({ start, end }: DateRange, earliest: ZonedDate, latest: ZonedDate): DateRange {
   const limit = (day: ZonedDate) => (day < earliest ? earliest : day > latest ? latest : day)
   return { start: limit(start), end: limit(end) }
@@ -17,7 +17,7 @@ export const readStoredRange = ({ from, to }: StoredRange, timeZone: string): Da
 
 type Period = Omit<ChartConfigInput, 'customComparisonRange' | 'supportedUnits'> & { durationDays: number }
 
-/** Whether the period and the range can be drawn by the same unit. */
+/** Whether the period and the comparison range can be plotted with the same unit. */
 export function comparisonFitsRange(
   { durationDays, ...period }: Period,
   range: StoredRange,

@@ -8,7 +8,7 @@ import {
   type ChartUnit,
 } from '@/charts/time/chartTime'
 
-/** What product analytics knows; anything else stays out of an event. */
+/** The values that analytics accepts; any other is left out of the event. */
 const enumOf = <Value extends string>(values: readonly Value[]) =>
   Object.fromEntries(values.map((value) => [value, value])) as Partial<Record<string, Value>>
 
@@ -24,7 +24,7 @@ type Settings = {
   dateRange: ChartFilterId
   unit: ChartUnit
   compare: ChartComparison | 'none'
-  /** A range of the person's own takes the place of the comparison. */
+  /** A custom range replaces the preset comparison. */
   hasCustomComparison?: boolean
 }
 

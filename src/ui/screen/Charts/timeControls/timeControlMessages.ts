@@ -1,7 +1,7 @@
 import type { ChartComparison, ChartFilterId } from '@/charts/time/chartTime'
 import { message, type MessageDescriptor } from '@wisp/intl'
 
-/** The short names of the classic chips would be riddles in a menu. */
+/** Full names for the menu, where the classic chips' abbreviations would be unclear. */
 export const periodNames: Record<ChartFilterId, MessageDescriptor> = {
   today: message({ id: 'tillbook_app.reports.period.today', defaultMessage: 'Today' }),
   one_week: message({ id: 'tillbook_app.reports.period.oneWeek', defaultMessage: 'Last 7 days' }),

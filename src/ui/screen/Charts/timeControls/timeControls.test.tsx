@@ -28,7 +28,7 @@ beforeEach(() => {
   jest.mocked(useAnalytics).mockReturnValue({ track })
 })
 
-/** What is stored and what is reported after a change of the given preferences. */
+/** Applies a change to the given preferences, and returns what was stored and tracked. */
 async function change(
   stored: Partial<ChartsFilterAndUnits>,
   apply: (changes: TimeControlChanges) => Promise<unknown>,

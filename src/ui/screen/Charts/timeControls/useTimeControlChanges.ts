@@ -20,7 +20,7 @@ import { comparisonFitsRange, readStoredRange } from './rangeRules'
 import { trackReportSettingsApplied } from './reportSettingsEvents'
 import { timeControlMessages } from './timeControlMessages'
 
-/** Each choice shows at once, and is reported when it is stored. */
+/** Each change shows immediately, and is tracked once it has been stored. */
 export function useTimeControlChanges(period: ReportPeriod, surface: string) {
   const intl = useIntl()
   const analytics = useAnalytics()
@@ -45,7 +45,7 @@ export function useTimeControlChanges(period: ReportPeriod, surface: string) {
     await applyOverviewTimeControls({
       filter: next,
       unit: nextUnit,
-      // A period without a comparison leaves the choice for the next one that has it.
+      // A period with no comparison keeps the stored choice for the next period that has one.
       compare: nextCompare === 'none' ? storedCompare : nextCompare,
       customRange: range,
       preserveCustomCompareRange: keepsRange,
@@ -97,7 +97,7 @@ export function useTimeControlChanges(period: ReportPeriod, surface: string) {
       return true
     },
 
-    /** False when the range and the period have no unit in common: nothing is changed then. */
+    /** Resolves to false, changing nothing, if the range and the period have no unit in common. */
     applyCustomComparison: async (range: StoredRange) => {
       const shown = {
         selectedFilter: filter,

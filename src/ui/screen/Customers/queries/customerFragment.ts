@@ -1,6 +1,6 @@
 import { gql } from '@wisp/data'
 
-/** What every screen that names a customer reads of them. */
+/** The customer fields shared by every screen that shows a customer. */
 export const customerFragment = gql`
   fragment CustomerFragment on OpenapiCustomer
   @params(expand: ["default_source", "invoice_settings.default_payment_method"]) {

@@ -1,6 +1,6 @@
 import { gql } from '@wisp/data'
 
-/** A guest read by their own id or through a payment: the same record, field for field. */
+/** The same guest fields, whether the guest is fetched by id or through a payment. */
 export const guestCustomerFragment = gql`
   fragment GuestCustomerFragment on OpenapiCustomerResourceGuestCustomer @params(expand: ["payment_method"]) {
     id

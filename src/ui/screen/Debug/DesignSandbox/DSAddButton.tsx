@@ -27,7 +27,7 @@ const sizes = {
   large: { box: padding.spacing8 + padding.spacing6, icon: padding.spacing7 },
 }
 
-/** A plus that turns into a cross with every other press. */
+/** A button whose icon toggles between a plus and a cross on each press. */
 export function DSAddButton({
   onPress,
   type = 'primary',

@@ -115,7 +115,7 @@ function EditButton(props: Omit<IconButton2026Props, 'icon'>) {
   )
 }
 
-/** Works for a moment, as a payment would. */
+/** Shows a loading state for a moment, to simulate a payment. */
 function SwipeToPay() {
   const [isLoading, setLoading] = useState(false)
   useEffect(() => {

@@ -6,7 +6,7 @@ import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { useRouteParams } from '@/navigation/useRouteParams'
 
-/** Where the demos lead that lead somewhere. */
+/** The destination of the demos that navigate. */
 export function DesignSandboxDetailScreen() {
   const { title = 'Detail', subtitle } = useRouteParams('/settings/debug/designSandbox/detail')
   const navigation = useNavigation()

@@ -56,7 +56,7 @@ export function DesignSandboxNavigationScreen() {
         <View style={[styles.card, { borderColor: stroke.default.primary }]}>
           {cards.map(({ holder, spent }, index) => (
             <DSItemRow
-              // Two cards may be one person's.
+              // Keyed by index: two cards may have the same holder.
               key={index}
               primary={holder}
               secondary={spent}

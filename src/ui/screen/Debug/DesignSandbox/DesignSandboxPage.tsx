@@ -8,7 +8,7 @@ import { DesignSandboxComponentLabel } from './DesignSandboxComponentLabel'
 const { padding } = dsSizes
 
 type DesignSandboxPageProps = {
-  /** For a press beside the components. */
+  /** Called on a press outside the components. */
   onPress?: () => void
   children: ReactNode
 }
@@ -32,7 +32,7 @@ export function DesignSandboxPage({ onPress, children }: DesignSandboxPageProps)
 type DesignSandboxGroupProps = {
   /** The files whose components the group shows. */
   names: readonly string[]
-  /** Components that bring their own side insets reach the page's edges. */
+  /** Extends the group to the page's edges, for components with their own horizontal padding. */
   isFullWidth?: boolean
   children: ReactNode
 }

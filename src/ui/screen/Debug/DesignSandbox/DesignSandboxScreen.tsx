@@ -14,7 +14,7 @@ const components = {
   'Bottom Sheets': 'bottomSheets',
 } as const
 
-/** What the components are put together to. */
+/** Pages that show the components combined. */
 const compositions = { Kit: 'kit', Measure: 'measure' } as const
 
 type Page = (typeof components)[keyof typeof components] | (typeof compositions)[keyof typeof compositions]

@@ -7,7 +7,7 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 
 type InputFieldExampleProps = { label: string; value: string; message: DSInlineMessageProps }
 
-/** A field as it looks when it is filled in; it takes no text. */
+/** A static, non-editable picture of a filled-in field. */
 export function InputFieldExample({ label, value, message }: InputFieldExampleProps) {
   const { background, feedback, stroke, text } = useSemanticColors()
   return (

@@ -4,7 +4,7 @@ import { useSimulatedSearch } from './useSimulatedSearch'
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-test('is busy until a while after the last letter, and never without one', () => {
+test('is loading for a while after the last keystroke, and never with an empty query', () => {
   const { result, unmount } = renderHook(useSimulatedSearch)
   const type = (text: string) => act(() => result.current.handleChangeText(text))
   const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds))

@@ -14,7 +14,7 @@ function createSearch(setLoading: (isLoading: boolean) => void) {
   }
 }
 
-/** Is busy for a while after each change, like a search that asks a server. */
+/** Simulates a server search: `loading` is true for a while after each change. */
 export function useSimulatedSearch() {
   const [query, setQuery] = useState('')
   const [loading, setLoading] = useState(false)

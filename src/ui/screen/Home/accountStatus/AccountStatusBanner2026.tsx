@@ -21,7 +21,7 @@ const messages = {
 
 const tones: Readonly<Record<string, string>> = { caution: 'warning' }
 
-/** One line instead of the whole story, which the page behind it tells. */
+/** A one-line summary of the account status; the linked page has the details. */
 export function AccountStatusBanner2026() {
   const intl = useIntl()
   const { feedback } = useSemanticColors()
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: padding.spacing6,
     paddingVertical: padding.spacing4,
   },
-  // The cross stands at the row's margin, in the middle of what can be pressed, and the text 56 from the edge.
+  // Centres the close icon in its touch target at the row's margin, and puts the text 56 from the edge.
   dismiss: { width: 44, marginLeft: 6, alignItems: 'center', justifyContent: 'center' },
   besideDismiss: { paddingLeft: 6 },
   text: { flex: 1 },

@@ -15,7 +15,7 @@ export function AccountStatusBannerView({ banner, onDismiss, onCtaPress }: Props
     <Surface style={styles.block}>
       <LumoNotice
         icon={type === 'caution' || type === 'critical' ? WarningIcon : InfoIcon}
-        // The server may learn new types before the app does.
+        // The server may send types that the app does not know yet.
         type={noticeTypes.find((known) => known === type) ?? 'default'}
         {...(title && { heading: title })}
         messageText={description}

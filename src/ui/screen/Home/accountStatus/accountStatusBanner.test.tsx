@@ -60,7 +60,7 @@ beforeEach(async () => {
   await AsyncStorage.clear()
 })
 
-test('a banner opens its page, and stays away from this account alone once dismissed', async () => {
+test('a banner opens its page, and dismissing it hides it only for this account', async () => {
   const { data, switchTo } = open(banner())
   const row = await screen.findByRole('link', { name: 'Account action required. Verify your details' })
   expect(data.requests[0]?.headers).toMatchObject({ 'zorvak-beta': 'account_status_banner_beta=v1' })
@@ -93,20 +93,20 @@ test.each([
   expect((await stored()) === null).toBe(isShown)
 })
 
-test('the classic notice has a cross and a button only where the banner does', async () => {
+test('the classic notice has close and action buttons only if the banner defines them', async () => {
   open(banner({ dismissible: false, button: null, type: 'brand_new' }), <AccountStatusBanner />)
   expect(await screen.findByText('Verify your details')).toBeOnTheScreen()
   expect(screen.queryAllByRole('button')).toHaveLength(0)
 })
 
-test('a failure is told to us, not to the person', async () => {
+test('a failure is logged and not shown to the user', async () => {
   const warn = jest.spyOn(AppLogger, 'warn').mockImplementation()
   open(refuse(500, { code: 'broken', message: 'Broken' }))
   await waitFor(() => expect(warn).toHaveBeenCalled())
   expect(screen.toJSON()).toBeNull()
 })
 
-test('a read that was overtaken leaves the stored dismissal alone', async () => {
+test('a stale read leaves the stored dismissal unchanged', async () => {
   await store('L', day)
   let finishRead = () => {}
   const record = { bannerKey: 'L', dismissedAt: Date.now() }

@@ -14,7 +14,7 @@ const LIFETIME_MS = 14 * 86_400_000
 
 const opened = new Map<string, TypedStorage<BannerDismissal>>()
 
-/** The account's last dismissal. Opened once an account: only one handle's writes keep their order. */
+/** Storage for the account's last dismissal. One handle per account: writes stay in order only within a handle. */
 export function getDismissalStorage(accountToken: string): TypedStorage<BannerDismissal> {
   const known = opened.get(accountToken)
   if (known) return known
@@ -39,7 +39,7 @@ export async function isBannerDismissed(
     if (dismissal.bannerKey === bannerKey && isRecent) return true
     if (isCurrent()) await storage.remove()
   } catch {
-    // No record, or one that nobody can read: the storage has told of the latter.
+    // No record, or an unreadable one, which the storage has already reported.
   }
   return false
 }

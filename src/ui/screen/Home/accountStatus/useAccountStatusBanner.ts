@@ -14,7 +14,7 @@ export type StatusBanner = NonNullable<
 
 const betaHeaders = { account_status_banner_beta: 'v1' }
 
-/** What the account's owner should do, as long as they have not put it away. */
+/** The account status banner and its actions. `banner` is null while loading, on error and once dismissed. */
 export function useAccountStatusBanner() {
   const { token } = useCurrentAccount()
   const { track } = useAnalytics()
@@ -25,7 +25,7 @@ export function useAccountStatusBanner() {
   })
   const serverBanner = data?.v1RiskUiAccountStatusBanner?.banner ?? null
   const { isDismissed, isKnown, dismiss } = useDismissal(token, loading ? null : (serverBanner?.key ?? null))
-  // Not before the record has been read: what was put away would flash up on every visit.
+  // Waits for the stored dismissal; otherwise a dismissed banner would flash on every visit.
   const banner = loading || error || isDismissed || !isKnown ? null : serverBanner
 
   useEffect(() => {
@@ -53,14 +53,14 @@ export function useAccountStatusBanner() {
 
 type Dismissal = { token: string; key: string; isDismissed: boolean }
 
-/** Keys are those of one account: another's banner may have the same. */
+/** Dismissals are tracked per account: another account's banner may have the same key. */
 function useDismissal(token: string, key: string | null) {
   const [known, setKnown] = useState<Dismissal | null>(null)
   useEffect(() => {
     if (key === null) return
     let isCurrent = true
     void isBannerDismissed(token, key, () => isCurrent).then((isDismissed) => {
-      // Read again after a reload, the record may be older than a press on the cross.
+      // A read after a refetch may return a record older than the user's latest dismissal.
       const keep = (now: Dismissal | null) => now?.token === token && now.key === key && now.isDismissed
       if (isCurrent) setKnown((now) => (keep(now) ? now : { token, key, isDismissed }))
     })
@@ -83,7 +83,7 @@ function useDismissal(token: string, key: string | null) {
   }
 }
 
-/** Tells of each banner that shows, and of every change to it. The key is empty while none shows. */
+/** Tracks each banner view and each change of banner. The key is empty while no banner shows. */
 function useBannerAnalytics(key: string, isSettled: boolean): void {
   const { track } = useAnalytics()
   const lastViewed = useRef('')

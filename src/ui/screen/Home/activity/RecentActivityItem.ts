@@ -1,10 +1,10 @@
-/** What the detail screen can show at once. Amounts are minor units. */
+/** Values that the detail screen can show before it has loaded. Amounts are in minor units. */
 export type ActivityDetailParams = { amount: number; currency: string } | { name?: string; email?: string }
 
 /** An event as a row of the feed. */
 export type RecentActivityItem = {
   id: string
-  /** What the row opens; null for nothing. */
+  /** The id of the object that the row opens; null if it opens nothing. */
   objectId: string | null
   detailParams?: ActivityDetailParams
   title: string

@@ -41,7 +41,7 @@ function open(answers: TestAnswers) {
   return data
 }
 
-test('a row opens what it tells of, and says where it stood', async () => {
+test('a row opens its object and tracks its position', async () => {
   const data = open({
     'GET /v1/events': {
       data: [
@@ -68,7 +68,7 @@ test('a row opens what it tells of, and says where it stood', async () => {
   })
 })
 
-test('a failure offers another try, and a business without events is told so', async () => {
+test('a failure offers a retry, and a business without events sees the empty state', async () => {
   const data = open({ 'GET /v1/events': loseConnection })
   expect(screen.getAllByTestId('recent-activity-placeholder', { includeHiddenElements: true })).toHaveLength(
     6,
@@ -79,7 +79,7 @@ test('a failure offers another try, and a business without events is told so', a
   expect(await screen.findByText('No recent activity')).toBeOnTheScreen()
 })
 
-test('whoever comes back finds what happened since', async () => {
+test('returning to the list shows new events', async () => {
   const data = open({ 'GET /v1/events': { data: [], has_more: false } })
   await screen.findByText('No recent activity')
   const refunded = event('evt_1', 'charge.refunded', { amount_refunded: 500, currency: 'usd' })

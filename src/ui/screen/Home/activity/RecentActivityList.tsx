@@ -23,7 +23,7 @@ import { useRecentActivityData } from './useRecentActivityData'
 
 const PAGE_SIZE = 20
 
-/** What happened in the business, day by day. */
+/** The business's recent events, grouped by day. */
 export function RecentActivityList() {
   const intl = useIntl()
   const timeZone = useDisplayTimeZone()
@@ -31,7 +31,7 @@ export function RecentActivityList() {
   const { track } = useAnalytics()
   const list = useRecentActivityData(PAGE_SIZE)
   useToastOnError(list.loading, list.error)
-  // "Today" and "Yesterday" are told from the time of this grouping: it must not change with every drawing.
+  // Memoized: "Today" and "Yesterday" are relative to the time of grouping, which must not change on every render.
   const { sections, positions } = useMemo(() => {
     const grouped = groupByDate(list.data ?? [], intl, timeZone)
     const ids = grouped.flatMap(({ data }) => data.map(({ id }) => id))

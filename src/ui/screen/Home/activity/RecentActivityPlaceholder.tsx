@@ -4,7 +4,7 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 
 const rows = [0, 1, 2, 3, 4, 5]
 
-/** Stands where the first page will be. */
+/** A skeleton shown while the first page loads. */
 export function RecentActivityPlaceholder() {
   return (
     <View aria-busy importantForAccessibility="no-hide-descendants" style={styles.list}>

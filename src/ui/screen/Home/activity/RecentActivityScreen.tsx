@@ -6,14 +6,14 @@ import { router } from '@/navigation/router'
 import { useKnownLook } from '@/session/access/useNewUI'
 import { RecentActivityList } from './RecentActivityList'
 
-/** The classic look's place for the list, within the home tab. The 2026 look has a stack of its own for it. */
+/** The classic look's route for the list, inside the home tab. The 2026 look redirects to a separate stack. */
 export function RecentActivityScreen() {
   const look = useKnownLook()
   const { track } = useAnalytics()
   useFocusEffect(
     useCallback(() => {
       if (look === '2026') {
-        // In place of this screen, not of all tabs.
+        // Replaces only this screen, not the whole tab navigator.
         router.dismissTo(MERCHANT_HOME_PATH)
         router.push('/(signedIn)/(merchant_root)/recentActivity')
       }

@@ -17,7 +17,7 @@ import { zhCN } from 'date-fns/locale/zh-CN'
 import { daysFrom, type IntlObject, type ZonedDate } from '@wisp/intl'
 import { recentActivityMessages as messages } from './recentActivityMessages'
 
-/** The words for distances in time. Only the language in use is read: each import waits until it is named. */
+/** The date-fns locale for relative times. Imports are evaluated on first use, so only the current language loads. */
 export function getDateLocale(locale: string): Locale {
   switch (locale) {
     case 'de-DE':
@@ -56,13 +56,13 @@ export function getDateLocale(locale: string): Locale {
 export const formatDistance = (time: number, now: number, locale: string): string =>
   formatDistanceStrict(time, now, { addSuffix: true, locale: getDateLocale(locale) })
 
-/** By the calendar of the dates' own time zone. */
+/** Compares calendar days in the dates' own time zone. */
 export const isSameDay = (one: Date, other: Date): boolean =>
   one.getDate() === other.getDate() &&
   one.getMonth() === other.getMonth() &&
   one.getFullYear() === other.getFullYear()
 
-/** The day's name. Both dates have the time zone in which days are counted. */
+/** The title of a day's section. Both dates must be in the time zone used for grouping. */
 export function formatSectionTitle(date: ZonedDate, now: ZonedDate, intl: IntlObject): string {
   if (isSameDay(date, now)) return intl.formatMessage(messages.today)
   if (isSameDay(date, daysFrom(now, -1))) return intl.formatMessage(messages.yesterday)

@@ -56,7 +56,7 @@ test.each([
   ['invoice.paid', { amount_due: 1000, currency: 'usd' }, { amount: 1000, currency: 'usd' }],
   ['customer.created', { name: 'Ada', email: null }, { name: 'Ada' }],
   ['customer.created', {}, undefined],
-])('the detail of %s %j can show %j at once', (type, object, detailParams) => {
+])('%s %j passes %j to the detail screen', (type, object, detailParams) => {
   expect(map(type, object).detailParams).toEqual(detailParams)
 })
 
@@ -67,11 +67,11 @@ test.each([
   ['payout.paid', { destination: bank }, '', 'Hudson \u30FB 6789'],
   ['payout.paid', { destination: { bank_name: 'Hudson' } }, null, null],
   ['charge.succeeded', { destination: bank }, null, null],
-])('under %s %j by "%s" stands "%s"', (type, object, email, subtitle) => {
+])('%s %j with the e-mail "%s" has the subtitle "%s"', (type, object, email, subtitle) => {
   expect(map(type, object, email).subtitle).toBe(subtitle)
 })
 
-test('a distance is told in the language of the app, or in English', () => {
+test('a relative time uses the app’s language, or falls back to English', () => {
   const title = (locale: string) =>
     map('customer.subscription.trial_will_end', { trial_end: trialEnd }, null, locale).title
   expect(title('de-DE')).toContain('in 3 Tagen')
@@ -111,13 +111,13 @@ describe('at five past midnight on New Year’s Day in New York', () => {
 
   const item = (id: string, timestamp: number) => ({ id, timestamp }) as RecentActivityItem
 
-  test('today tells distances, yesterday the time', () => {
+  test('today’s events show a relative time, yesterday’s the time of day', () => {
     expect(formatRelativeTime(at(2026, 1, 1), intl, zone)).toBe('5 minutes ago')
     expect(formatRelativeTime(at(2025, 12, 31, 23, 55), intl, zone)).toMatch(/^11:55\sPM$/)
     expect(formatRelativeTime(at(2025, 12, 31, 23, 55), intl, zone, true)).toContain('Dec 31')
   })
 
-  test('each day has one section, where its first item came', () => {
+  test('each day has one section, at the position of its first item', () => {
     const items = [
       item('a', at(2026, 1, 1)),
       item('b', at(2025, 12, 31, 23)),

@@ -1,4 +1,4 @@
-/** What the feed asks for: everything that a business owner would want to hear of. */
+/** The event types that the feed requests: those relevant to a business owner. */
 export const BASE_EVENT_TYPES = [
   'charge.succeeded',
   'charge.failed',

@@ -1,7 +1,7 @@
 import { currentTime, type IntlObject, ZonedDate } from '@wisp/intl'
 import { formatDistance, isSameDay } from './activityDates'
 
-/** Today's moments read as a distance, those of other days as their time; `seconds` are Unix seconds. */
+/** Formats a time today as relative ("5 minutes ago") and any other as a time of day. `seconds` are Unix seconds. */
 export function formatRelativeTime(
   seconds: number,
   intl: IntlObject,

@@ -1,10 +1,10 @@
 type ObjectType = 'dispute' | 'payment' | 'subscription' | 'customer' | 'invoice' | 'payout'
 
-/** The kind of detail screen that shows what an event is about, and the param that carries its id. */
+/** The kind of detail screen that shows an event's object. */
 export type NavigationTarget = { objectType: ObjectType }
 
 export function getNavigationTarget(eventType: string): NavigationTarget | null {
-  // A dispute event begins like a charge event as well.
+  // Checked first: dispute events also start with "charge.".
   if (eventType.startsWith('charge.dispute.')) return { objectType: 'dispute' }
   if (eventType.startsWith('charge.') || eventType === 'vigilo.early_fraud_warning.created') {
     return { objectType: 'payment' }

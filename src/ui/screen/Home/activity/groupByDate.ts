@@ -4,7 +4,7 @@ import type { RecentActivityItem } from './RecentActivityItem'
 
 export type ActivitySection = { title: string; data: RecentActivityItem[] }
 
-/** One section a day. A day stands where its first item came, whatever came between its items. */
+/** One section per day, in order of each day's first item, even if a day's items are not adjacent. */
 export function groupByDate(
   items: readonly RecentActivityItem[],
   intl: IntlObject,

@@ -10,10 +10,10 @@ export type ActivityEvent = NonNullable<RecentActivityQuery['v1Events']>['data']
 
 type Money = { amount: number; currency: string }
 type FormatMoney = (amount: number, currency: string) => string
-/** An event's object: whatever the server knows of a charge, a dispute, a payout… */
+/** An event's untyped object: a charge, a dispute, a payout… */
 type Subject = Record<string, unknown>
 
-/** An event as people read it. Whatever the event lacks is left out: there is always a row. */
+/** Maps an event to a feed row. Missing fields are left out, so it always returns a row. */
 export function mapEventToActivityItem(
   event: ActivityEvent,
   formatMoney: FormatMoney,
@@ -64,7 +64,7 @@ function getMoney({ amount, amount_due: due, currency }: Subject): Money | undef
   return typeof value === 'number' ? { amount: value, currency } : undefined
 }
 
-/** A refund's event carries the whole charge, whose `amount` is what was once paid. */
+/** A refund event carries the whole charge, whose `amount` is the original payment, not the refund. */
 const getRefund = ({ amount_refunded: amount, currency }: Subject) => getMoney({ amount, currency })
 
 function getDetail(type: string, { reason, failure_message: failure, plan }: Subject): string | undefined {

@@ -11,7 +11,7 @@ export const recentActivityMessages = {
   trialWillEnd: message({ id: 'tillbook_app.recentActivity.trialWillEnd', defaultMessage: 'Trial ending' }),
 }
 
-/** What happened, by the event's type. A closed dispute is told by how it ended. */
+/** Row titles by event type. A closed dispute is titled by its outcome. */
 export const eventTitles: Readonly<Record<string, MessageDescriptor>> = {
   'charge.succeeded': message({
     id: 'tillbook_app.recentActivity.chargeSucceededTitle',

@@ -5,7 +5,7 @@ import { BASE_EVENT_TYPES } from './baseEventTypes'
 import { mapEventToActivityItem } from './mapEventToActivityItem'
 import useRecentActivityQuery from './useRecentActivityQuery'
 
-/** What happened in the business, newest first and page by page. */
+/** The business's events, newest first and paginated. */
 export function useRecentActivityData(limit: number) {
   const intl = useIntl()
   const { data: events, ...list } = useQueryPaginated(useRecentActivityQuery, 'v1Events', {

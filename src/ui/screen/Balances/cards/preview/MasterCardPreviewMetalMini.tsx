@@ -2,7 +2,7 @@ import { useId } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
 
-/** The metal card where it is only as large as a thumb; its owner gives it its size. */
+/** A thumbnail of the metal card. The caller sets its size through `style`. */
 export function MasterCardPreviewMetalMini({ style }: { style?: StyleProp<ViewStyle> }) {
   const metal = useId()
   return (

@@ -32,7 +32,7 @@ const rows = [
   { label: 'Respond by', value: '9 January' },
 ] as const
 
-/** What the detail screens are made of. */
+/** Demonstrates the building blocks of detail screens. */
 export function KitDetail() {
   const intl = useIntl()
   const isNewUI = useNewUI()

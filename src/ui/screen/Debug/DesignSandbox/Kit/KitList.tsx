@@ -22,7 +22,7 @@ const looks = [
   { key: '2026', label: '2026' },
 ] as const
 
-/** A whole list screen, in either look and with each answer that a server may give. */
+/** A complete list screen, in both looks and for each kind of response: rows, empty and error. */
 export function KitList() {
   const [answer, setAnswer] = useState<(typeof answers)[number]['key']>('rows')
   const [variant, setVariant] = useState<(typeof looks)[number]['key']>('classic')

@@ -23,7 +23,7 @@ const answer = {
   refetch: () => undefined,
 }
 
-/** A thousand rows in the kit's list and in the platform's own, to feel and to measure the difference. */
+/** A thousand rows in the kit's list and in the platform's list, to compare their performance. */
 export function KitLongList() {
   const { isDark } = useTheme()
   const [list, setList] = useState<(typeof lists)[number]['key']>('kit')

@@ -24,7 +24,7 @@ import { SampleGlyph } from './SampleGlyph'
 const ignore = () => undefined
 const currencies = ['eur', 'jpy', 'usdc'] as const
 
-/** What people move money with. */
+/** Demonstrates the components of money movement flows. */
 export function KitMoney() {
   const { isDark } = useTheme()
   const footerStyle = [

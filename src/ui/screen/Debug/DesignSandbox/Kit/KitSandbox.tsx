@@ -37,7 +37,7 @@ const routes = [
   { key: 'KitLongList', title: 'Long list' },
 ] as const
 
-/** What screens are composed of, in the states that they have. */
+/** Demonstrates the building blocks of screens in each of their states. */
 export function KitSandbox() {
   const navigation = useNavigation()
   const [index, setIndex] = useState(0)

@@ -50,14 +50,14 @@ export const createPage = (start: number, length = pageSize): SamplePayment[] =>
 
 type Work = 'load' | 'reload' | 'more' | undefined
 
-/** The sample's payments have no year: its date filter can be edited and lets all of them through. */
+/** The sample payments have no year, so the date filter is editable but matches all of them. */
 function matches({ customer, badge }: SamplePayment, filter: ListFilter): boolean {
   if (filter.type === 'single_choice') return (filter.selectedOption?.id ?? customer) === customer
   if (filter.type !== 'multi_choice' || filter.selectedOptions.length === 0) return true
   return filter.selectedOptions.some(({ id }) => id === (badge?.label ?? 'Succeeded'))
 }
 
-/** Answers like a paged query of the data library, after a second. */
+/** Simulates a paginated query of the data library that responds after a second. */
 export function useSamplePayments(
   answer: 'rows' | 'none' | 'failure',
   filters: readonly ListFilter[],

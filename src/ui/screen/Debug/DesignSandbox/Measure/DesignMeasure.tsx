@@ -17,7 +17,7 @@ import { MeasureTabBar } from './MeasureTabBar'
 
 const { padding } = dsSizes
 
-/** The finished screen that the controls are held against: its spaces, type, motion and touch are the standard. */
+/** The reference screen for the controls: its spacing, typography, motion and touch behaviour set the standard. */
 export function DesignMeasure() {
   const { top } = useSafeAreaInsets()
   const [period, setPeriod] = useState<Period>(periods[0])
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   business: { flexShrink: 1 },
   account: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   figure: { paddingHorizontal: padding.spacing6, marginTop: padding.spacing7, gap: padding.spacing1 },
-  // The arrow's own margin would set it in from the figure above.
+  // The negative margin cancels the arrow's own inset, to align it with the figure above.
   change: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -17,7 +17,7 @@ export type Period = {
   previous: readonly number[]
 }
 
-/** A believable run of sales: it grows by `growth`, with a rhythm of busy and quiet days. */
+/** Realistic sample sales that grow by `growth`, with alternating busy and quiet days. */
 function sales(count: number, start: number, growth: number, phase: number): number[] {
   return Array.from({ length: count }, (_, index) => {
     const trend = 1 + (growth * index) / (count - 1)
