@@ -38,7 +38,7 @@ const publicPaths = Object.entries(publicFiles).map(
   ([feature, files]) => `^src/ui/screen/${feature}/(${files.join('|')})(\\.generated)?\\.tsx?$`,
 )
 
-// These crash or do nothing in a browser unless a twin or a guard of ours stands in between.
+// These crash or do nothing in a browser, so they are used only behind a web twin or one of our guards.
 const guardedPackages =
   'node_modules/(expo-(secure-store|notifications|local-authentication|background-task|quick-actions|sharing|image-picker|image-manipulator|intent-launcher)|react-native-(webview|pager-view))/'
 

@@ -1,7 +1,7 @@
 const reactNative = require('@react-native/jest-preset/jest/resolver.js')
 const worklets = require('react-native-worklets/jest/resolver.js')
 
-// Animations run on one thread here, as in a browser; the rest resolves as React Native's preset has it.
+// Worklets resolve to their single-threaded browser version; everything else follows React Native's preset.
 module.exports = (request, options) =>
   worklets(request, {
     ...options,

@@ -1,4 +1,4 @@
-// The GraphQL client looks for its developer tools by the browser's name, which Node does not have.
+// Apollo Client reads the user agent to look for its developer tools, and Node has none.
 if (!globalThis.navigator?.userAgent) {
   Object.defineProperty(globalThis, 'navigator', { value: { userAgent: 'jest' }, configurable: true })
 }
@@ -8,7 +8,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
 
-// Its native half is absent here, and would hand out no ids at all.
+// The native module is missing in Jest, so `randomUUID` would return no id.
 jest.mock('expo-crypto', () => ({
   ...jest.requireActual('expo-crypto'),
   randomUUID: () => require('node:crypto').randomUUID(),
@@ -18,5 +18,5 @@ jest.mock('expo-crypto', () => ({
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 jest.mock('expo-notifications', () => ({ getPermissionsAsync: async () => ({ status: 'undetermined' }) }))
 
-// Product events would leave for a real server, and their queue looks after itself for ever: no run could end.
+// Otherwise analytics events would go to a real server, and the queue's timers would keep Jest from exiting.
 jest.mock('./src/analytics/eventQueue', () => ({ queueEvent: jest.fn(async () => true) }))

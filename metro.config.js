@@ -3,7 +3,7 @@ const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 
-// A module runs when something first uses it, not when the screen that mentions it loads.
+// Inline requires: a module runs on first use, not when the screen that imports it loads.
 const getTransformOptions = config.transformer.getTransformOptions
 config.transformer.getTransformOptions = async (...args) => {
   const options = (await getTransformOptions?.(...args)) ?? {}

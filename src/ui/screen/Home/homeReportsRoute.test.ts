@@ -15,6 +15,6 @@ test.each([
   [['performance_report_card'], 'performance_report_card'],
   ['push', 'direct_or_unknown'],
   [undefined, 'direct_or_unknown'],
-])('who comes from %j comes from %s', (param, source) => {
+])('the entry source %j is read as %s', (param, source) => {
   expect(getReportDetailEntrySource(param)).toBe(source)
 })

@@ -34,7 +34,7 @@ const load = () =>
 test.each([
   ['classic', ClassicHome],
   ['2026', NewHome],
-])('preferences that leave and come are no change of period: %s', async (_look, Home) => {
+])('resetting and reloading preferences is not tracked as a change of period: %s', async (_look, Home) => {
   const track = jest.fn()
   jest.mocked(useAnalytics).mockReturnValue({ track })
   const features = Features.map((name) => [name, new Enablement('enabled')])
@@ -52,7 +52,7 @@ test.each([
     </data.Provider>,
   )
   await act(async () => load())
-  // As at an account switch.
+  // Simulates an account switch.
   await act(async () => store.reset())
   await act(async () => load())
   expect(screen.getAllByText('Gross volume').length).toBeGreaterThan(1)

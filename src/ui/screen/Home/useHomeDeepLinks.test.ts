@@ -46,7 +46,7 @@ test.each([
   const { result } = renderHook(useHomeDeepLinks)
 
   expect(jest.mocked(router.push).mock.calls).toEqual(opened ? [[opened]] : [])
-  // Cleared first, or the next look at the home would open it again.
+  // The params are cleared first, or the link would open again the next time home is focused.
   expect(order).toEqual(opened ? ['clear', 'push'] : 'deepLinkDetail' in params ? ['clear'] : [])
   expect(result.current.isPending).toBe('deepLinkModal' in params || 'deepLinkDetail' in params)
   expect(warn.mock.calls.length).toBe(!opened && 'deepLinkDetail' in params ? 1 : 0)

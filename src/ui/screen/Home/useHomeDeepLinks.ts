@@ -6,11 +6,11 @@ import { router } from '@/navigation/router'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { AppLogger } from '@/observability/AppLogger'
 
-/** Follows a link from outside, once: what is opened is cleared first. Tells whether one waits to be followed. */
+/** Follows a deep link once, clearing its params before navigating. `isPending` is true while one is waiting. */
 export function useHomeDeepLinks(): { isPending: boolean } {
   const { deepLinkModal, deepLinkDetail, offerUrl, offerAmount, offerCurrency } = useRouteParams('/home')
 
-  // New functions would run these effects again.
+  // Memoized: new callbacks would re-run the focus effects.
   const openModal = useCallback(() => {
     if (!deepLinkModal) return
     router.setParams<'/home'>({

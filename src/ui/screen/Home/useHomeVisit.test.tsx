@@ -17,7 +17,7 @@ function Home() {
   return <Text>{isScreenFocused ? 'looked at' : 'left'}</Text>
 }
 
-test('only who comes back from another tab returns', () => {
+test('only coming back from another tab counts as a return', () => {
   const track = jest.fn()
   jest.mocked(useAnalytics).mockReturnValue({ track })
   const screens = { 'home/index': Home, 'home/reports': () => null, payments: () => null }

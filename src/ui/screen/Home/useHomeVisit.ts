@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { useSpotlightTour } from '@/ui/screen/SpotlightTour/useSpotlightTour'
 
-/** A visit begins when the home is looked at, and ends when the tab bar shows another tab. */
+/** A visit starts when home gains focus, and ends when another tab is selected. */
 export function useHomeVisit() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>()
   const { track } = useAnalytics()

@@ -1,6 +1,6 @@
 import { message } from '@wisp/intl'
 
-// Placeholder: what the assistant's header says.
+// Placeholder: the texts of the assistant's header.
 export const mirrelMessages = {
   mirrelTab: message({ id: 'tillbook_app.mirrel.tabs.mirrel', defaultMessage: 'Mirrel' }),
   recentTab: message({ id: 'tillbook_app.mirrel.tabs.recent', defaultMessage: 'Recent conversations' }),

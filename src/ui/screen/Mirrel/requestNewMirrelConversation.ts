@@ -1,6 +1,6 @@
 import { createStore } from '@/storage/createStore'
 
-/** Counts the requests; the assistant's screen starts anew with each. */
+/** A counter: each increment makes the assistant's screen start a new conversation. */
 export const mirrelConversationRequests = createStore(0)
 
 export function requestNewMirrelConversation(): void {

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react'
 
 type MirrelPromo = {
-  /** Shows the sheet half a second later, to those who may see it. */
+  /** Shows the sheet after half a second, to eligible users. */
   present: () => void
-  /** Drops a sheet that is not shown yet. */
+  /** Cancels a sheet that has not appeared yet. */
   cancel: () => void
   MirrelPromoSheet: ReactElement | null
 }

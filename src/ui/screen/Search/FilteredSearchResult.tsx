@@ -4,7 +4,7 @@ import { SearchPaymentRecordItem } from './SearchPaymentRecordItem'
 
 export type FilteredSearchResultProps = { item: SearchHit; variant?: 'classic' | '2026' }
 
-/** A hit as the row of its kind. So far only payments have one. */
+/** Renders a search hit with the row for its type. So far only payments have one. */
 export function FilteredSearchResult({ item, variant = 'classic' }: FilteredSearchResultProps) {
   const look = { variant, truncateText: variant === '2026' }
   if (!('created' in item)) return null

@@ -19,11 +19,11 @@ type SearchPaymentRowProps = Omit<SearchRowProps<unknown>, 'item'> & {
   description: string | null
   created: number
   status: string | null | undefined
-  /** Statuses that it lacks are neutral. */
+  /** Statuses missing from this map get a neutral badge. */
   badgeTypes: BadgeTypes
 }
 
-/** A payment among the hits, whatever kind of record tells of it. */
+/** A payment's search result row, for any kind of payment record. */
 export function SearchPaymentRow({
   id,
   amount,

@@ -1,6 +1,6 @@
 import { message } from '@wisp/intl'
 
-// Placeholder: the texts that other places need already.
+// Placeholder: only the texts that other code already needs.
 export const messages = {
   tabs: { all: message({ id: 'tillbook_app.search.tabs.all', defaultMessage: 'All' }) },
   resultsInTab: message({

@@ -5,7 +5,7 @@ import SettingsMerchantItem from '@/ui/kit/settings/SettingsMerchantItem'
 import SettingsSection from '@/ui/kit/settings/SettingsSection'
 import { runSetting } from './runSetting'
 
-/** The businesses that the person works in; a press leads into another one. */
+/** The user's businesses; pressing one switches to it. */
 export function AccountList() {
   const { account, otherAccounts } = useCurrentSession()
   const { switchAccount } = useSession()

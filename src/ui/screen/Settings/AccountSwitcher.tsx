@@ -5,7 +5,7 @@ import LumoScrollView from '@/ui/kit/LumoScrollView'
 import { useIntl } from '@wisp/intl'
 import { AccountList } from './AccountList'
 
-// Placeholder: the list alone.
+// Placeholder: only the account list.
 export function AccountSwitcher() {
   const title = useIntl().formatMessage(settingsMessages.switchAccount)
   useNavigationOptions({ title, onClose: useRouterSafeModalDismiss() })

@@ -27,7 +27,7 @@ import { runSetting as run } from './runSetting'
 
 const appearances = { auto: 'Follow the phone', light: 'Light', dark: 'Dark' } as const
 
-// Placeholder: what nobody could reach otherwise until the settings stand.
+// Placeholder until the real settings exist: only what is not reachable elsewhere.
 export function SettingsHome() {
   const { signOut } = useSession()
   useNavigationOptions({ title: 'Settings', onClose: useRouterSafeModalDismiss() })

@@ -2,7 +2,7 @@ import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
 import { useIsCardholderOnlyUser } from '@/session/records/useSession'
 
-/** Only people of the house read these, in English. */
+/** Not translated: only internal users see these. */
 const sandboxTitles = {
   index: 'Design Sandbox',
   buttons: 'Buttons',

@@ -6,12 +6,12 @@ import { spacing } from '@/design-system/theme/spacing'
 
 export type SettingsScreenProps = {
   children?: ReactNode
-  /** A content style given here takes the place of the bottom inset. */
+  /** A `contentContainerStyle` given here replaces the bottom inset. */
   scrollViewProps?: ScrollViewProps
   viewProps?: ViewProps
 }
 
-/** The page that settings and their like scroll in. */
+/** The scrolling container for settings and similar screens. */
 export function SettingsScreen({ children, scrollViewProps, viewProps }: SettingsScreenProps) {
   const { bottom } = useSafeAreaInsets()
   return (

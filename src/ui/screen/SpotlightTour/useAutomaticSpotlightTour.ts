@@ -1,4 +1,4 @@
 type HomeConditions = { ready: boolean; focused: boolean; isOverview?: boolean }
 
-/** Placeholder until there is a tour: it will begin here when the home is ready and looked at. */
+/** Placeholder until there is a tour: it will start here once home is ready and focused. */
 export function useAutomaticSpotlightTour(_conditions: HomeConditions): void {}

@@ -12,7 +12,7 @@ type SpotlightTarget = { ref: RefObject<View | null>; testID: string; onLayout: 
 
 /** Placeholder until there is a tour: what the tour will need to find an element on the screen. */
 export function useSpotlightTarget(key: SpotlightTargetKey): SpotlightTarget {
-  // On a line of its own: within the record, React's compiler would skip the hook on later renders.
+  // A separate statement: inside the object literal, React Compiler would skip the hook on later renders.
   const ref = useRef<View>(null)
   return { ref, testID: testIds[key], onLayout: () => undefined }
 }

@@ -1,5 +1,5 @@
 type SpotlightTour = {
-  /** The tour is shown or about to be: other sheets that open by themselves hold back. */
+  /** True while the tour is showing or about to: other sheets must not open automatically. */
   blocksCompetingPresentations: boolean
   endHomeVisit: () => void
   observeHomeRouteKey: (key: string) => void

@@ -1,5 +1,5 @@
 type SpotlightTourActions = {
-  /** The person has left the home screen. Only the first call of a visit counts. */
+  /** Call when the user leaves the home screen. Only the first call of a visit counts. */
   endHomeVisit: () => void
 }
 

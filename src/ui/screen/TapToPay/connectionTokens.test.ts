@@ -16,7 +16,7 @@ beforeEach(() => {
   fetch.mockReset()
 })
 
-test('everyone who asks at once shares one request', async () => {
+test('concurrent callers share one request', async () => {
   const guard = createTokenGuard()
   fetch.mockResolvedValue(answer(200, { secret: 'pst_1' }))
   const asked = [guardedConnectionToken(guard, fetch), guardedConnectionToken(guard, fetch)]
@@ -24,7 +24,7 @@ test('everyone who asks at once shares one request', async () => {
   expect(fetch).toHaveBeenCalledTimes(1)
 })
 
-test('each refusal of the session doubles the wait for the next request', async () => {
+test('each 401 doubles the cooldown before the next request', async () => {
   const guard = createTokenGuard()
   fetch.mockImplementation(async () => answer(401))
   for (const wait of [500, 1000, 2000]) {
@@ -39,14 +39,14 @@ test('each refusal of the session doubles the wait for the next request', async 
 test.each([
   ['a broken server', answer(500), 'Connection token request failed: 500'],
   ['an answer without a token', answer(200), 'Invalid connection token response'],
-])('%s is no reason to wait', async (_what, response, message) => {
+])('%s starts no cooldown', async (_what, response, message) => {
   const guard = createTokenGuard()
   fetch.mockResolvedValueOnce(response).mockResolvedValueOnce(answer(200, { secret: 'pst_2' }))
   await expect(guardedConnectionToken(guard, fetch)).rejects.toThrow(message)
   expect(await guardedConnectionToken(guard, fetch)).toBe('pst_2')
 })
 
-test('a late refusal of the old account does not hold the new one up', async () => {
+test('a late 401 for the old account does not delay the new one', async () => {
   const guard = createTokenGuard()
   let refuse = () => undefined as void
   fetch.mockReturnValueOnce(new Promise((resolve) => (refuse = () => resolve(answer(401)))))

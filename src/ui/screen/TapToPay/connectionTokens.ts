@@ -29,7 +29,7 @@ export async function createConnectionToken(fetch: KelmorFetch): Promise<string>
 
 export type TokenGuard = {
   inFlight: Promise<string> | null
-  /** Answers 401 since the last success. */
+  /** The number of 401 responses since the last success. */
   failures: number
   cooldownUntil: number
 }
@@ -38,7 +38,10 @@ export const createTokenGuard = (): TokenGuard => ({ inFlight: null, failures: 0
 
 export const resetTokenGuard = (guard: TokenGuard): void => void Object.assign(guard, createTokenGuard())
 
-/** The reader asks whenever it likes: one request at a time, and fewer and fewer while the session is refused. */
+/**
+ * Fetches a token for the reader. Concurrent calls share one request. After a 401, calls reject during a cooldown that
+ * doubles with each further 401.
+ */
 export function guardedConnectionToken(guard: TokenGuard, fetch: KelmorFetch): Promise<string> {
   if (guard.inFlight) return guard.inFlight
   if (Date.now() < guard.cooldownUntil) {
@@ -46,7 +49,7 @@ export function guardedConnectionToken(guard: TokenGuard, fetch: KelmorFetch): P
   }
   const request = createConnectionToken(fetch)
   guard.inFlight = request
-  // After a reset the guard belongs to another account, and this request is none of its business.
+  // After a reset the guard belongs to another account, so this request must not update it.
   const isCurrent = () => guard.inFlight === request
   request.then(
     () => {

@@ -1,4 +1,4 @@
-/** What waited for the reader was given up before its turn came. */
+/** A queued reader operation was cancelled before it started. */
 export class AsyncQueueCancelledError extends Error {
   override readonly name = 'AsyncQueueCancelledError'
 
@@ -7,7 +7,7 @@ export class AsyncQueueCancelledError extends Error {
   }
 }
 
-/** A newer attempt to connect, or another account or mode, took this one's place. */
+/** This connection attempt was superseded by a newer one, or by a change of account or mode. */
 export class TapToPayConnectionSupersededError extends Error {
   override readonly name = 'TapToPayConnectionSupersededError'
   readonly superseded = true

@@ -8,7 +8,7 @@ export type ReaderError = { code?: string; message: string }
 export type Reader = {
   isConnected: boolean
   isReconnecting: boolean
-  /** Null while there is nothing to connect to, or nothing left to connect. */
+  /** Null while there is no reader to connect to, or once it is connected. */
   connectToReader: (() => Promise<{ error?: ReaderError }>) | null
   /** Null until a reader is connected. */
   refund:
@@ -20,7 +20,7 @@ export type Reader = {
       ) => Promise<{ error?: ReaderError; refundId?: string }>)
     | null
   errorMessage?: string
-  /** Nothing helps but what the person does elsewhere, such as giving the business an address. */
+  /** Retrying will not help: the user must fix something elsewhere, such as adding a business address. */
   permanentError: boolean
   resetPermanentError: (() => void) | null
   canRetry: boolean
@@ -30,7 +30,7 @@ export type Reader = {
 const simulatedDelay = 800
 const pause = () => new Promise<void>((resolve) => setTimeout(resolve, simulatedDelay))
 
-/** Placeholder: a simulated reader that is always there, and a card that is always held to it. */
+/** Placeholder: a simulated reader that is always available, with a card that is always presented. */
 export function useReader(
   _locationPermission: string | undefined,
   _account: SessionInfo['account'] | undefined,

@@ -5,7 +5,7 @@ export const WIDGET_KEY_PREFIXES = { TodayWidget: 'TodayWidget:' } as const
 
 export type WidgetType = keyof typeof WIDGET_KEY_PREFIXES
 
-/** The launcher numbers its widgets; each has records of its own. */
+/** Storage for one widget, keyed by the id that the launcher assigns to it. */
 export function createWidgetStorage<Value>(
   type: WidgetType,
   kind: 'config' | 'data',

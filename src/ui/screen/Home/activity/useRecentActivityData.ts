@@ -10,11 +10,11 @@ export function useRecentActivityData(limit: number) {
   const intl = useIntl()
   const { data: events, ...list } = useQueryPaginated(useRecentActivityQuery, 'v1Events', {
     notifyOnNetworkStatusChange: true,
-    // Whoever comes back wants to see what happened since.
+    // Refetches on mount, so that a returning user sees new events.
     fetchPolicy: 'cache-and-network',
     variables: { input: { types: [...BASE_EVENT_TYPES], limit } },
   })
-  // A trial's distance is told from the time of this mapping: it must not change with every drawing.
+  // Memoized: a trial's relative end is computed from the time of mapping, which must not change on every render.
   const data = useMemo(() => {
     const formatMoney = (amount: number, currency: string) => intl.formatCurrency(amount, { currency })
     return (

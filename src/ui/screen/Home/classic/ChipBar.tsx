@@ -16,7 +16,7 @@ type Props<Item> = {
 
 const GLIDE_MS = 200
 
-/** Chips in a row, the selected one on a highlight that glides to it. */
+/** A row of chips with a highlight that slides to the selected one. */
 export function ChipBar<Item>({ items, selectedItem, renderItem, onItemSelected }: Props<Item>) {
   const scroller = useRef<ScrollView>(null)
   const offset = useRef(0)

@@ -14,7 +14,7 @@ import { useTheme } from '@/design-system/theme/useTheme'
 
 const DURATION = 100
 
-/** The text of a chip. The bar's highlight slides under it before it takes its colour. */
+/** A chip's label. Its colour change is delayed until the bar's highlight has slid under it. */
 export function ChipBarChip({ text, isSelected }: { text: string; isSelected: boolean }) {
   const { isDark } = useTheme()
   const [resting, selected] = [

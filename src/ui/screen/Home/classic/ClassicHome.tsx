@@ -43,7 +43,7 @@ type Props = { isScreenFocused: boolean }
 /** The home of the classic look. */
 export function ClassicHome(props: Props) {
   const { token } = useCurrentAccount()
-  // Their arrival would pass for another choice of period.
+  // Waits for the stored preferences: loading them later would be tracked as a change of period.
   return useAccountPreferencesReady(token) ? <ClassicHomeList {...props} /> : null
 }
 
@@ -79,7 +79,7 @@ function ClassicHomeList({ isScreenFocused }: Props) {
   })
 
   const selectFilter = (selected: ChartFilterId) => {
-    // The chip that is chosen already leads to what else there is to choose.
+    // Pressing the selected chip opens the unit picker.
     if (selected === filter) units.current?.present()
     else setChartsFilter(selected).catch(logFailure)
   }

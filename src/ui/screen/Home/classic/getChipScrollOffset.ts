@@ -2,7 +2,7 @@ import { spacing } from '@/design-system/theme/spacing'
 
 const PAD = spacing(1)
 
-/** Where the bar has to stand so that the chip is seen whole; at its start, if that shows it. */
+/** The scroll offset that shows the whole chip; 0 if the chip is visible without scrolling. */
 export function getChipScrollOffset(
   { x, width }: { x: number; width: number },
   visibleWidth: number,

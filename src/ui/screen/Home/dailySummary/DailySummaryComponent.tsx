@@ -12,7 +12,7 @@ import type { DailySummary } from './useDailySummaryData'
 
 type Props = Omit<DailySummary, 'refetch'>
 
-/** Today; yesterday is a swipe away. */
+/** Today's summary, with yesterday's on the page to the left. */
 export function DailySummaryComponent({ date, loading, ...series }: Props) {
   const intl = useIntl()
   const { width } = useWindowDimensions()
@@ -31,7 +31,7 @@ export function DailySummaryComponent({ date, loading, ...series }: Props) {
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       contentOffset={{ x: width, y: 0 }}
-      // Also when the phone is turned or unfolded.
+      // Restores the current page, including after the phone is rotated or unfolded.
       onContentSizeChange={() => scroller.current?.scrollTo({ x: page.current * width, animated: false })}
       onScroll={({ nativeEvent }) => {
         page.current = Math.round(nativeEvent.contentOffset.x / nativeEvent.layoutMeasurement.width)

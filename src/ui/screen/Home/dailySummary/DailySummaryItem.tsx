@@ -9,14 +9,14 @@ import { dailySummaryMessages as messages } from './dailySummaryMessages'
 
 type Props = {
   loading: boolean
-  /** Null for what could not be loaded. The volume is in minor units. */
+  /** A figure is null if it failed to load. The volume is in minor units. */
   grossVolume: number | null
   currency: string
   successfulChargeCount: number | null
   newCustomerCount: number | null
 }
 
-/** One day in three figures. */
+/** One day's gross volume, payment count and new customer count. */
 export function DailySummaryItem(props: Props) {
   const intl = useIntl()
   const { isDark } = useTheme()
@@ -56,7 +56,7 @@ export function DailySummaryItem(props: Props) {
 const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
-    // Large text breaks between the figures, not within their names.
+    // With large text, whole figures wrap to the next line instead of breaking their labels.
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     gap: spacing(1),

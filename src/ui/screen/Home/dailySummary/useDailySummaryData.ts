@@ -3,13 +3,13 @@ import type { ChartData } from '@/ui/screen/Charts/data/ChartData'
 import { useTwoDays } from './useTwoDays'
 
 export type DailySummary = {
-  /** Whose day counts as today. */
+  /** The date that counts as today. */
   date: ZonedDate
   grossVolume: ChartData | null | undefined
   successfulChargeCount: ChartData | null | undefined
   newCustomerCount: ChartData | null | undefined
   loading: boolean
-  /** Done when all have settled, whatever their outcome. */
+  /** Resolves once all requests have settled, even if some fail. */
   refetch: () => Promise<void>
 }
 

@@ -3,13 +3,13 @@ import type { ChartUnit } from '@/charts/time/chartTime'
 import { type ChartResult, useChart } from '@/ui/screen/Charts/data/useChart'
 import { dateToUnixTimestamp, daysFrom, endOfDay, startOfDay, type ZonedDate } from '@wisp/intl'
 
-/** A figure of the date's day and of the day before. */
+/** Loads a metric for the day of `date` and the day before. */
 export const useTwoDays = (type: ChartTypeId, date: ZonedDate, unit: ChartUnit = 'day'): ChartResult =>
   useChart({
     type,
     unit,
     startTime: dateToUnixTimestamp(startOfDay(daysFrom(date, -1))),
     endTime: dateToUnixTimestamp(endOfDay(date)),
-    // Today counts from its first payment on.
+    // Shows today's payments even before the backend has finished counting them.
     skipFreshnessFilter: true,
   })

@@ -69,7 +69,7 @@ export function ChartFullList({ chartType }: { chartType: ChartTypeId }) {
   )
 }
 
-/** The reports' period. One that ends now stays open, so that a refresh finds what came since. */
+/** The reports' period. Unless it is a custom range it has no end, so that a refresh finds newer records. */
 function useOpenPeriod() {
   const { timezone } = useCurrentAccount()
   const [now] = useState(() => currentTime(timezone))

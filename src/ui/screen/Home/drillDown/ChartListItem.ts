@@ -4,7 +4,7 @@ export type ChartListDestination =
       kind: 'native_detail'
       detailType: 'customer' | 'payment' | 'dispute' | 'subscription'
       detailId: string
-      /** What the detail screen can show at once. */
+      /** Values that the detail screen can show before it has loaded. */
       detailParams: { name: string } | { amount: number; currency: string } | Record<string, never>
     }
   /** The object's page in the web Tillbook. */
@@ -18,7 +18,7 @@ export type ChartListItem = {
   secondaryText: string
   tertiaryText: string | null
   destination: ChartListDestination
-  /** What a tap is reported as, where the destination does not tell. */
+  /** Overrides the item type that analytics would derive from the destination. */
   analyticsItemType?: 'subscription' | 'customer'
   analyticsItemId?: string
 }

@@ -33,7 +33,7 @@ export function getSubscriptionStatusForChart(chartType: ChartTypeId): 'canceled
   }
 }
 
-/** The chart's period, for lists of what happened in it. The others show how things stand now. */
+/** The chart's period, for lists that are filtered by creation time. Undefined for lists of the current state. */
 export function getChartListCreatedRange(
   chartType: ChartTypeId,
   created: OpenapiTimestampRangeInput | undefined,

@@ -1,6 +1,6 @@
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 
-// Which records stand behind a chart's figure.
+// Chart types, grouped by the kind of records that their drill-down list shows.
 
 export const CUSTOMER_SPEND_CHART_TYPES: readonly ChartTypeId[] = [
   'gross_volume',

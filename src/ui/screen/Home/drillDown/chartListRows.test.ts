@@ -17,7 +17,7 @@ afterAll(() => jest.useRealTimers())
 type Rows = ReturnType<typeof createChartListRows>
 type RowKind = Exclude<keyof Rows, 'connectedAccount'>
 
-/** Only the fields that a case is about; the rest of a record is absent. */
+/** Builds a row from a partial record: only the fields that the case needs. */
 const rowOf = (chartType: ChartTypeId, kind: RowKind, record: object) =>
   createChartListRows(intl, chartType)[kind]({ id: 'x_1', created: now - 36 * hour, ...record } as never)
 
@@ -85,7 +85,7 @@ test.each([
   expect(getChartListItemAnalyticsType(row)).toBe('subscription')
 })
 
-test('a platform’s accounts open in the web; other things that the search finds are no rows', () => {
+test('connected accounts open on the web; other search results produce no rows', () => {
   const { connectedAccount } = createChartListRows(intl, 'applications_new_user_count')
   const account = {
     __typename: 'OpenapiPlatformConnectionZorvakType',
@@ -98,7 +98,7 @@ test('a platform’s accounts open in the web; other things that the search find
   expect(connectedAccount({ __typename: 'OpenapiCharge' })).toEqual([])
 })
 
-test('every chart has a header, and a list unless that is still to come', () => {
+test('every chart has a header, and a list unless it is a placeholder', () => {
   const listless = chartTypeIds.filter((chartType) => getChartListKind(chartType) === null)
   expect(listless).toEqual(PLEXA_PLACEHOLDER_CHART_TYPES)
   expect(chartTypeIds.filter((chartType) => !getHeaderMessage(chartType))).toEqual([])
@@ -111,7 +111,7 @@ test.each<[ChartTypeId, boolean]>([
   ['new_customer_count', true],
   ['gross_volume', false],
   ['mrr_growth', false],
-])('the list under %s is of the chart’s period: %s', (chartType, isOfPeriod) => {
+])('the list under %s is filtered by the chart’s period: %s', (chartType, isOfPeriod) => {
   const created = { gte: 1, lte: 2 }
   expect(getChartListCreatedRange(chartType, created)).toBe(isOfPeriod ? created : undefined)
 })

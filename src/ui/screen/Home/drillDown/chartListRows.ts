@@ -20,7 +20,7 @@ export type SearchRecord = RecordOf<ConnectedAccountsListQuery['v1TillbookSearch
 
 const { tertiary } = chartListMessages
 
-/** Records as rows. Whatever a record lacks, its id is there to name it. */
+/** Maps records to rows. A record without a name falls back to its id. */
 export function createChartListRows(intl: IntlObject, chartType: ChartTypeId) {
   const money = (amount: number, currency: string) => intl.formatCurrency(amount, { currency })
   const date = (seconds: number) => intl.formatDateTime(seconds * 1000, { style: 'medium-year-month-day' })
@@ -124,7 +124,7 @@ export function createChartListRows(intl: IntlObject, chartType: ChartTypeId) {
       }
     },
 
-    /** None for what the search finds besides. */
+    /** Returns no row for a search result that is not a connected account. */
     connectedAccount: (found: SearchRecord): ChartListItem[] => {
       if (found.__typename !== 'OpenapiPlatformConnectionZorvakType') return []
       const { id, nickname, email, created } = found
@@ -161,7 +161,7 @@ const toMoney = (
   detailParams: { amount, currency },
 })
 
-/** The subscriber; a deleted one has no page any more, so their subscription opens instead. */
+/** Opens the subscriber, or the subscription if the customer was deleted and has no page. */
 export function getSubscriptionCustomerDestination({
   id,
   customer,

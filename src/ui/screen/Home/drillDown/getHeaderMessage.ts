@@ -31,6 +31,6 @@ const headerOfChart: Readonly<Record<ChartTypeId, MessageDescriptor>> = {
   applications_gross_earnings_volume: headers.comingSoon,
 }
 
-/** What the list under a chart is called; null for a chart that there is not. */
+/** The title of the list under a chart; null for an unknown chart type. */
 export const getHeaderMessage = (chartType: string): MessageDescriptor | null =>
   lookUp(headerOfChart, chartType) ?? null

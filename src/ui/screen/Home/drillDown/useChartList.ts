@@ -22,15 +22,15 @@ import useDisputesListQuery from './useDisputesListQuery'
 import { useFoundRows } from './useFoundRows'
 import useNewCustomersListQuery from './useNewCustomersListQuery'
 
-/** Also for the few rows of a preview: the full list then opens with what is there already. */
+/** Also used for the short preview, so that the full list opens from the cache. */
 const PAGE_SIZE = 20
 
-/** Most of them are closed, and those are dropped only once they are here. */
+/** A larger page, because most disputes are closed and are filtered out on the client. */
 const DISPUTES_ASKED_FOR = 50
 
 const closedDisputes = ['won', 'lost', 'warning_closed', 'charge_refunded', 'prevented', 'protected']
 
-/** The records behind a chart's figure, page by page. Of the lists there are, only the chart's own is asked for. */
+/** The paginated records behind a chart's figure. Only the query for this chart's list runs; the rest are skipped. */
 export function useChartList(chartType: ChartTypeId, period: OpenapiTimestampRangeInput) {
   const rows = createChartListRows(useIntl(), chartType)
   const isBlocked = useCustomerRankingsBlocked(chartType)
@@ -39,7 +39,7 @@ export function useChartList(chartType: ChartTypeId, period: OpenapiTimestampRan
   const asking = <Input>(wanted: ChartListKind, input: Input) => ({
     skip: kind !== wanted,
     notifyOnNetworkStatusChange: true,
-    // The newest records come first, and a report is opened again to see them.
+    // Refetches on mount: users reopen a report to see its newest records.
     fetchPolicy: 'cache-and-network' as const,
     variables: { input },
   })
@@ -93,7 +93,7 @@ export function useChartList(chartType: ChartTypeId, period: OpenapiTimestampRan
       return { ...newCustomers, data: newCustomers.data?.map(rows.newCustomer) }
     case 'connectedAccounts':
       return { ...accounts, data: accounts.data?.flatMap(rows.connectedAccount) }
-    // Without a list this one is skipped as well, and stays empty.
+    // For a chart without a list, this query is skipped too and stays empty.
     default:
       return { ...spend, data: spend.data?.map(rows.customerSpend) }
   }

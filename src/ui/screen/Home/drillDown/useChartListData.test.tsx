@@ -30,7 +30,7 @@ const dispute = (id: string, status: string) => ({
   evidence_details: null,
 })
 
-test('only disputes of the period that are still open are told, and a refresh asks again', async () => {
+test('lists only the period’s open disputes, and refetches on refresh', async () => {
   const statuses = ['won', 'needs_response', 'warning_closed', 'under_review']
   const disputes = statuses.map((status) => dispute(status, status))
   const { data, result, refresh } = load('dispute_count', { [path]: { data: disputes, has_more: false } })
@@ -46,7 +46,7 @@ test('only disputes of the period that are still open are told, and a refresh as
   await waitFor(() => expect(data.requests).toHaveLength(2))
 })
 
-test('pages without an open dispute lead on to the next one, and a page that does not come is no end', async () => {
+test('pages without an open dispute load the next page, and a failed page is an error, not the end', async () => {
   const pages = { first: ['won', 'lost'], lost: ['prevented'], prevented: ['under_review', 'protected'] }
   let isOffline = true
   const { data, result, refresh } = load('dispute_count', {
@@ -66,7 +66,7 @@ test('pages without an open dispute lead on to the next one, and a page that doe
   expect(data.requests).toHaveLength(6)
 })
 
-test('a list that failed says so', async () => {
+test('a list that fails to load reports an error', async () => {
   const { result } = load('dispute_count', { [path]: loseConnection })
   await waitFor(() => expect(result.current).toMatchObject({ items: [], loading: false, hasError: true }))
 })
@@ -74,14 +74,14 @@ test('a list that failed says so', async () => {
 test.each<[ChartTypeId, object]>([
   ['successful_charge_count', { status: ['successful'] }],
   ['default_rule_impact_count', { risk: 'elevated' }],
-])('under %s stand the payments that the chart counts', async (chartType, input) => {
+])('the list under %s has the payments that the chart counts', async (chartType, input) => {
   const payments = { 'GET /ajax/payment_intents_with_legacy_charges': { data: [], has_more: false } }
   const { data, result } = load(chartType, payments)
   await waitFor(() => expect(result.current.loading).toBe(false))
   expect(data.requests[0]?.input).toMatchObject(input)
 })
 
-test('nobody asks for the ranking that test mode does not have', () => {
+test('the customer ranking is not requested in test mode', () => {
   mockTestMode = true
   const { data, result } = load('gross_volume', {})
   expect(result.current).toMatchObject({ items: [], loading: false, hasError: false })

@@ -5,7 +5,7 @@ import { dateToUnixTimestamp } from '@wisp/intl'
 import { getHeaderMessage } from './getHeaderMessage'
 import { useChartList } from './useChartList'
 
-/** The first records behind a chart's figure. Another `refreshToken` loads them again. */
+/** The first page of records behind a chart's figure. A new `refreshToken` refetches it. */
 export function useChartListData(chartType: ChartTypeId, dateRange: DateRange, refreshToken: number) {
   const { data, loading, error, refetch } = useChartList(chartType, {
     gte: dateToUnixTimestamp(dateRange.start),

@@ -3,7 +3,7 @@ import { useIsSandbox } from '@/session/environments/EnvironmentProvider'
 import { useSession } from '@/session/records/useSession'
 import { CUSTOMER_SPEND_CHART_TYPES } from './chartListKinds'
 
-/** The server ranks no customers of test mode; a sandbox has its own. */
+/** The server has no customer rankings in test mode, except in a sandbox. */
 export function useCustomerRankingsBlocked(chartType: ChartTypeId): boolean {
   const { testMode } = useSession()
   const isSandbox = useIsSandbox()

@@ -6,14 +6,14 @@ type Pages<Row> = Omit<PagedRows<Row>, 'data' | 'fetchMore'> & {
   fetchMore?: () => Promise<unknown>
 }
 
-/** Those rows of a paged list that are looked for. A page without any leads on to the next one. */
+/** Filters a paginated list on the client. If a page has no matching row, the next page is fetched. */
 export function useFoundRows<Row>(list: Pages<Row>, isWanted: (row: Row) => boolean) {
   const { data: rows, fetchMore, refetch } = list
   const found = rows?.filter(isWanted)
   const count = found?.length ?? 0
-  /** How many there were when more were asked for. */
+  /** The number of matches when more were last requested. */
   const [before, setBefore] = useState(0)
-  /** The last page that was asked for. If these rows are still all there is, it did not come. */
+  /** The rows before the last page request, and its error. If the rows are unchanged, that request added nothing. */
   const [asked, setAsked] = useState<{ behind?: Row[]; error?: unknown }>({})
   const isBusy = list.loading || list.refetching || list.fetchingMore
   const isOver = asked.behind === rows
@@ -32,7 +32,7 @@ export function useFoundRows<Row>(list: Pages<Row>, isWanted: (row: Row) => bool
     ...list,
     data: isSearching && count === 0 ? undefined : found,
     loading: list.loading || isSearching,
-    // Rows that were found stay, as in any list whose next page fails.
+    // If the next page fails, rows already found stay visible, as in any other list.
     error: list.error ?? (isOver && count === 0 ? asked.error : undefined),
     fetchingMore: list.fetchingMore || isSearching,
     fetchMore: fetchMore && (() => searchFrom(count)),

@@ -18,12 +18,12 @@ import { EditReportsSections } from './EditReportsSections'
 
 type Props = {
   visible: boolean
-  /** Asked to close, by a button, a gesture or the way back. */
+  /** Called when the user closes the sheet with a button, a gesture or Back. */
   onClose: () => void
   dsNativeBottomSheetEnabled?: boolean
 }
 
-/** Which reports the account shows, and in which order. Every change is stored at once. */
+/** A sheet for selecting and ordering the account's reports. Every change is saved immediately. */
 export function EditReports2026({ visible, onClose, dsNativeBottomSheetEnabled = false }: Props) {
   return dsNativeBottomSheetEnabled ? (
     <InNativeSheet visible={visible} onClose={onClose} />

@@ -89,7 +89,7 @@ const { padding } = dsSizes
 const styles = StyleSheet.create({
   header: { paddingHorizontal: padding.spacing6 },
   divider: { height: StyleSheet.hairlineWidth },
-  // The icons stand on the page's margins; what can be touched reaches over them.
+  // Aligns the icons with the page's margins; their touch targets extend into the margins.
   row: { paddingHorizontal: padding.spacing6 - 12 },
   line: { height: StyleSheet.hairlineWidth, marginHorizontal: padding.spacing6 },
 })

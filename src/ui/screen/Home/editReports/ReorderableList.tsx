@@ -17,19 +17,19 @@ import { useReorderDrag } from './useReorderDrag'
 
 type Props<Item extends string> = {
   items: readonly Item[]
-  /** All rows are equally high. */
+  /** All rows have the same height. */
   rowHeight: number
-  /** The row holds the handle, by which it is dragged. */
+  /** The row must render `handle`, which is what the user drags. */
   renderItem: (item: Item, handle: ReactNode) => ReactNode
   handleIcon: ReactNode
   getHandleLabel: (item: Item) => string
-  /** Also when an item comes back to where it was. */
+  /** Also called when an item is dropped at its original position. */
   onMove: (from: number, to: number) => void
   onDragChange?: (isDragging: boolean) => void
   scroller: AnimatedRef<ScrollView>
 }
 
-/** A list inside a scroll view whose rows are dragged into another order, or moved with the arrow keys. */
+/** A list inside a scroll view, reorderable by dragging or with the arrow keys. */
 export function ReorderableList<Item extends string>({
   items,
   rowHeight,
@@ -75,7 +75,7 @@ export function ReorderableList<Item extends string>({
 }
 
 type RowProps = {
-  /** That of a dragged row follows the finger. */
+  /** A shared value while the row is dragged, so that it follows the finger. */
   top: number | SharedValue<number>
   height: number
   children: ReactNode
@@ -125,9 +125,9 @@ function DragHandle({ label, onStep, children }: HandleProps) {
   )
 }
 
-/** What only a browser tells of. */
+/** Event handlers that only fire in a browser. */
 const browserEvents = (onStep: (by: number) => void): object => ({
-  // A sheet around the list would come along.
+  // Otherwise a sheet around the list would be dragged too.
   onPointerDown: (event: PointerEvent<HTMLElement>) => event.stopPropagation(),
   onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
     const by = { ArrowUp: -1, ArrowDown: 1 }[event.key]
@@ -135,7 +135,7 @@ const browserEvents = (onStep: (by: number) => void): object => ({
     event.preventDefault()
     const handle = event.currentTarget
     onStep(by)
-    // An element that moves in the page loses the focus.
+    // Moving an element in the DOM drops its focus.
     requestAnimationFrame(() => handle.focus())
   },
 })

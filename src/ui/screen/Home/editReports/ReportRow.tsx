@@ -4,17 +4,17 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 type Props = {
   title: ReactNode
   height: number
-  /** Without one there is nothing to press, only its room. */
+  /** Without an icon there is no button, only its empty space. */
   icon: ReactNode
   actionLabel: string
   onAction: () => void
   handle?: ReactNode
   style: StyleProp<ViewStyle>
-  /** Of the line below. */
+  /** The style of the divider below the row. */
   lineStyle: StyleProp<ViewStyle>
 }
 
-/** A report that can be added or removed, and dragged where it has a handle. */
+/** A report with an add or remove button, and optionally a drag handle. */
 export function ReportRow({ title, height, icon, actionLabel, onAction, handle, style, lineStyle }: Props) {
   return (
     <View style={[styles.row, { height }, style]}>

@@ -34,7 +34,7 @@ const press = (name: string) => act(async () => fireEvent.press(screen.getByRole
 const included = () => store.getState().includedCharts
 
 beforeEach(() => {
-  // Outside a phone there is no scroll view to watch, and the library complains.
+  // Silences the library's warning that there is no native scroll view to observe in Jest.
   jest.spyOn(console, 'warn').mockImplementation()
   track.mockClear()
   jest.mocked(useAnalytics).mockReturnValue({ track })
@@ -65,7 +65,7 @@ test('the last report cannot be removed', () => {
   expect(screen.queryByRole('button', { name: 'Remove Gross volume' })).toBeNull()
 })
 
-test('quick taps are counted in their order, and a second one on the same report does nothing', async () => {
+test('quick taps are counted in order, and a second tap on the same report does nothing', async () => {
   open(['gross_volume'])
   const [trials, mrr] = ['Add New trials', 'Add Monthly recurring revenue'].map((name) =>
     screen.getByRole('button', { name }),
@@ -96,7 +96,7 @@ test('a report moves among those that are shown; hidden ones keep their places',
   })
 })
 
-test('what can be added is in the order of its names', () => {
+test('the available reports are sorted by name', () => {
   open(['gross_volume'])
   const names = screen
     .getAllByRole('button', { name: /^Add / })

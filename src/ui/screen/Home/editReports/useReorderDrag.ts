@@ -13,15 +13,15 @@ import {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 
-/** So close to its edges a finger scrolls the list. */
+/** Dragging within this distance of the scroll view's edge scrolls the list. */
 const EDGE = 72
-/** Points a frame, at the very edge. */
+/** Points per frame, at the very edge. */
 const FASTEST_SCROLL = 10
 
 type Options = {
   count: number
   rowHeight: number
-  /** Holds the list, and scrolls with a row that is dragged to its edge. */
+  /** The scroll view around the list. It scrolls when a row is dragged to its edge. */
   scroller: AnimatedRef<ScrollView>
   onDragChange: ((isDragging: boolean) => void) | undefined
   onMove: (from: number, to: number) => void
@@ -30,13 +30,13 @@ type Options = {
 export function useReorderDrag({ count, rowHeight, scroller, onDragChange, onMove }: Options) {
   const [drag, setDrag] = useState<{ from: number; to: number } | null>(null)
   const isHeld = useSharedValue(false)
-  // Kept after the end: until it is drawn in its new place, the row stays where it was let go.
+  // Not reset on release: the row stays where it was dropped until it re-renders at its new position.
   const from = useSharedValue(0)
   const finger = useSharedValue({ translation: 0, screenY: 0 })
   const scrollAtStart = useSharedValue(0)
   const scrollOffset = useScrollOffset(scroller)
 
-  /** Of the dragged row, in the list. */
+  /** The dragged row's offset within the list. */
   const top = useDerivedValue(() => {
     const moved = finger.get().translation + scrollOffset.get() - scrollAtStart.get()
     return Math.min(Math.max(from.get() * rowHeight + moved, 0), (count - 1) * rowHeight)
@@ -73,7 +73,7 @@ export function useReorderDrag({ count, rowHeight, scroller, onDragChange, onMov
     onMove(index, to)
   }
 
-  /** Takes the row as soon as its handle is touched. */
+  /** Starts the drag as soon as the handle is touched. */
   const createGesture = (index: number) =>
     Gesture.Pan()
       .minDistance(0)

@@ -14,14 +14,14 @@ import { moveItem } from './moveItem'
 
 type Charts = readonly ChartTypeId[]
 
-/** Runs ahead of the writes, so that quick taps are counted in their order. */
+/** An optimistic copy of the list, updated before each write finishes, so that quick taps are counted in order. */
 function createPendingList() {
   let list: Charts = []
   return {
     reset: (included: Charts) => {
       list = included
     },
-    /** The length of the changed list, or null when nothing was changed. */
+    /** Resolves to the new length of the list, or null if nothing changed. */
     change: async (
       change: (list: Charts) => Charts,
       write: () => Promise<boolean>,
@@ -38,7 +38,7 @@ function createPendingList() {
 
 const logFailure = (error: unknown) => AppLogger.error('[Charts] Failed to store the chosen reports', error)
 
-/** Which reports the account shows, and the ways to change that; each change is stored and reported at once. */
+/** The account's reports and the actions that edit them. Each change is saved and tracked immediately. */
 export function useReportEditing() {
   const intl = useIntl()
   const analytics = useAnalytics()

@@ -6,11 +6,11 @@ import { isTrustedWebViewUrl } from '@/transport/http/isTrustedWebViewUrl'
 import { OfferPanel } from './OfferPanel'
 import { OfferSheet } from './OfferSheet'
 
-/** An offer of financing: first a word on it, then its page. */
+/** A financing offer: first a summary sheet, then the offer's web page. */
 export function FundryOfferScreen() {
   const offer = useRouteParams('/fundryOffer')
   const [isPageOpen, setIsPageOpen] = useState(false)
-  // The page gets the session's cookies, and the address comes from a link that anyone can write.
+  // The page gets the session's cookies, and its URL comes from a deep link that anyone can craft.
   if (!offer.offerUrl || !isTrustedWebViewUrl(offer.offerUrl)) return <BackToHome />
   return isPageOpen ? (
     <OfferPanel url={offer.offerUrl} onClose={dismissOrGoHome} />
@@ -20,7 +20,7 @@ export function FundryOfferScreen() {
 }
 
 function BackToHome() {
-  // Replacing this screen would put a second home over the one beneath.
+  // Dismisses instead of redirecting, which would put a second home screen on the stack.
   const leave = useRouterSafeDismiss()
   useEffect(leave, [leave])
   return null

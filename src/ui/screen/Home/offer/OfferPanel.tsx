@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   },
   handle: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, marginVertical: spacing(1) },
   header: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-  // Clear of the close button.
+  // Keeps the title clear of the close button.
   title: { marginHorizontal: 64, textAlign: 'center' },
   close: {
     position: 'absolute',

@@ -40,7 +40,7 @@ test.each([{}, { offerUrl: 'https://evil.com/fundry' }])('%j leads back home', (
   expect(screen.toJSON()).toBeNull()
 })
 
-test('the page gets the session, and may open web addresses but nothing else', () => {
+test('the page gets the session cookies, and may open only web URLs', () => {
   render(<OfferPage url="https://zorvak.com/fundry" />, { wrapper: ThemeProvider })
   const page = screen.UNSAFE_getByType('WebPage' as never)
   expect(page.props).toMatchObject({ cookies: mockCookies.cookies, cookieDomain: 'zorvak.com' })

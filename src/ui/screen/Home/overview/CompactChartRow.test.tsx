@@ -63,7 +63,7 @@ function open(
 
 type Options = { chartType: ChartTypeId; filter: ChartFilterId; position: number }
 
-/** So much this week, and so much in the one before. */
+/** A handler that responds with `now` for this week and `before` for the previous one. */
 const metric =
   (now: number, before: number) =>
   ({ input }: { input: Record<string, unknown> }) => {
@@ -97,7 +97,7 @@ test.each([
   expect(onPress).toHaveBeenCalled()
 })
 
-test('everything is compared with nothing, and asked for once', async () => {
+test('the all-time period has no comparison and sends one request', async () => {
   const data = open({ [volume]: metric(3000, 2000) }, { filter: 'all' })
   await screen.findByText(/^\$\d/)
   expect(data.requests).toHaveLength(1)

@@ -25,7 +25,7 @@ import { type MessageDescriptor, useIntl, ZonedDate } from '@wisp/intl'
 export type OverviewPeriod = {
   filter: ChartFilterId
   unit: ChartUnit | undefined
-  /** The period ends then. */
+  /** The end of the period. */
   currentDate: ZonedDate
   customRange: DateRange | undefined
   customComparisonRange: DateRange | undefined
@@ -36,7 +36,7 @@ export type OverviewPeriod = {
 
 type Props = OverviewPeriod & {
   chartType: ChartTypeId
-  /** Says what the comparison value is, where there is room for it. */
+  /** Whether to label the comparison value, where there is room for it. */
   showComparisonSuffix: boolean
   showDivider: boolean
   textPalette: { primary: ColorValue; subdued: ColorValue }
@@ -53,7 +53,7 @@ type Props = OverviewPeriod & {
   spotlightHighlightOnLayout?: (() => void) | undefined
 }
 
-/** A report in short: its figure, how it changed, and the shape of its line. */
+/** A report's summary row: its figure, its change and a sparkline. */
 export function CompactChartRow({
   spotlightHighlightRef,
   spotlightHighlightTestID,
@@ -104,7 +104,7 @@ export function CompactChartRow({
   const before = header?.comparisonFormatted
   const isSuffixed = props.showComparisonSuffix && comparisonMessage !== null
   const badgeColor = feedbackPalette[`${header?.percentChangeType ?? 'neutral'}Text`]
-  // With large text the figures need the whole width, so the line stands beside the title only.
+  // With large text the figures need the full width, so the sparkline sits beside the title only.
   const isLarge = useRowStacking().stackAccessories
   const line = loading ? (
     <LumoSkeleton {...skeleton} {...LINE_CHART_2026_COMPACT_SIZE} radius={dsSizes.borderRadius.small} />
@@ -210,6 +210,6 @@ const styles = StyleSheet.create({
     marginTop: padding.spacing2,
   },
   figure: { flexShrink: 1 },
-  // Figures that arrive move nothing.
+  // Reserves the height, so that the layout does not shift when the figures load.
   comparison: { minHeight: 22, justifyContent: 'center' },
 })

@@ -20,12 +20,12 @@ import { ReportsSection } from './ReportsSection'
 const openReport = (report: ChartTypeId, entrySource: ReportDetailEntrySource) =>
   router.push({ pathname: HOME_REPORTS_ROUTE, params: { report, entrySource } })
 
-/** How the business is doing: today, then each report over a period of the person's choice. */
+/** The 2026 home: today's summary, then each report over the selected period. */
 export function OverviewTab({ screenFocused }: { screenFocused: boolean }) {
   const { token } = useCurrentAccount()
   const isReady = useAccountPreferencesReady(token)
-  // Today comes first; the reports are drawn and asked for while its figures are under way.
-  // Without preferences they go at once: for a moment they would show the periods of nobody.
+  // Deferred, so that today's summary renders and starts its requests before the reports do. The reports unmount
+  // immediately when the preferences are cleared; otherwise they would briefly show the default period.
   const hasReports = useDeferredValue(isReady, false) && isReady
   const { currentDate, clockDate, onRefresh, refreshing, refreshToken, syncCurrentDate } =
     useHomePullToRefresh()

@@ -19,7 +19,7 @@ type Props = {
   onOpenReport: (report: ChartTypeId) => void
 }
 
-/** The account's reports, in its order. */
+/** The account's reports, in their saved order. */
 export function ReportCards({ period, refreshToken, screenFocused, onOpenReport }: Props) {
   const { theme } = useTheme()
   const { background } = useSemanticColors()

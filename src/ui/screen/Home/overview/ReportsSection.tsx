@@ -21,7 +21,7 @@ type Props = {
   onOpenReport: (report: ChartTypeId) => void
 }
 
-/** The reports that the account has chosen, over the period that the person has. */
+/** The account's selected reports, over the selected period. */
 export function ReportsSection({ currentDate, ...cards }: Props) {
   const period = useReportPeriod(currentDate)
   return (

@@ -9,7 +9,7 @@ export function greetingForHour(hour: number) {
   return hour < EVENING ? messages.businessSummaryGreetingAfternoon : messages.businessSummaryGreetingEvening
 }
 
-/** When another greeting is due, in the time zone; never now. */
+/** The next time the greeting changes in the time zone; always later than `now`. */
 export function nextGreetingBoundary(now: Date, timeZone: string): ZonedDate {
   const day = startOfDay(new ZonedDate(now, timeZone))
   for (const hour of [NOON, EVENING]) {

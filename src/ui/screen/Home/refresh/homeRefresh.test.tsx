@@ -25,7 +25,7 @@ test.each([
   ['2026-06-30 23:30', '2026-07-01 00:00'],
   // That night the clocks go back.
   ['2026-10-24 19:00', '2026-10-25 00:00'],
-])('after %s another greeting is due at %s', (now, boundary) => {
+])('after %s the greeting changes at %s', (now, boundary) => {
   expect(written(nextGreetingBoundary(new Date(Number(on(now))), 'Europe/Madrid'))).toBe(boundary)
 })
 
@@ -77,7 +77,7 @@ test('two pulls are one refresh, which a failing task does not stop', async () =
   expect(result.current.refreshing).toBe(false)
 })
 
-test('a refresh ends with its account', async () => {
+test('switching account ends a running refresh', async () => {
   const { result, rerender } = open()
   const pullForOld = result.current.onRefresh
   let finish = () => {}
@@ -94,7 +94,7 @@ test('a refresh ends with its account', async () => {
   expect(result.current.refreshing).toBe(true)
 })
 
-test('now moves with the day, and with a return after more than five minutes', () => {
+test('the current date advances on a new day, and on a return after more than five minutes', () => {
   setTime('2026-06-17 23:50')
   const { result, read } = open()
   const sync = (time: string, isReturn = false) => {
@@ -111,7 +111,7 @@ test('now moves with the day, and with a return after more than five minutes', (
 test.each([
   ['current', '2026-06-17 14:00'],
   ['classic', '2026-06-17 14:06'],
-] as const)('a drawing six minutes later leaves the %s kind at %s', (kind, time) => {
+] as const)('a render six minutes later leaves the %s kind at %s', (kind, time) => {
   const { rerender, read } = open(kind)
   setTime('2026-06-17 14:06')
   rerender()

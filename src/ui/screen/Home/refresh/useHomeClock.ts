@@ -10,7 +10,7 @@ type Home = {
   refetch: () => unknown
 }
 
-/** Keeps the home up to date while someone looks at it, and loads it again when they come back. */
+/** Keeps the home's date and greeting current while it is visible, and refetches when the user returns. */
 export function useHomeClock({ focused, syncCurrentDate, refetch }: Home): void {
   const { timezone } = useCurrentAccount()
   const isActive = useAppState() === 'active' && focused

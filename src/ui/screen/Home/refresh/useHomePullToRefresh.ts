@@ -11,12 +11,12 @@ type Kind = { kind: 'current' } | { kind: 'classic'; filter: ChartFilterId }
 type Present = {
   /** Account, time zone and mode. */
   scope: string
-  /** Counts the changes of scope: what belongs to an earlier one no longer counts. */
+  /** Incremented when the scope changes, so that work from an earlier scope is ignored. */
   generation: number
   filter: ChartFilterId | null
-  /** The end of what the charts show. */
+  /** The end of the charts' period. */
   currentDate: ZonedDate
-  /** What time it is, for the greeting. */
+  /** The current time, for the greeting. */
   clockDate: ZonedDate
   refreshToken: number
   refreshing: boolean
@@ -38,11 +38,11 @@ function syncWithClock(held: Present, timeZone: string, isReturn: boolean): Pres
 }
 
 /**
- * What "now" is for the home: a state, since charts that asked up to the very moment of each drawing would never stop
- * asking. The classic kind renews it with each drawing that finds it old.
+ * The home's "now" and its pull to refresh. "Now" is state, because charts that queried up to the time of each render
+ * would refetch endlessly. The classic kind also updates it on any render that finds it stale.
  */
 export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
-  // React's compiler would take the age that it saw first for the age at every drawing.
+  // React Compiler would memoize the staleness check and reuse its first result on every render.
   'use no memo'
   const { timezone, token } = useCurrentAccount()
   const { testMode } = useSessionLoading()
@@ -78,7 +78,7 @@ export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
     }
   }, [generation])
 
-  /** Whoever pulls while a refresh runs waits for that one. */
+  /** A pull during a running refresh returns that refresh's promise. */
   const onRefresh = useCallback(
     (tasks: readonly Task[]): Promise<void> => {
       const own = live.current
@@ -97,7 +97,7 @@ export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
     },
     [generation, timezone],
   )
-  // An effect lists it.
+  // Must be stable: an effect depends on it.
   const syncCurrentDate = useCallback(
     ({ isReturn = false } = {}) => setPresent((held) => syncWithClock(held, timezone, isReturn)),
     [timezone],

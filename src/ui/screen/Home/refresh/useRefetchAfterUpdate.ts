@@ -3,8 +3,9 @@ import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
 
 /**
- * Loads all charts again, or those of one kind. First those that a new date concerns ask for themselves: the two
- * requests are one then, where loading at once would ask for the old period as well.
+ * Returns a function that refetches all charts, or those of one type, after the next render. Charts affected by a new
+ * date have started their own requests by then, and the refetch is merged with those. Refetching immediately would also
+ * request the old period.
  */
 export function useRefetchAfterUpdate(type?: ChartTypeId): () => Promise<void> {
   const refetchCharts = useRefetchCharts(type)
@@ -13,7 +14,7 @@ export function useRefetchAfterUpdate(type?: ChartTypeId): () => Promise<void> {
   useEffect(() => {
     waiting.current.splice(0).forEach((proceed) => proceed())
   })
-  // An effect lists it.
+  // Must be stable: an effect depends on it.
   return useCallback(async () => {
     await new Promise<void>((resolve) => {
       waiting.current.push(resolve)

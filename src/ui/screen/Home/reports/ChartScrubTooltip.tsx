@@ -19,7 +19,7 @@ type Props = {
   comparisonColor?: ColorValue | undefined
 }
 
-/** The point under the finger, and the one of the line behind. */
+/** Shows the scrubbed point and the matching point of the comparison line. */
 export function ChartScrubTooltip(props: Props) {
   const { theme, isDark } = useTheme()
   if (!props.primaryLabel && !props.comparisonLabel) return null

@@ -30,16 +30,16 @@ type Props = {
 const SURFACE = 'report_detail'
 const CHART_LIST_ROUTE = '/(signedIn)/(merchant_root)/(root)/home/chartList/[chartType]'
 
-/** A new date loads the report by itself. */
+/** No refetch is needed: a new date already reloads the report. */
 const loadNothing = () => undefined
 
-/** One report in full. */
+/** One report's detail page. */
 export function ChartTab({ chartType, reportCharts, entrySource }: Props) {
   const analytics = useAnalytics()
   const isFocused = useIsFocused()
   const included = useIncludedCharts()
   const { currentDate, onRefresh, refreshing, refreshToken, syncCurrentDate } = useHomePullToRefresh()
-  // The home underneath loads its own when someone returns to it.
+  // Refetches only this chart: the home below refetches its own when the user returns to it.
   const refetch = useRefetchAfterUpdate(chartType)
   const period = useReportPeriod(currentDate)
   const position = reportCharts.indexOf(chartType)
@@ -98,7 +98,7 @@ export function ChartTab({ chartType, reportCharts, entrySource }: Props) {
   )
 }
 
-/** Once for each look at the screen, with what it shows then. */
+/** Calls the latest `track` once each time the screen gains focus. */
 function useTrackView(track: () => void) {
   const latest = useRef(track)
   useInsertionEffect(() => {

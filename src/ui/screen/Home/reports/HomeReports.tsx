@@ -14,9 +14,9 @@ type Props = { initialReport?: ChartTypeId | undefined; entrySource?: ReportDeta
 export function HomeReports({ initialReport, entrySource = 'direct_or_unknown' }: Props) {
   const navigation = useNavigation()
   const { token } = useCurrentAccount()
-  // The defaults would be asked for, and reported as what the person looked at.
+  // Waits for the stored preferences; otherwise the default period would be requested and tracked as viewed.
   const isReady = useAccountPreferencesReady(token)
-  // The summary shows its figures to every account, whichever reports it has chosen.
+  // The summary's reports open for every account, even if they are not among its selected reports.
   const isShownAnyway = initialReport === 'gross_volume' || entrySource === 'business_summary'
   const tabs = useReportTabs(isShownAnyway ? initialReport : undefined)
   const selected = tabs[getSelectedReportIndex(tabs, initialReport)]

@@ -72,7 +72,7 @@ export function ReportChart({ report, period, onScrub, onRetry }: Props) {
           value,
           currency: chart.currency,
           isPercentage: chart.isPercentage,
-          // A short count is a rounded one: the lines at 1500 and at 2000 would both read 2K.
+          // Counts are not abbreviated: rounding would label both 1500 and 2000 as 2K.
           abbreviated: Boolean(chart.currency),
         })
       }

@@ -15,11 +15,11 @@ import { describeReport, type Report } from './useReport'
 type Props = {
   report: Report
   period: ReportPeriod
-  /** What the finger points at stands in its place. */
+  /** Hides the metric while the scrub tooltip takes its place. */
   isCovered: boolean
 }
 
-/** The figure of the whole period, and the one that it is compared with. */
+/** The figure for the whole period, and its comparison value. */
 export function ReportMetric({ report, period, isCovered }: Props) {
   const intl = useIntl()
   const { text } = useSemanticColors()
@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   },
   figure: { flexShrink: 1 },
   badge: { flexShrink: 0, alignSelf: 'auto' },
-  // Figures that arrive move nothing.
+  // Reserves the height, so that the layout does not shift when the figures load.
   comparison: { minHeight: 22, justifyContent: 'center' },
 })

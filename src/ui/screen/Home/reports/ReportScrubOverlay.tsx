@@ -12,7 +12,7 @@ import { describeReport, type Report } from './useReport'
 
 type Props = { report: Report; period: ReportPeriod; scrubbedX: number | null }
 
-/** What the finger on the chart points at, above all else and out of the hand's shadow. */
+/** The scrub tooltip, overlaid at the top where the user's hand does not cover it. */
 export function ReportScrubOverlay({ report, period, scrubbedX }: Props) {
   const intl = useIntl()
   const { theme } = useTheme()

@@ -29,7 +29,7 @@ test.each([
   ['dispute_count', 1],
   ['gross_volume', 0],
   [undefined, 0],
-] as const)('of the reports, %s is number %i', (key, index) => {
+] as const)('the report %s has the index %i', (key, index) => {
   expect(getSelectedReportIndex(tabs, key)).toBe(index)
 })
 
@@ -71,7 +71,7 @@ test.each([
   ['none', {}, { rows: 0, hasViewAll: false, isEmpty: true }],
   ['a failure', { hasError: true }, { rows: 0, hasViewAll: false, isEmpty: false }],
   ['test mode', { isBlocked: true }, { rows: 0, hasViewAll: false, isEmpty: false }],
-])('behind a figure: %s', (_name, list, shown) => {
+])('the drill-down section: %s', (_name, list, shown) => {
   expect(show(list)).toEqual(shown)
 })
 
@@ -101,7 +101,7 @@ test.each([
     ['Volume', '9 Jun', '$2'],
   ],
 ] satisfies [string, ComponentProps<typeof ChartScrubTooltip>, string[]][])(
-  'under the finger: %s',
+  'the scrub tooltip: %s',
   (_name, props, texts) => {
     render(<ChartScrubTooltip {...props} />, { wrapper: TestPhone })
     expect(screen.queryAllByText(/./).map((text) => String(text.props.children))).toEqual(texts)

@@ -5,7 +5,7 @@ import { useIntl } from '@wisp/intl'
 
 export type ReportTab = { key: ChartTypeId; title: string }
 
-/** The account's reports in its order, and the extra one if it is not among them. */
+/** The account's reports in their saved order, plus `extraReport` if it is not among them. */
 export function useReportTabs(extraReport?: ChartTypeId): readonly ReportTab[] {
   const intl = useIntl()
   const included = useIncludedCharts()

@@ -25,13 +25,13 @@ type Props = {
   onRetry: () => void
 }
 
-/** What today has brought so far, and how it grew beside yesterday. */
+/** Today's gross volume so far, with its running total charted against yesterday's. */
 export function GrossVolumeCard({ now, onPress, onRetry }: Props) {
   const intl = useIntl()
   const { text } = useSemanticColors()
   const volume = useVolumeToday(now)
   const [scrubbedX, setScrubbedX] = useState<number | null>(null)
-  /** A finger that ran along the line did not mean the card. */
+  /** Keeps the end of a scrub from counting as a press on the card. */
   const wasScrubbed = useRef(false)
   const { loading, today, yesterday, todayStart, yesterdayStart } = volume
   const title = intl.formatMessage(messages.grossVolume)

@@ -14,15 +14,15 @@ import { SUMMARY_GAP } from './SummaryCard'
 import { summaryMessages } from './summaryMessages'
 
 type Props = {
-  /** Whose day is summed up. */
+  /** The day to summarize. */
   currentDate: ZonedDate
-  /** Tells which greeting is due. */
+  /** Determines the greeting. */
   clockDate: ZonedDate
   onOpenReport: (report: ChartTypeId) => void
   onRetry: () => void
 }
 
-/** Today in three figures, each beside yesterday's. */
+/** Today's three key figures, each compared with yesterday's. */
 export function HomeBusinessSummary2026({ currentDate, clockDate, onOpenReport, onRetry }: Props) {
   const intl = useIntl()
   const { isDark } = useTheme()
@@ -43,7 +43,7 @@ export function HomeBusinessSummary2026({ currentDate, clockDate, onOpenReport, 
       <View
         style={[
           styles.cards,
-          // The cards have the colour that would set off the ground beneath them in the other theme.
+          // The container's colour differs by theme, so that the cards stand out against it in both.
           {
             backgroundColor: isDark ? background.surface : background.fill,
             borderColor: stroke.default.primary,

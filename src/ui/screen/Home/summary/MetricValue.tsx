@@ -12,7 +12,7 @@ type Props = {
   secondaryColor: ColorValue
 }
 
-/** A figure above the one before it. */
+/** The current value above the previous one. */
 export function MetricValue({ current, previous, loading, primaryColor, secondaryColor }: Props) {
   if (loading) {
     return (
@@ -43,7 +43,7 @@ export function MetricValue({ current, previous, loading, primaryColor, secondar
   )
 }
 
-// As high as the two lines of text that take their place.
+// The placeholders are as tall as the two lines of text that replace them.
 const styles = StyleSheet.create({
   placeholders: { gap: dsSizes.padding.spacing2, paddingBottom: dsSizes.padding.spacing1 },
 })

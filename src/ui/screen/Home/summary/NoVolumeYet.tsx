@@ -4,7 +4,7 @@ import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 
-/** Stands where the line will be: two days without a payment would draw nothing but a stroke. */
+/** Shown instead of the chart when neither day has a payment, which would draw only a flat line. */
 export function NoVolumeYet({ text, minHeight }: { text: string; minHeight: number }) {
   const colors = useSemanticColors()
   return (

@@ -7,7 +7,7 @@ import { rowLabelProps } from '@/platform/accessibilityProps'
 
 type Props = Pick<PressableProps, 'accessibilityLabel' | 'testID' | 'onPress' | 'onPressIn'> & {
   children: ReactNode
-  /** What the finger does means something else: the card shows no press. */
+  /** Hides the press feedback while the touch is used for something else, such as scrubbing. */
   isStill?: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -36,14 +36,14 @@ export function SummaryCard({ accessibilityLabel, children, isStill = false, sty
 const noRipple = { color: 'transparent' }
 const { padding, borderRadius } = dsSizes
 
-/** Between the cards, and between them and the summary's edge. */
+/** The gap between the cards, and between the cards and the summary's edge. */
 export const SUMMARY_GAP = padding.spacing3
 
 const styles = StyleSheet.create({
   card: {
     minHeight: 96,
     padding: padding.spacing4,
-    // Runs parallel to the corners of the summary around it.
+    // Concentric with the corners of the surrounding summary.
     borderRadius: borderRadius.large - SUMMARY_GAP,
     borderCurve: 'continuous',
   },

@@ -11,7 +11,7 @@ type Description = {
   caption: string
 }
 
-/** What the day had brought up to the point under the finger, or up to now. */
+/** Describes the day's volume up to the scrubbed point, or up to now. */
 export function describeVolume(
   intl: IntlObject,
   { today, yesterday, byNowYesterday, todayStart, yesterdayStart }: VolumeToday,
@@ -39,7 +39,7 @@ export function describeVolume(
     valueParts: intl.formatCurrencyToParts(value, options),
   }
 
-  // Before yesterday's first payment there is nothing to measure against but the whole day.
+  // Before yesterday's first payment there is no percent change, so yesterday's total is shown instead.
   if (change === null) {
     const amount = intl.formatCurrency(yesterday?.data.at(-1)?.value, options)
     return { ...figure, change, caption: intl.formatMessage(messages.yesterday, { amount }) }

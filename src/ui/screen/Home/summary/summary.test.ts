@@ -32,7 +32,7 @@ const volume = {
   yesterdayStart,
 }
 
-test('a day grows from nothing up to now', () => {
+test('a day’s running total goes from 0 up to now', () => {
   const { data } = volume.today
   expect(data[0]).toMatchObject({ startTime: todayStart, value: 0 })
   expect(data.at(-1)).toMatchObject({ startTime: now, value: 2500 })

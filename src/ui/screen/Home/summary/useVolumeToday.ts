@@ -6,12 +6,12 @@ import { accumulateDay } from './accumulateDay'
 
 export type VolumeToday = {
   loading: boolean
-  /** How the totals of both days grew; null when that could not be loaded. */
+  /** The running totals of both days; null if they could not be loaded. */
   today: ChartData | null
   yesterday: ChartData | null
-  /** What yesterday had brought by this time. */
+  /** Yesterday's total at this time of day. */
   byNowYesterday: number | null
-  /** When the days began, in Unix seconds. */
+  /** The start of each day, in Unix seconds. */
   todayStart: number
   yesterdayStart: number
 }

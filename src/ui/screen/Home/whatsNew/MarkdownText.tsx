@@ -12,7 +12,7 @@ export type MarkdownTextProps = {
   onLinkPress?: (url: string) => void
 }
 
-/** A paragraph in which some words are bold, slanted or lead somewhere. */
+/** A paragraph of inline markdown: bold, italic and links. */
 export function MarkdownText({
   children,
   typography,

@@ -12,7 +12,7 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 jest.mock('@/navigation/dismissOrGoHome', () => ({ dismissOrGoHome: jest.fn() }))
 jest.mock('@/platform/links', () => ({ links: { open: jest.fn(async () => {}) } }))
 
-test('opened from settings it shows everything, and leaving it ends the showing', async () => {
+test('opened from settings it shows all items, and leaving dismisses it', async () => {
   await loadWhatsNew({
     title: 'New',
     whatsNewItems: [{ itemId: 'a', title: 'Reports', body: 'Read [more](https://a.b/c?d=e)' }],

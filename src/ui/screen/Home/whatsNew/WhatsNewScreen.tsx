@@ -21,7 +21,7 @@ import { WhatsNewContent } from './WhatsNewContent'
 
 const continueButton = message({ id: 'tillbook_app.whatsNew.continueButton', defaultMessage: 'Continue' })
 
-/** What the last items need to scroll clear of the button. */
+/** Bottom padding that lets the last items scroll clear of the button. */
 const BUTTON_BAR = 72
 
 export function WhatsNewScreen() {

@@ -4,7 +4,7 @@ import { StorageDataError } from '@/storage/storageErrors'
 import { saveItemsViewed } from './whatsNewStorage'
 import { whatsNewStore } from './whatsNewStore'
 
-/** Ends the showing and remembers what was seen. Until that is written, nothing else is shown by itself. */
+/** Ends the presentation and saves its items as viewed. Nothing is auto-presented until that write has finished. */
 export async function dismissVisibleWhatsNew(track: Analytics['track']): Promise<void> {
   const { visibleWhatsNew: shown } = whatsNewStore.getState()
   if (!shown) return
@@ -21,7 +21,7 @@ export async function dismissVisibleWhatsNew(track: Analytics['track']): Promise
     }
   }
   const state = whatsNewStore.getState()
-  // Someone may have opened it again in the meantime.
+  // The user may have reopened it in the meantime.
   const isOver = state.visibleWhatsNew?.flowId === shown.flowId
   whatsNewStore.set({
     ...state,

@@ -7,10 +7,10 @@ import {
 } from './processWhatsNewContent'
 import { emptyWhatsNew, whatsNewStore } from './whatsNewStore'
 
-// Not counted in the store: a reset would let a load that still runs pass for a later one.
+// Kept outside the store: after a reset, a load still in flight could share its id with a later one.
 let loads = 0
 
-/** Takes content in, so that home may show it once. Null when something newer came in between, or it failed. */
+/** Loads content into the store, so that home can present it once. Resolves to null if superseded or on failure. */
 export async function loadWhatsNew(content: WhatsNewContent | undefined): Promise<ProcessedWhatsNew | null> {
   const loadRequestId = ++loads
   const isCurrent = () => whatsNewStore.getState().loadRequestId === loadRequestId
@@ -22,7 +22,7 @@ export async function loadWhatsNew(content: WhatsNewContent | undefined): Promis
     return processed
   } catch (error) {
     if (!isCurrent()) return null
-    // The storage has reported unreadable data itself.
+    // The storage has already reported unreadable data.
     if (!(error instanceof StorageDataError)) {
       AppLogger.error('[WhatsNew] Failed to load content', { error })
     }

@@ -6,7 +6,7 @@ export type MarkdownSegment =
 
 const tokenizer = new MarkdownIt()
 
-/** Runs of text in one style each. Only what stands within a line counts as markdown: no headings, no lists. */
+/** Splits text into segments of one style each. Only inline markdown is parsed: no headings or lists. */
 export function parseMarkdown(content: string): MarkdownSegment[] {
   if (!content) return []
   const tokens = tokenizer.parseInline(content, {})[0]?.children
@@ -34,12 +34,12 @@ function tokensUntil(tokens: readonly Token[], start: number, type: string): rea
   return tokens.slice(start, end === -1 ? undefined : end)
 }
 
-/** Marks within a span vanish; only bold within italic, or the other way round, counts when it fills the span. */
+/** Nested styles are dropped, except bold inside italic (or the reverse) that covers the whole span. */
 function spanOf(kind: string, inner: readonly Token[], opening: Token): MarkdownSegment {
   if (kind === 'link')
     return { type: 'link', content: textOf(inner), url: String(opening.attrGet('href') ?? '') }
   const [other, type] = kind === 'strong' ? (['em', 'bold'] as const) : (['strong', 'italic'] as const)
-  // The tokenizer leaves empty texts beside the marks of three stars.
+  // The tokenizer emits empty text tokens around `***`.
   const filled = kind === 'em' ? inner.filter((token) => token.type !== 'text' || token.content) : inner
   const isBoth =
     filled.length >= 3 && filled[0]?.type === `${other}_open` && filled.at(-1)?.type === `${other}_close`

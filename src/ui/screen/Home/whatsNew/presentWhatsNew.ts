@@ -3,13 +3,13 @@ import type { Analytics } from '@/analytics/useAnalytics'
 import { type VisibleWhatsNew, whatsNewStore } from './whatsNewStore'
 
 export type PresentWhatsNewOptions = {
-  /** Home shows everything, not only what is new to this device. */
+  /** Home shows all items, not only those unseen on this device. */
   includeSeenForHome?: boolean
-  /** False keeps home free to show it by itself once more. */
+  /** If false, home may still auto-present again. */
   markAutoPresented?: boolean
 }
 
-/** Starts a showing; opening the screen is up to the caller. False when there is nothing to show. */
+/** Starts a presentation; the caller opens the screen. Returns false if there is nothing to show. */
 export function presentWhatsNew(
   source: VisibleWhatsNew['source'],
   track: Analytics['track'],
@@ -32,7 +32,7 @@ export function presentWhatsNew(
   return true
 }
 
-/** Home's own showing: once for each load, and never over another one. */
+/** Home's automatic presentation: once per load, and never while another one is visible. */
 export function maybePresentAutoWhatsNew(
   track: Analytics['track'],
   options: PresentWhatsNewOptions = {},

@@ -10,7 +10,7 @@ export type ProcessedWhatsNew = {
   unseenItems: readonly WhatsNewItem[]
 }
 
-/** Sorts out what this device has not shown yet. What is current when it first asks is not news to anyone. */
+/** Finds the items unseen on this device. On a device's first load, all current items count as seen. */
 export async function processWhatsNewContent(
   content: WhatsNewContent | undefined,
 ): Promise<ProcessedWhatsNew> {
@@ -21,7 +21,7 @@ export async function processWhatsNewContent(
     body: body ?? '',
   }))
   if (!isKnownDevice) {
-    // In this order: a device that is known, yet remembers nothing, would take all of it for news.
+    // Order matters: a device marked as initialized without its viewed items would treat them all as new.
     if (allItems.length > 0) await saveItemsViewed(allItems.map(({ itemId }) => itemId))
     await markInitialized()
   }

@@ -6,10 +6,10 @@ import { maybePresentAutoWhatsNew } from './presentWhatsNew'
 import { clearForceAutoPresentOnNextLaunch, shouldForceAutoPresentOnNextLaunch } from './whatsNewStorage'
 import { whatsNewStore } from './whatsNewStore'
 
-/** Shows home's visitor what is new, unless something else asks for their attention. */
+/** Presents unseen What’s New items when home is focused, unless `skip` is set. */
 export function useAutoPresentWhatsNew({ skip = false }: { skip?: boolean } = {}): void {
   const { track } = useAnalytics()
-  // Each load gives home another chance.
+  // Each new load re-runs the effect.
   const load = whatsNewStore.useSelector((state) => (state.isLoading ? null : state.loadRequestId))
   useFocusEffect(
     useCallback(() => {
@@ -27,7 +27,7 @@ async function present(track: Analytics['track'], isCurrent: () => boolean): Pro
   const { isColdStart } = whatsNewStore.getState()
   const includeSeenForHome = isColdStart && (await shouldForceAutoPresentOnNextLaunch())
   if (!isCurrent()) return
-  // An attempt that was cut short leaves the first one to the next.
+  // Cleared only after the check above, so that a cancelled attempt leaves the cold start to the next one.
   whatsNewStore.setValue((state) => {
     state.isColdStart = false
   })

@@ -7,7 +7,7 @@ import { resetWhatsNew } from './whatsNewStore'
 
 export const WHATS_NEW_BETA_HEADERS = { tillbook_mobile_whats_new_beta: 'v1' }
 
-/** Keeps What’s New up to date for as long as someone is signed in. */
+/** Keeps What’s New up to date while a user is signed in. */
 export function useInitializeWhatsNew(): void {
   const hasSession = useSessionData().sessionInfo !== null
   const { data, error, loading } = useWhatsNewQuery({
@@ -24,7 +24,7 @@ export function useInitializeWhatsNew(): void {
 
   useEffect(() => {
     if (!hasSession) resetWhatsNew()
-    // A failure says nothing of the content: a new device would otherwise take the next one for news.
+    // A failure must not be loaded as empty content: a new device would then treat all later content as new.
     else if (!loading && !hasFailed) void loadWhatsNew(content)
   }, [hasSession, loading, hasFailed, content])
 }

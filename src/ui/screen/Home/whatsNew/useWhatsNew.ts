@@ -4,7 +4,7 @@ import { dismissVisibleWhatsNew } from './dismissVisibleWhatsNew'
 import { presentWhatsNew } from './presentWhatsNew'
 import { whatsNewStore } from './whatsNewStore'
 
-// Effects depend on the two functions; the analytics stay the same for a screen's life.
+// Both callbacks must be stable because effects depend on them. `track` is stable for a screen's lifetime.
 
 export function useShowWhatsNewFromSettings() {
   const { track } = useAnalytics()

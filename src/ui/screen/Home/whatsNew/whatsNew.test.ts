@@ -21,7 +21,7 @@ beforeEach(async () => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('what is current on the first day is no news; what comes later is shown once', async () => {
+test('items present on the first load count as seen; later items are shown once', async () => {
   await loadWhatsNew(contentOf('a', 'b'))
   expect(maybePresentAutoWhatsNew(track)).toBe(false)
   expect(presentWhatsNew('settings', track)).toBe(true)
@@ -38,12 +38,12 @@ test('what is current on the first day is no news; what comes later is shown onc
   expect(idsOf((await loadWhatsNew(contentOf('c', 'a', 'b')))?.unseenItems)).toBe('')
 })
 
-test('a device that met an empty What’s New takes the next content for news', async () => {
+test('a device whose first load was empty treats the next content as new', async () => {
   await loadWhatsNew(null)
   expect(idsOf((await loadWhatsNew(contentOf('a')))?.unseenItems)).toBe('a')
 })
 
-test('a new device that was interrupted does not take what was current for news', async () => {
+test('a new device whose first load was interrupted does not treat existing items as new', async () => {
   const { setItem } = jest.mocked(AsyncStorage)
   const write = setItem.getMockImplementation()
   setItem.mockImplementationOnce(async (...item) => write?.(...item)).mockRejectedValueOnce(new Error('full'))
@@ -51,7 +51,7 @@ test('a new device that was interrupted does not take what was current for news'
   expect(idsOf((await loadWhatsNew(contentOf('a')))?.unseenItems)).toBe('')
 })
 
-test('unreadable memories count as none, also when new ones are written', async () => {
+test('unreadable viewed ids count as none, and are overwritten by new ones', async () => {
   await AsyncStorage.setItem('whats_new_is_initialized', 'true')
   await AsyncStorage.setItem('whats_new_viewed_item_ids', '{')
   await loadWhatsNew(contentOf('a'))
@@ -60,7 +60,7 @@ test('unreadable memories count as none, also when new ones are written', async 
   expect(await AsyncStorage.getItem('whats_new_viewed_item_ids')).toBe('["a"]')
 })
 
-test('a load that was overtaken, also by a reset, changes nothing', async () => {
+test('a load superseded by another load or a reset changes nothing', async () => {
   const first = loadWhatsNew(contentOf('a'))
   resetWhatsNew()
   const second = loadWhatsNew(contentOf('b'))
@@ -69,7 +69,7 @@ test('a load that was overtaken, also by a reset, changes nothing', async () => 
   expect(idsOf(whatsNewStore.getState().allItems)).toBe('b')
 })
 
-test('storage that fails leaves What’s New empty, and what was shown stays away until the next load', async () => {
+test('a storage failure leaves What’s New empty, and shown items stay hidden until the next load', async () => {
   await AsyncStorage.setItem('whats_new_is_initialized', 'true')
   await loadWhatsNew(contentOf('a'))
   presentWhatsNew('home', track)
@@ -83,7 +83,7 @@ test('storage that fails leaves What’s New empty, and what was shown stays awa
   expect(AppLogger.error).toHaveBeenCalledTimes(2)
 })
 
-test('reopened while the last showing is still being written down, it stays open', async () => {
+test('it stays open when reopened while the last dismissal is still being saved', async () => {
   await loadWhatsNew(contentOf('a'))
   presentWhatsNew('settings', track)
   const dismissal = dismissVisibleWhatsNew(track)

@@ -7,7 +7,7 @@ const initialized = createDeviceStorage('whats_new_is_initialized', z.boolean())
 const viewedItemIds = createDeviceStorage('whats_new_viewed_item_ids', z.array(z.string()))
 const forceAutoPresent = createDeviceStorage('whats_new_force_auto_present_on_next_launch', z.boolean())
 
-/** What nobody can read any more counts as never written, or What’s New would be gone for good. */
+/** Treats unreadable data as absent; otherwise What’s New would never load again. */
 async function readOr<Value>(storage: TypedStorage<Value>, absent: Value): Promise<Value> {
   try {
     return await storage.read()
@@ -17,7 +17,7 @@ async function readOr<Value>(storage: TypedStorage<Value>, absent: Value): Promi
   }
 }
 
-/** Whether this device has met What’s New before. */
+/** Whether this device has loaded What’s New before. */
 export const isInitialized = () => readOr(initialized, false)
 
 export const markInitialized = () => initialized.update(true)
@@ -32,7 +32,7 @@ export const shouldForceAutoPresentOnNextLaunch = () => forceAutoPresent.read(fa
 
 export const clearForceAutoPresentOnNextLaunch = () => forceAutoPresent.remove()
 
-/** Lets a person who tries the app out see everything again on the next launch. */
+/** For testing the app: shows all items again on the next launch. */
 export async function armWhatsNewForNextAppLaunch(): Promise<void> {
   await viewedItemIds.remove()
   await forceAutoPresent.update(true)

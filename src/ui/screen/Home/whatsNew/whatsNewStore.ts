@@ -7,26 +7,26 @@ export type WhatsNewItem = {
   body: string
 }
 
-/** What the screen shows from its opening to its end. */
+/** The content of one presentation, from opening to dismissal. */
 export type VisibleWhatsNew = {
   title: string
   items: readonly WhatsNewItem[]
   source: 'home' | 'settings'
-  /** Joins the events of one showing. */
+  /** Links the analytics events of one presentation. */
   flowId: string
   viewedAtMs: number
 }
 
 type WhatsNewState = {
-  /** The latest load; an earlier one drops its result. */
+  /** The id of the latest load; earlier loads discard their results. */
   loadRequestId: number
   title: string
   allItems: readonly WhatsNewItem[]
   unseenItems: readonly WhatsNewItem[]
   visibleWhatsNew: VisibleWhatsNew | null
-  /** Home has shown it since the last load: it does so once. */
+  /** Whether home has auto-presented since the last load, which it does only once. */
   hasAutoPresented: boolean
-  /** Home has not tried yet since the last load. */
+  /** True until home first tries to auto-present after a load. */
   isColdStart: boolean
   isLoading: boolean
 }

@@ -23,7 +23,7 @@ export function PaymentCustomerSection({ payment, payer }: PaymentCustomerSectio
   const canWrite = rights?.includes('payment_intent_write') ?? false
   const canAssign = canAssignPaymentIntentCustomer(paymentIntent, canWrite, !guestCustomer, isLoadingGuest)
 
-  // The flow that adds a customer tells nobody whom: the payment is read again when it has closed.
+  // The customer assignment flow returns no result, so the payment is refetched when it closes.
   const isAssigning = useRef(false)
   const readAssigned = useCallback(() => {
     if (!isAssigning.current) return

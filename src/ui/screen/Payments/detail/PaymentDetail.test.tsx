@@ -26,7 +26,7 @@ describe.each(['classic', '2026'] as const)('in the %s look', (look) => {
     await screen.findByText('of remaining $12.50')
   })
 
-  test('without the right to refund, no refund is offered', async () => {
+  test('without the refund permission, no refund is offered', async () => {
     await open({ look, rights: [] })
     await screen.findAllByText('Grace')
     expect(screen.queryByText('Refund')).toBeNull()

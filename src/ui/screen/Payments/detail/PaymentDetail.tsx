@@ -15,7 +15,7 @@ const paramsSchema = z.object({
   guestCustomerId: z.string().optional(),
 })
 
-/** One payment: what became of it, who paid, and what can be done about it. */
+/** The payment detail screen: its status, its payer and its actions. */
 export function PaymentDetail() {
   const intl = useIntl()
   const params = useParsedRouteParams('*/payment/[paymentId]', paramsSchema)
@@ -27,7 +27,7 @@ export function PaymentDetail() {
     (amount !== undefined && currency ? intl.formatCurrency(amount, { currency }) : undefined)
   return (
     <PaymentDetailInner
-      // Another payment is another screen, also when a link replaces the address.
+      // Remounts for another payment, even when a link only replaces the URL.
       key={paymentId}
       id={paymentId}
       guestCustomerId={guestCustomerId}

@@ -10,7 +10,7 @@ import { usePaymentActions } from './usePaymentActions'
 type PaymentDetailInnerProps = {
   id: string
   guestCustomerId?: string
-  /** Until the payment is there. */
+  /** The title until the payment has loaded. */
   knownTitle: string
 }
 
@@ -28,7 +28,7 @@ export function PaymentDetailInner({ id, guestCustomerId, knownTitle }: PaymentD
       ? intl.formatMessage(messages.title, { amount: intl.formatCurrency(amount, { currency }) })
       : knownTitle
   useDetailHeader(title)
-  // Without a payment, the screen itself says what went wrong.
+  // Without a payment, the screen shows the error itself, so no toast is needed.
   useToastOnError(payment.loading, state === 'loaded' ? payment.error : undefined)
 
   return (

@@ -67,7 +67,7 @@ export function InvoiceSection({ invoice }: { invoice: PaymentInvoiceFragment })
 
 type Card = { brand: string | null; last4: string | null; expMonth?: number | null; expYear?: number | null }
 
-/** A card that was held to a reader has no date of expiry here. */
+/** A card-present payment shows no expiry date. */
 export function CardSection({ charge }: { charge: PaymentCharge }) {
   const intl = useIntl()
   const owner = useNavigationRouteOwner()

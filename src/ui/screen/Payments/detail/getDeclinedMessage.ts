@@ -2,10 +2,10 @@ import type { IntlObject } from '@wisp/intl'
 import type { PaymentCharge } from '../queries/PaymentCharge'
 import { cardDeclinedMessages } from './paymentMessages'
 
-/** With these a bank says no without saying why: only the customer can ask it. */
+/** Decline codes for which the bank gives no reason; only the customer can ask it why. */
 const unexplained = new Set(['do_not_honor', 'transaction_not_allowed', 'generic_decline'])
 
-/** Why the customer's bank declined the card and what helps, in words for the business. */
+/** Explains to the merchant why the customer's bank declined the card, and what to do. */
 export function getDeclinedMessage(
   intl: IntlObject,
   { outcome, paymentMethodDetails }: PaymentCharge,
@@ -16,7 +16,7 @@ export function getDeclinedMessage(
   if (issuer && code && unexplained.has(code)) {
     return intl.formatMessage(cardDeclinedMessages.noInfo, { code, issuer })
   }
-  // Codes that begin with a G are our own and mean nothing to anybody else.
+  // Codes that start with G are internal and mean nothing to the merchant.
   if (code && !code.startsWith('G') && code !== 'generic_decline') {
     return intl.formatMessage(cardDeclinedMessages.withCode, { code })
   }

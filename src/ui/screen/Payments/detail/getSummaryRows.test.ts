@@ -6,7 +6,7 @@ const intl = createTestIntl()
 
 const nobody = { paymentIntent: null, charge: null, paymentRecord: null, customer: null, guestCustomer: null }
 
-/** As much of a charge as the summary reads. */
+/** A partial charge with the fields that the summary reads. */
 const charge = (more: Partial<PaymentChargeFragment>) =>
   ({
     id: 'ch_1',
@@ -45,7 +45,7 @@ test.each<[string, Partial<PaymentChargeFragment>, [string, string][]]>([
   expect(rows.slice(1, -1).map(({ label, value }) => [label, value])).toEqual(expected)
 })
 
-test('a payment of which nothing is known but a guest has a status, the guest and its id', () => {
+test('a payment with only a guest shows a status, the guest and its id', () => {
   const guestCustomer = {
     id: 'gcus_1',
     created: 1,

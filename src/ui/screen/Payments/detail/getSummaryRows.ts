@@ -15,7 +15,7 @@ import type { Payment } from './usePayment'
 type Summary = Pick<Payment, 'paymentIntent' | 'charge' | 'paymentRecord'> &
   Pick<Payer, 'customer' | 'guestCustomer'> & { id: string }
 
-/** What there is to say of a payment, from how it stands down to its id. What does not apply has no row. */
+/** The rows of a payment's summary, from its status to its id. Rows that do not apply are omitted. */
 export function getSummaryRows(intl: IntlObject, payment: Summary): DetailRowSpec[] {
   const { id, paymentIntent, charge, paymentRecord } = payment
   const text = (label: keyof typeof messages) => intl.formatMessage(messages[label])

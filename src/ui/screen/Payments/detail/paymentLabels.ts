@@ -27,5 +27,5 @@ export const getInvoiceDisplayStatusBadgeType = (status: string): BadgeSpec['typ
 
 const names = { amex: 'American Express', diners: 'Diners Club', jcb: 'JCB', unionpay: 'UnionPay' }
 
-/** A card's brand as the brand itself writes it. */
+/** A card brand's official spelling. */
 export const getProperCardName = (brand: string): string => lookUp(names, brand) ?? formatBrandName(brand)

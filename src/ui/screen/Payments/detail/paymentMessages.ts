@@ -56,7 +56,7 @@ export const invoiceStatusMessages = {
   void: message({ id: 'tillbook_app.payment.invoice_status.void', defaultMessage: 'Void' }),
 } as const
 
-/** The short row in a payment; the dispute's own screen has a table with texts of its own. */
+/** Labels for the dispute row of a payment. The dispute screen has its own status labels. */
 export const disputeStatusMessages = {
   charge_refunded: message({
     id: 'tillbook_app.payment.dispute_status.charge_refunded',

@@ -1,6 +1,6 @@
 import { message } from '@wisp/intl'
 
-/** Ways to pay whose name isn't just the words of their type. */
+/** Payment methods whose display name cannot be derived from their type. */
 export const paymentMethods = {
   apm_ach_credit_transfer: message({
     id: 'tillbook_app.payment.payment_method.ach_credit_transfer',

@@ -8,7 +8,7 @@ import { getSendReceiptParams } from './useSendReceiptParams'
 
 const intl = createTestIntl()
 
-test('names that are not in a table are made of their words', () => {
+test('names without a table entry are derived from their identifier', () => {
   expect(['amex', 'cartes_BANCAIRES', 'constructor'].map(getProperCardName)).toEqual([
     'American Express',
     'Cartes Bancaires',
@@ -68,7 +68,7 @@ test('a customer can be added only where there never was one', () => {
   expect(canAssignPaymentIntentCustomer({ ...intent, id: 'ch_1' }, true, true)).toBe(false)
 })
 
-test('a receipt is sent for the charge, or for the intent by those who may only change that', () => {
+test('a receipt is sent for the charge, or for the intent if the user only has that permission', () => {
   const everything = ['resend_email_receipt', 'payment_intent_write']
   const charge = { paymentType: 'charge', paymentId: 'ch_1' }
   const intent = { paymentType: 'paymentIntent', paymentId: 'pi_1' }
@@ -78,7 +78,7 @@ test('a receipt is sent for the charge, or for the intent by those who may only 
   expect(getSendReceiptParams([], 'https://receipt', 'ch_1', 'pi_1')).toBeNull()
 })
 
-test('an invoice that is only an id is not expanded, and a new dispute status is shown as it came', () => {
+test('an invoice that is only an id is not expanded, and an unknown dispute status is shown as is', () => {
   const error = jest.spyOn(AppLogger, 'error').mockImplementation()
   expect(isExpandedInvoice('in_1')).toBe(false)
   expect(isExpandedInvoice({ id: 'in_1', total: 0, currency: 'usd', created: 1 })).toBe(true)

@@ -6,7 +6,7 @@ import { paymentMethods } from './paymentMethodNames'
 
 type PaymentIntent = { id: string; customer: object | null }
 
-/** A customer who was deleted stays the payment's customer: nobody else takes their place. */
+/** A deleted customer still counts as the payment's customer and cannot be replaced. */
 export const canAssignPaymentIntentCustomer = (
   paymentIntent: PaymentIntent | null | undefined,
   isAllowed: boolean,
@@ -19,7 +19,7 @@ export const canAssignPaymentIntentCustomer = (
   isWithoutGuest &&
   !isBlocked
 
-/** Whether any of a payment can still go back. What the server leaves unsaid doesn't forbid it. */
+/** Whether any part of a charge can still be refunded. A flag that the server omits does not block it. */
 export function canRefund(charge: PaymentCharge | null | undefined): boolean {
   if (charge?.status !== 'succeeded') return false
   if (charge.refunded && (charge.amountRefunded ?? 0) >= (charge.amount ?? 0)) return false
@@ -27,7 +27,7 @@ export function canRefund(charge: PaymentCharge | null | undefined): boolean {
   return charge.refundable !== false && charge.dispute?.isChargeRefundable !== false
 }
 
-/** Which record an id names. Its prefix is all there is to tell by. */
+/** The kind of record that an id refers to, which only its prefix reveals. */
 export function getPaymentType(id: string): 'paymentIntent' | 'charge' | 'paymentRecord' | null {
   if (id.startsWith('pi_')) return 'paymentIntent'
   if (id.startsWith('ch_') || id.startsWith('py_')) return 'charge'
@@ -36,7 +36,7 @@ export function getPaymentType(id: string): 'paymentIntent' | 'charge' | 'paymen
 
 type ExpandedInvoice = { id: string; total: number; currency: string; created: number }
 
-/** Where the server didn't expand an invoice, only its id came. */
+/** An invoice that the server didn't expand is only an id. */
 export function isExpandedInvoice<Invoice>(value: Invoice): value is Invoice & ExpandedInvoice {
   if (typeof value !== 'object' || value === null) return false
   const { id, total, currency, created } = value as Partial<Record<keyof ExpandedInvoice, unknown>>
@@ -48,7 +48,7 @@ export function isExpandedInvoice<Invoice>(value: Invoice): value is Invoice & E
   )
 }
 
-/** How a payment was made: "card_present" is Card Present. */
+/** The display name of a payment method type: "card_present" becomes "Card Present". */
 export function getIntlSource(intl: IntlObject, type: string): string {
   const name = lookUp(paymentMethods, `apm_${type}`)
   return name ? intl.formatMessage(name) : type.split('_').map(capitalizeFirstLetter).join(' ')

@@ -1,7 +1,7 @@
 import { useEnablement } from '@/session/access/enablements'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 
-/** Whether this person may refund anything here. Only a plain no of the business's settings counts as one. */
+/** Whether the user may refund payments. The account's setting blocks refunds only when explicitly false. */
 export function useCanRefundPayments(): boolean {
   const { full_permission_set: rights, payment_permissions: permissions } = useCurrentAccount()
   const isOffered = useEnablement('ComposeRefundScreen').isEnabled

@@ -5,7 +5,7 @@ import type { Payment } from './usePayment'
 
 const component = 'PaymentDetail'
 
-/** The customer behind a payment, or the guest. Nobody is asked for who is known already. */
+/** Loads the payment's customer or guest. Skips the requests when the payer is already known. */
 export function usePayer({ paymentIntent, charge, paymentRecord, customer }: Payment, guestId?: string) {
   const customerId = paymentRecord?.customerDetails?.customer ?? ''
   const recordQuery = useCustomerQuery({

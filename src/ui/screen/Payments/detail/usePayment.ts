@@ -4,12 +4,12 @@ import usePaymentDetailCrateoPagePaymentRecordQuery from '../queries/usePaymentD
 import usePaymentIntentQuery from '../queries/usePaymentIntentQuery'
 import { getPaymentType } from './paymentRules'
 
-/** A payment by its id, whichever kind of record that names. Only that one is asked for. */
+/** Loads a payment by id. Only the query for that id's kind of record runs. */
 export function usePayment(id: string) {
   const type = getPaymentType(id)
   const options = {
     component: 'PaymentDetail',
-    // What is known shows at once; the money may have moved since.
+    // Shows cached data immediately and refetches, since the payment may have changed.
     fetchPolicy: 'cache-and-network',
     notifyOnNetworkStatusChange: true,
     expectedErrors: ['resource_missing'],
@@ -52,7 +52,7 @@ export type Payment = ReturnType<typeof usePayment>
 
 export type PaymentLoadState = 'loading' | 'loaded' | 'missing' | 'failed'
 
-/** A payment that is there stays "loaded", also while a refetch runs or after one has failed. */
+/** A loaded payment stays "loaded", even during a refetch or after a failed one. */
 export function getPaymentLoadState({
   paymentIntent,
   charge,
@@ -66,7 +66,7 @@ export function getPaymentLoadState({
   return !isKnownKind || !error || extractErrorCode(error) === 'resource_missing' ? 'missing' : 'failed'
 }
 
-/** What was asked for, whatever came of it. */
+/** The requested amount, regardless of the payment's outcome. */
 export function getPaymentAmount({
   paymentIntent,
   charge,

@@ -16,7 +16,7 @@ import { useSendReceiptParams } from './useSendReceiptParams'
 
 type PaymentActionsOptions = { id: string; payment: Payment; payer: Payer; context: ContextualActionContext }
 
-/** What can be done with a payment. The first is the one that the screen offers as a button. */
+/** A payment's actions. The screen shows the first one as a button. */
 export function usePaymentActions({
   id,
   payment,
@@ -33,7 +33,7 @@ export function usePaymentActions({
   const receipt = useSendReceiptParams(receiptUrl, charge?.id, paymentIntent?.id)
   const actions: ContextualAction[] = []
 
-  // While nobody knows what became of the last refund, another one could give the money back twice.
+  // While the last refund's outcome is unknown, another one could refund the money twice.
   if (mayRefund && charge && canRefund(charge) && !unreadCharges.includes(charge.id)) {
     actions.push({
       label: intl.formatMessage(messages.refund),
@@ -83,7 +83,7 @@ export function usePaymentActions({
   return [...actions, openInWeb]
 }
 
-/** Where the last receipt went, or else where the payer can be reached. */
+/** The address of the last receipt, or else the payer's e-mail. */
 function getReceiptAddress({ paymentIntent, charge }: Payment, { customer, guestCustomer }: Payer) {
   const customerEmail = customer?.__typename === 'OpenapiCustomer' ? customer.email : null
   return paymentIntent?.receiptEmail || charge?.receiptEmail || customerEmail || guestCustomer?.contact?.email

@@ -4,7 +4,7 @@ export type SendReceiptParams = { paymentType: 'charge' | 'paymentIntent'; payme
 
 type Id = string | null | undefined
 
-/** What a receipt would be sent for, or null for a payment without one and for people who may not send it. */
+/** The record to send a receipt for; null if the payment has no receipt or the user lacks the permission. */
 export function getSendReceiptParams(
   rights: readonly string[],
   receiptUrl: Id,

@@ -11,7 +11,7 @@ const paramsSchema = z.object({
   currency: z.string().optional(),
 })
 
-/** A payment that the payer's bank wants back: why, and until when the business can object. */
+/** The dispute detail screen: why the payment is disputed, and the deadline to respond. */
 export function DisputeDetail() {
   const params = useParsedRouteParams('*/dispute/[disputeId]', paramsSchema)
   if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />

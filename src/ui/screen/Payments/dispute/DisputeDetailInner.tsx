@@ -23,7 +23,7 @@ import type { DisputeDetailQuery } from './useDisputeDetailQuery.generated'
 type Money = { amount: number; currency: string }
 type DisputeDetailInnerProps = {
   id: string
-  /** Until the dispute is there. */
+  /** Shown until the dispute has loaded. */
   known?: Money
 }
 

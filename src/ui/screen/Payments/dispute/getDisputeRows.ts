@@ -10,7 +10,7 @@ type Dispute = Pick<
   'id' | 'created' | 'status' | 'reason' | 'evidenceDetails'
 >
 
-/** What there is to say of a dispute. Its deadline matters only as long as nobody has answered it. */
+/** The rows of a dispute's summary. The deadline is shown only while no evidence has been submitted. */
 export function getDisputeRows(
   intl: IntlObject,
   { id, created, status, reason, evidenceDetails }: Dispute,

@@ -9,7 +9,7 @@ import { disputeMessages } from './disputeMessages'
 
 const helpPage = TillbookUrls.path('/help/disputes-overview')
 
-/** Disputes are answered in the web Tillbook; the app only leads there. */
+/** Responding to a dispute happens in the web Tillbook; the app only links to it. */
 export function useDisputeActions(context: ContextualActionContext): ContextualAction[] {
   const intl = useIntl()
   const { openUrlExternal } = useOpenUrl()

@@ -46,7 +46,7 @@ const row: PaymentRow = {
   sourceName: null,
 }
 
-test('a row tells amount, time and status, and opens its payment', () => {
+test('a row shows amount, time and status, and opens its payment', () => {
   const beforeNavigate = jest.fn()
   render(<PaymentItem item={row} beforeNavigate={beforeNavigate} />, { wrapper: ThemeProvider })
   expect(screen.getByText('Partially Refunded')).toBeOnTheScreen()
@@ -59,7 +59,7 @@ test('a row tells amount, time and status, and opens its payment', () => {
   })
 })
 
-test('a status that is new to the app is shown as it came', () => {
+test('an unknown status is shown as is', () => {
   const error = jest.spyOn(AppLogger, 'error').mockImplementation()
   render(<PaymentItem item={{ ...row, displayStatus: 'on_hold' }} />, { wrapper: ThemeProvider })
   expect(screen.getByText('on_hold')).toBeOnTheScreen()

@@ -19,7 +19,7 @@ export type PaymentItemProps = {
   hideDivider?: boolean
 }
 
-/** A payment in a list: how much, by whom, when, and how it stands. */
+/** A payment's list row: amount, payer, date and status. */
 export function PaymentItem({
   item,
   beforeNavigate,

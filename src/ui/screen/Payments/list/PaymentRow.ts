@@ -2,5 +2,5 @@ import type { PaymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers
 
 type Page = NonNullable<PaymentIntentsWithLegacyChargesQuery['ajaxPaymentIntentsWithLegacyCharges']>
 
-/** One payment as lists carry it. */
+/** One payment in a list response. */
 export type PaymentRow = Page['data'][number]

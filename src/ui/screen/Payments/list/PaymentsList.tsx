@@ -17,10 +17,10 @@ export type PaymentsListProps = {
   variant?: 'classic' | '2026'
 }
 
-/** New payments push down what somebody reads only at the top, where they are looked for. */
+/** Keeps the scroll position when new payments are prepended, unless the list is at the top. */
 const keptInPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 }
 
-/** The business's payments, or one customer's, to look through and to open. */
+/** The list of the business's payments, or of one customer's. */
 export function PaymentsList({ backgroundColorToken, variant = 'classic' }: PaymentsListProps) {
   const intl = useIntl()
   const filters = usePaymentFilters()

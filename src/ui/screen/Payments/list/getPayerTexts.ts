@@ -14,7 +14,7 @@ type Payer = Partial<
   >
 >
 
-/** Who paid, by the best that is known of them. An empty text counts as nothing known. */
+/** The payer's labels, from the best available fields. An empty string counts as missing. */
 export function getPayerTexts(payer: Payer, mode: CustomerLabelMode) {
   const { customerName, customerEmail, customerId, guestCustomerName, guestCustomerEmail, sourceName } = payer
   const name = customerName || guestCustomerName

@@ -1,8 +1,8 @@
 import { message } from '@wisp/intl'
 
 /**
- * What the list can be narrowed to, by the names that the server takes. They are not those that its rows carry: a
- * payment that shows as "succeeded" is found as "successful".
+ * The status filter's options, keyed by the values that the server accepts. These differ from the rows' statuses: a
+ * payment shown as "succeeded" is filtered by "successful".
  */
 export const statusFilterOptions = {
   blocked: message({ id: 'tillbook_app.payments.filters.status.blocked', defaultMessage: 'Blocked' }),

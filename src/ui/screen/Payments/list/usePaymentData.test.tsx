@@ -5,7 +5,7 @@ import { usePaymentData } from './usePaymentData'
 const path = 'GET /ajax/payment_intents_with_legacy_charges'
 const page = (display_status: string) => ({ data: [{ id: 'pi_1', display_status }], has_more: false })
 
-test('a filter that is chosen again tells what became of its payments in the meantime', async () => {
+test('selecting a filter again refetches its payments', async () => {
   const data = createTestData({ [path]: page('succeeded') })
   const { result, rerender } = renderHook(({ status }: { status?: string[] }) => usePaymentData({ status }), {
     wrapper: data.Provider,

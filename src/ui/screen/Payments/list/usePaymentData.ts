@@ -14,7 +14,7 @@ export function usePaymentData(searchFilter: PaymentSearchFilter, scope: Payment
     {
       skip,
       notifyOnNetworkStatusChange: true,
-      // A refund loads only the list on the screen again: under another filter the payment would still stand as paid.
+      // A refund refetches only the visible list; another filter's cached list would still show the payment as paid.
       fetchPolicy: 'cache-and-network' as const,
       variables: { input },
     },

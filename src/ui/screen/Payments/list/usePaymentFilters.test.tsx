@@ -9,7 +9,7 @@ jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: moc
 
 const tracked = () => mockTrack.mock.calls.map(([, { filters }]: [string, { filters: string }]) => filters)
 
-test('filters are asked for by the names of the server, and told to analytics; clearing is not told', () => {
+test('filters are sent with the server’s values and tracked; clearing is not tracked', () => {
   jest.useFakeTimers({ now: 1_700_000_000_000 })
   const { result, rerender } = renderHook(usePaymentFilters)
   const [status, created] = result.current.filters as [MultiChoiceFilter, DateFilter]
@@ -31,7 +31,7 @@ test('filters are asked for by the names of the server, and told to analytics; c
   }
   expect(result.current.searchFilter).toEqual(asked)
 
-  // The window stays where it was when the filter was set.
+  // The date range is fixed at the time the filter was set.
   jest.setSystemTime(1_800_000_000_000)
   rerender({})
   expect(result.current.searchFilter).toEqual(asked)

@@ -18,7 +18,7 @@ export function usePaymentFilters() {
   })
 }
 
-/** What the list of payments can be narrowed by, with nothing chosen yet. */
+/** The payment list's filters, with nothing selected. */
 function createPaymentFilters(intl: IntlObject): ListFilter[] {
   const options = Object.entries(statusFilterOptions)
     .map(([id, label]) => ({ id, label: intl.formatMessage(label) }))

@@ -10,7 +10,7 @@ import type { PaymentScope } from './usePaymentData'
 
 const paramsSchema = z.object({ customerId: z.string().optional(), guestCustomerId: z.string().optional() })
 
-/** Whose payments the route asks for. The list names its screen, unless it is only a page of a tab. */
+/** The customer scope from the route params. Also sets the screen's title, unless the list is a page of a tab. */
 export function usePaymentScope(): PaymentScope {
   const navigation = useNavigation()
   const isPage = useRoute().name === 'index'
@@ -20,7 +20,7 @@ export function usePaymentScope(): PaymentScope {
   useLayoutEffect(() => {
     if (!isPage) navigation.setOptions({ title })
   }, [navigation, isPage, title])
-  // One customer's payments are a detail of theirs: nothing is created from there.
+  // A customer's payments use the detail header, which has no create button.
   useDetailHeader(isScoped ? title : undefined)
   if (guestCustomerId) return { guest_customer: guestCustomerId }
   return customerId ? { customer: customerId } : {}

@@ -11,7 +11,7 @@ import { paymentMethodMessages as messages } from './paymentMethodMessages'
 
 const shownPayments = 3
 
-/** The newest payments with a card. Several payment methods may be made from one card: its fingerprint finds them all. */
+/** A card's newest payments. Searches by fingerprint, because several payment methods can share one card. */
 export function useCardPayments(fingerprint: string | null | undefined) {
   const { data, loading, error, refetch } = useTillbookSearchQuery({
     skip: !fingerprint,

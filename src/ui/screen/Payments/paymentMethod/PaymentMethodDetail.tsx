@@ -9,7 +9,7 @@ import { paymentMethodMessages } from './paymentMethodMessages'
 
 const paramsSchema = z.object({ paymentMethodId: z.string() })
 
-/** A saved card: whose it is, until when it is good, and what was paid with it. */
+/** The detail screen of a saved card: its owner, its expiry and its payments. */
 export function PaymentMethodDetail() {
   const intl = useIntl()
   const params = useParsedRouteParams('*/paymentMethod/[paymentMethodId]', paramsSchema)

@@ -20,7 +20,7 @@ export function PaymentSearchResults({ query, variant }: PaymentSearchResultsPro
   return (
     <Surface fill>
       <PagedList
-        // A page that fails leaves the rows that are there.
+        // If a later page fails, the loaded rows stay visible.
         list={{ ...payments, error: payments.data?.length ? undefined : payments.error }}
         variant={variant}
         keyExtractor={({ id }) => id}

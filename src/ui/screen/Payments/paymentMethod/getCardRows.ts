@@ -6,7 +6,7 @@ import type { PaymentMethodQuery } from './usePaymentMethodQuery.generated'
 
 type Card = NonNullable<PaymentMethodQuery['v1PaymentMethodsPaymentMethod']>['card']
 
-/** What stands on a card, and where it comes from. Other ways to pay have their id alone. */
+/** A card's detail rows. Other payment methods have only the id row. */
 export function getCardRows(intl: IntlObject, id: string, card: Card | undefined): DetailRowSpec[] {
   const text = (label: keyof typeof messages) => intl.formatMessage(messages[label])
   const rows: DetailRowSpec[] = [{ label: text('id'), value: id }]

@@ -1,4 +1,4 @@
 import type { PaymentChargeFragment } from './paymentChargeFragment.generated'
 
-/** As much of a charge as a rule needs to decide. */
+/** A partial charge, so that rules can take only the fields they need. */
 export type PaymentCharge = Partial<PaymentChargeFragment>

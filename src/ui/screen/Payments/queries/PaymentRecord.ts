@@ -1,4 +1,4 @@
 import type { PaymentRecordFragment } from './paymentRecordFragment.generated'
 
-/** As much of a payment record as a rule needs to decide. */
+/** A partial payment record, so that rules can take only the fields they need. */
 export type PaymentRecord = Partial<PaymentRecordFragment>

@@ -1,6 +1,6 @@
 import { gql } from '@wisp/data'
 
-/** A charge as the payment screens read it: what it cost, how it ended, and what came back. */
+/** The charge fields that the payment screens use, including fees, outcome and refunds. */
 export const paymentChargeFragment = gql`
   fragment PaymentChargeFragment on OpenapiCharge
   @params(expand: ["balance_transaction", "dispute", "early_fraud_warning", "refunds"]) {

@@ -1,7 +1,7 @@
 import { customerFragment } from '@/ui/screen/Customers/queries/customerFragment'
 import { gql } from '@wisp/data'
 
-/** Who paid; of a customer who was deleted since, little more than the id is left. */
+/** A payment's customer. A deleted customer has little more than an id. */
 export const paymentCustomerFragment = gql`
   fragment PaymentCustomerFragment on OpenapiCustomer_or_OpenapiDeletedCustomer {
     __typename

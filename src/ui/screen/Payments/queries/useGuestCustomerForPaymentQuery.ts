@@ -23,7 +23,7 @@ export const guestCustomerForPaymentQuery = gql<
   ${guestCustomerFragment}
 `
 
-/** The guest behind a payment. Most payments have none, and then the answer is an expected error. */
+/** Loads a payment's guest. Most payments have none, in which case the response is an expected error. */
 export default function useGuestCustomerForPaymentQuery(
   options?: V1QueryOptions<typeof guestCustomerForPaymentQuery>,
 ) {

@@ -14,11 +14,11 @@ import type { RefundParams } from './refundParams'
 import { useInPersonRefund } from './useInPersonRefund'
 import { useRefundAmount } from './useRefundAmount'
 
-/** Gives money back to a card that the customer holds to this phone. */
+/** Refunds to a card that the customer taps on this phone. */
 export function InPersonRefund({ params }: { params: RefundParams }) {
   const intl = useIntl()
   const { sessionInfo, testMode } = useSession()
-  // The simulated reader needs no place; the real one will ask for it here.
+  // The simulated reader needs no location permission; the real one will request it here.
   const reader = useReader('granted', sessionInfo?.account, testMode)
   const refund = useRefundAmount(params)
   const inPerson = useInPersonRefund(reader, params, refund.amount)
@@ -34,7 +34,7 @@ export function InPersonRefund({ params }: { params: RefundParams }) {
       : isRefunding
         ? messages.tapCardInstruction
         : undefined
-  // What goes wrong with a reader that nobody has asked for yet is no concern of theirs.
+  // Reader errors are shown only after the user has asked to connect.
   const problem = inPerson.error || (inPerson.isConnectionRequested && reader.errorMessage)
 
   return (

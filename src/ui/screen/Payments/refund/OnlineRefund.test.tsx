@@ -12,7 +12,7 @@ jest.mock('@/navigation/useRouterSafeModalDismiss', () => ({ useRouterSafeModalD
 
 const refund = { id: 're_1', object: 'refund', amount: 1000, currency: 'usd', status: 'succeeded' }
 
-test('two taps in one turn lead to the end of the refund that was sent', async () => {
+test('a double tap shows the outcome of the refund that was sent', async () => {
   const data = createTestData({
     'GET /v1/charges/:charge': { id: 'ch_1', object: 'charge', amount: 1000, amount_refunded: 0 },
     'POST /v1/refunds': refund,

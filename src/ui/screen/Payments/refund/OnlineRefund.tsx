@@ -15,7 +15,7 @@ import { RefundOutcome } from './RefundOutcome'
 import type { RefundParams } from './refundParams'
 import { useRefundAmount } from './useRefundAmount'
 
-/** Asks for a refund, then shows how it does. The refund itself goes on without this screen. */
+/** The refund form, then the refund's progress and outcome. The refund continues if this screen closes. */
 export function OnlineRefund({ params }: { params: RefundParams }) {
   const intl = useIntl()
   const { operation, submit, unreadCharges } = useRefundOperation()
@@ -27,7 +27,7 @@ export function OnlineRefund({ params }: { params: RefundParams }) {
 
   const { chargeId, paymentIntentId, currency, paymentMethodType } = params
   const isWaitingForOther = operation?.kind === 'submitting'
-  // What is left to refund is known only once the charge has been read again.
+  // The refundable amount is unknown until the charge has been refetched.
   const isUnread = unreadCharges.includes(chargeId)
 
   const send = () => {
@@ -40,7 +40,7 @@ export function OnlineRefund({ params }: { params: RefundParams }) {
       paymentMethodType,
       reason: isFraudulent ? 'fraudulent' : undefined,
     }
-    // Of two taps in one turn only the first is sent: its end is the one to show.
+    // On a double tap before the next render, only the first intent is sent, so that is the one to keep.
     setAsked((latest) => (latest === asked ? intent : latest))
     submit(intent)
   }

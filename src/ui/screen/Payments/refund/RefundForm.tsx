@@ -16,16 +16,16 @@ import type { RefundAmount } from './useRefundAmount'
 type RefundFormProps = {
   params: RefundParams
   refund: RefundAmount
-  /** Below the amount: what keeps the refund from being made. */
+  /** Shown below the amount: why the refund cannot be made. */
   problem?: ReactNode
   children?: ReactNode
   /** The buttons. */
   footer: ReactNode
-  /** While money moves, the form stays. */
+  /** Blocks leaving the form while the refund is in progress. */
   isHeld?: boolean
 }
 
-/** How much to give back; what else there is to choose and how it is sent depends on the way. */
+/** The amount form shared by online and in-person refunds. The caller supplies other fields and the buttons. */
 export function RefundForm({ params, refund, problem, children, footer, isHeld = false }: RefundFormProps) {
   const intl = useIntl()
   // In large text the disclaimer scrolls: pinned above the keyboard, it would leave no room for the amount.

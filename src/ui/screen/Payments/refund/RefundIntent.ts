@@ -1,16 +1,16 @@
-/** What a person asked to give back. Amounts are minor units. */
+/** The refund that the user requested. Amounts are in minor units. */
 export type RefundIntent = {
   chargeId: string
   paymentIntentId?: string
   amount: number
-  /** What had gone back before. */
+  /** The amount already refunded before this refund. */
   amountRefunded: number
   currency: string
   paymentMethodType?: string
   reason?: string
 }
 
-/** How the refund is doing that was asked for last, until the person has taken note of its end. */
+/** The state of the latest refund, kept until the user acknowledges its outcome. */
 export type RefundOperation =
   | { kind: 'submitting'; intent: RefundIntent }
   /** Amount and currency are those of the refund that was made. */

@@ -33,7 +33,7 @@ export function RefundLayout() {
   )
 }
 
-/** The banner knows the refund's amount, not the payment's. */
+/** Empty when opened from the banner, which passes the refund's amount instead of the payment's. */
 function getTitle(intl: IntlObject, { amount, currency, source }: RouteParams = {}): string {
   if (source) return ''
   const money = intl.formatCurrency(amountParam.safeParse(amount).data, { currency: currency || 'usd' })

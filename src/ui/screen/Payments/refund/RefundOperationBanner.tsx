@@ -9,7 +9,7 @@ import { useIntl } from '@wisp/intl'
 import { refundMessages as messages } from './refundMessages'
 import { useRefundOperation } from './RefundOperationContext'
 
-/** Says how a refund ended to someone who has left its screen. It stays until they have been back there. */
+/** Shows a refund's outcome to a user who has left the refund screen. It stays until they have returned there. */
 export default function RefundOperationBanner() {
   const intl = useIntl()
   const { operation } = useRefundOperation()
@@ -18,7 +18,7 @@ export default function RefundOperationBanner() {
   const segments: readonly string[] = useSegments()
   const isSignedIn = phase ? phase.kind === 'signed_in' : isLoggedIn
   if (!isSignedIn || !sessionInfo || !operation || operation.kind === 'submitting') return null
-  // There, the refund's own screen tells it.
+  // The refund screen shows the outcome itself.
   if (segments.includes('refund')) return null
 
   const { intent } = operation

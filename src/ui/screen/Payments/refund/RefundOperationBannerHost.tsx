@@ -4,7 +4,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
 import RefundOperationBanner from './RefundOperationBanner'
 
-/** Floats above every screen: over the tab bar where that floats too, and else at the top. */
+/** Floats over every screen: just above the tab bar if that floats too, otherwise at the top. */
 export function RefundOperationBannerHost() {
   const { top } = useSafeAreaInsets()
   const tabBarInset = useFloatingTabBarInset()

@@ -3,15 +3,15 @@ import type { RefundIntent, RefundOperation } from './RefundIntent'
 
 export type RefundOperationValue = {
   operation?: RefundOperation
-  /** Does nothing while another refund is on its way. */
+  /** Does nothing while another refund is in flight. */
   submit: (intent: RefundIntent) => void
-  /** The failed refund once more, as the same request: if it took effect before, it does not do so again. */
+  /** Resends the failed refund with the same idempotency key, so that it cannot take effect twice. */
   retry: () => void
-  /** The person has seen how it ended. */
+  /** Clears the operation once the user has seen its outcome. */
   acknowledge: () => void
-  /** Nobody knows yet how much of these is left to refund: wait before offering more. */
+  /** Ids of charges whose refundable amount is unknown until they are refetched. Offer no refund for these. */
   unreadCharges: readonly string[]
-  /** Something happened to a charge of which the app does not know the end. */
+  /** Marks a charge as unread and refetches it. Call it when a refund's outcome is unknown. */
   readAgain: (chargeId: string) => void
 }
 

@@ -45,7 +45,7 @@ function setUp(answers: TestAnswers, { showsCharge = false } = {}) {
   return { ...data, ...hook, keys, until, run }
 }
 
-test('two taps in one turn send one refund, and its end stays until the person has seen it', async () => {
+test('a double tap sends one refund, and its outcome stays until the user has seen it', async () => {
   const { result, keys, until } = setUp({ 'POST /v1/refunds': { ...refund, amount: 399 } })
   act(() => {
     result.current.submit(intent)
@@ -84,7 +84,7 @@ test.each<[string, unknown, string]>([
   expect(new Set([first, second, next]).size).toBe(3)
 })
 
-test('after an unknown end the charge is read until the server answers, and a refusal needs no reading', async () => {
+test('after an unknown outcome the charge is refetched until the server responds, but not after a refusal', async () => {
   jest.useFakeTimers()
   const answers = { 'POST /v1/refunds': loseConnection, 'GET /v1/charges/:charge': loseConnection }
   const { result, serve, requests, run } = setUp(answers)
@@ -131,7 +131,7 @@ test.each<[string, boolean, unknown]>([
   ['the first request is still running', true, refuse(409, { message: 'Wait' })],
   ['the answer holds no refund', true, null],
   ['the server says no', false, refuse(402, { message: 'No' })],
-])('when %s, the charge has to be read: %s', async (_name, isUnread, answer) => {
+])('when %s, the charge must be refetched: %s', async (_name, isUnread, answer) => {
   const { result, run } = setUp({
     'POST /v1/refunds': answer,
     'GET /v1/charges/:charge': () => new Promise(() => {}),
@@ -153,7 +153,7 @@ test('a refund that needs approval leaves no operation behind', async () => {
   })
 })
 
-test('what comes back after the provider has gone is told to nobody', async () => {
+test('a response that arrives after the provider has unmounted is not reported', async () => {
   let answer = (_refund: object) => {}
   const { result, requests, unmount } = setUp({
     'POST /v1/refunds': () => new Promise((resolve) => (answer = resolve)),

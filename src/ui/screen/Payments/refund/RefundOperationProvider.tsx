@@ -35,7 +35,7 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
   const refetchQueries = useRefetchQueries()
   const [createRefund] = useRefundMutation(mutationOptions)
   const [intent, setIntent] = useState<RefundIntent>()
-  /** By charge, how often its outcome became unknown: a read that began before the last time is out of date. */
+  /** Per charge, how often an outcome became unknown. A refetch that started before the latest time is stale. */
   const [unread, setUnread] = useState<Readonly<Record<string, number>>>({})
 
   const readAgain = (chargeId: string) =>
@@ -44,7 +44,7 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
     setUnread(({ [chargeId]: latest = turn, ...others }) =>
       latest === turn ? others : { ...others, [chargeId]: latest },
     )
-    // A row of the list does not read the charge.
+    // List rows are not updated by refetching the charge.
     void refetchQueries([paymentIntentsWithLegacyChargesQuery])
   }
 
@@ -128,7 +128,7 @@ function toOperation(
   }
 }
 
-/** For the type only: `useRefundMutation` has turned any other response into an error. */
+/** Only narrows the type: `useRefundMutation` has already turned any other response into an error. */
 const getRefund = ({ v1Refunds }: CreateRefundMutation) =>
   v1Refunds?.__typename === 'OpenapiRefund' ? v1Refunds : undefined
 

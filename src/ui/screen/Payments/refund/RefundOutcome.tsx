@@ -7,9 +7,9 @@ import { useRefundOperation } from './RefundOperationContext'
 import { RefundProgressContent } from './RefundProgressContent'
 import { RefundSuccessContent } from './RefundSuccessContent'
 
-/** How a refund is doing. Whoever closes this without "Done" hears of its end once more, from the banner. */
+/** A refund's progress or outcome. If the user closes it without "Done", the banner shows the outcome again. */
 export function RefundOutcome({ operation }: { operation: RefundOperation | undefined }) {
-  // What was shown last stays while the screen closes, or until an approval is asked for on a screen of its own.
+  // Keeps the last operation visible while the screen closes, or until the approval screen opens.
   const [shown, setShown] = useState(operation)
   if (operation && operation !== shown) setShown(operation)
   const { retry, acknowledge } = useRefundOperation()

@@ -8,13 +8,13 @@ import { useRefundOperation } from './RefundOperationContext'
 import { RefundOutcome } from './RefundOutcome'
 import { refundParamsSchema } from './refundParams'
 
-/** Only these cards take money back by being held to a reader again. */
+/** The only payment method that is refunded by tapping the card on a reader again. */
 const inPersonMethod = 'interac_present'
 
 export function RefundScreen() {
   const params = useParsedRouteParams('/refund', refundParamsSchema)
   const { operation } = useRefundOperation()
-  // Decided once: later, the operation ends because the person is done with it.
+  // Decided once, on mount: if the operation is cleared later, it is because the user dismissed it.
   const [isNothingLeft] = useState(Boolean(params?.source) && !operation)
   useReportAndDismissInvalidParams({ isValid: Boolean(params), message: 'RefundScreen: invalid params' })
 

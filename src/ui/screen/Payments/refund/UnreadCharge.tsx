@@ -8,7 +8,7 @@ const secondReadDelay = 4000
 
 type Props = { chargeId: string; onRead: () => void }
 
-/** Reads a charge now and once more a few seconds later, which updates every screen. `onRead` follows the second. */
+/** Refetches a charge now and again a few seconds later, which updates every screen, then calls `onRead`. */
 export function UnreadCharge({ chargeId, onRead }: Props) {
   const [step, setStep] = useState<'first' | 'pause' | 'second'>('first')
 
@@ -22,7 +22,7 @@ export function UnreadCharge({ chargeId, onRead }: Props) {
   return <ChargeRead chargeId={chargeId} onRead={step === 'first' ? () => setStep('pause') : onRead} />
 }
 
-/** Asks the server for a charge until it answers. */
+/** Fetches a charge, retrying until the request succeeds. */
 function ChargeRead({ chargeId, onRead }: Props) {
   const { data, loading, error, refetch } = useChargeQuery({
     variables: { input: { charge: chargeId } },
@@ -37,7 +37,7 @@ function ChargeRead({ chargeId, onRead }: Props) {
     if (isRead) finish()
   }, [isRead])
 
-  // The next failure may be no news to the query: the timer goes on by itself.
+  // An interval, because a repeated failure may not change the query's state and so would not re-run the effect.
   const hasFailed = Boolean(error)
   useEffect(() => {
     if (!hasFailed) return

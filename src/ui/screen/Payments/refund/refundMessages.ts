@@ -1,6 +1,6 @@
 import { message } from '@wisp/intl'
 
-/** Told by the form, by the operation that carries it out, and by the banner that follows the person around. */
+/** Shared by the refund form, the refund operation and the outcome banner. */
 export const refundMessages = {
   title: message({ id: 'tillbook_app.refund.title', defaultMessage: '{amount} payment' }),
   remainingAmount: message({

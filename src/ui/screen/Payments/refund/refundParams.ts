@@ -4,12 +4,12 @@ import { amountParam } from '@/navigation/amountParam'
 export const refundParamsSchema = z.object({
   chargeId: z.string().min(1),
   paymentIntentId: z.string().optional(),
-  /** The payment's, in minor units. From the banner, the refund's. */
+  /** The payment's amount in minor units, or the refund's when opened from the banner. */
   amount: amountParam,
   amountRefunded: amountParam,
   currency: z.string().min(1),
   paymentMethodType: z.string().optional(),
-  /** Present when the banner opened the screen: to show how the last refund ended. */
+  /** Present when the banner opened the screen to show the last refund's outcome. */
   source: z.literal('unknown').optional(),
 })
 

@@ -41,7 +41,7 @@ const setUp = (reader: Partial<Reader>) =>
     wrapper: createTestData().Provider,
   })
 
-test('two taps refund once, and the result takes the place of the form', async () => {
+test('two taps refund once, and the result replaces the form', async () => {
   const refund = jest.fn(() => Promise.resolve({ refundId: 're_1' }))
   const { result } = setUp({ refund })
   await act(async () => {
@@ -87,7 +87,7 @@ test.each<[string, () => ReturnType<NonNullable<Reader['refund']>>, string, obje
     { error_message: 'Refund failed' },
     true,
   ],
-])('when %s, the refund can begin anew', async (_name, refund, error, details, isUnknown) => {
+])('when %s, the refund can be started again', async (_name, refund, error, details, isUnknown) => {
   const { result } = setUp({ refund })
   await act(() => result.current.refund())
   expect(result.current).toMatchObject({ error, isRefunding: false })
@@ -95,7 +95,7 @@ test.each<[string, () => ReturnType<NonNullable<Reader['refund']>>, string, obje
   expect(mockReadAgain).toHaveBeenCalledTimes(isUnknown ? 1 : 0)
 })
 
-test('only the newest attempt to connect ends the waiting, and one that was overtaken is no error', async () => {
+test('only the latest connection attempt ends the connecting state, and a superseded one is not an error', async () => {
   const ends: ((outcome: object) => void)[] = []
   const { result } = setUp({ connectToReader: () => new Promise((resolve) => ends.push(resolve)) })
   act(() => {

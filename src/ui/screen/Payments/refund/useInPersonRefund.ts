@@ -16,8 +16,8 @@ import { refundedPaymentQueries } from './RefundOperationProvider'
 import type { RefundParams } from './refundParams'
 
 /**
- * A refund for which the card is held to the phone. It belongs to the screen of one charge: what comes after that has
- * gone is told to nobody.
+ * A refund for which the card is tapped on the phone. It is tied to one charge's screen: a result that arrives after
+ * that screen has unmounted is not shown.
  */
 export function useInPersonRefund(reader: Reader, params: RefundParams, amount: number) {
   const intl = useIntl()
@@ -103,7 +103,7 @@ export function useInPersonRefund(reader: Reader, params: RefundParams, amount: 
       setConnectionRequested(false)
       void track('refund.failure', { ...event, error_code: 'QUEUE_CANCELED' })
     } else {
-      // Also when the reader says neither that it refunded nor that it didn't.
+      // Also reached when the reader reports neither success nor failure.
       AppLogger.error('Error processing refund', thrown)
       setError(failure)
       readAgain(chargeId)

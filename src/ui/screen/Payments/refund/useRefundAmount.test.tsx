@@ -13,7 +13,7 @@ const setUp = (charge: unknown) =>
 test.each<[typed: number, amount: number, isValid: boolean, isTooHigh: boolean]>([
   [3249, 3249, true, false],
   [325, 325, true, false],
-  // A digit typed after the amount that stood there begins a new one.
+  // A digit typed after the prefilled amount starts a new amount.
   [32_507, 7, true, false],
   [0, 0, false, false],
   [3251, 3251, false, true],
@@ -25,7 +25,7 @@ test.each<[typed: number, amount: number, isValid: boolean, isTooHigh: boolean]>
   expect(result.current).toMatchObject({ amount, isValid, isTooHigh })
 })
 
-test('what was refunded meanwhile is no longer offered', async () => {
+test('an amount refunded in the meantime is no longer offered', async () => {
   const { result } = setUp({ id: 'ch_1', object: 'charge', amount: 4250, amount_refunded: 4000 })
   act(() => result.current.setAmount(3000))
   await waitFor(() => expect(result.current).toMatchObject({ remaining: 250, refunded: 4000 }))

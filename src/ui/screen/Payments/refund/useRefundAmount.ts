@@ -2,7 +2,7 @@ import { useState } from 'react'
 import useChargeQuery from '../queries/useChargeQuery'
 import type { RefundParams } from './refundParams'
 
-/** How much is to go back: at first all that is left, counted with what the server says by now. */
+/** The amount to refund. Defaults to the full remainder, based on the latest charge from the server. */
 export function useRefundAmount({ chargeId, amount: total, amountRefunded }: RefundParams) {
   const [entered, setEntered] = useState<number | null>(null)
   const { data } = useChargeQuery({
@@ -20,7 +20,7 @@ export function useRefundAmount({ chargeId, amount: total, amountRefunded }: Ref
     remaining,
     isTooHigh: amount > remaining,
     isValid: Number.isSafeInteger(amount) && amount > 0 && amount <= remaining,
-    /** The first key takes the place of the amount that stood there; it doesn't add a digit to it. */
+    /** The first digit typed replaces the prefilled amount instead of being appended to it. */
     setAmount: (next: number) =>
       setEntered(entered === null && Math.floor(next / 10) === remaining ? next % 10 : next),
   }

@@ -7,7 +7,7 @@ import type { CreateRefundMutation } from './useCreateRefundMutation.generated'
 
 type Variables = V1VariablesOf<typeof createRefundMutation>
 
-/** Says only that nothing was said: a screen has words of its own for a refund that failed. */
+/** An error with an empty message, so that the screen shows its own text for a failed refund. */
 const withoutRefund = () => {
   const error = new ApolloError({ errorMessage: '' })
   return { data: undefined, error, errors: error }
@@ -24,8 +24,8 @@ function requireRefund(
 }
 
 /**
- * A refund request whose answer holds the refund, or an error. Whoever keeps the idempotency key must take an answer
- * without a refund for a failure: with a new key, the next try might pay the money back once more.
+ * A refund mutation that resolves with either the refund or an error. A response without a refund must count as a
+ * failure so that the idempotency key is kept: with a new key, the next attempt could refund the money twice.
  */
 export function useRefundMutation(
   options?: V1MutationOptions<typeof createRefundMutation>,

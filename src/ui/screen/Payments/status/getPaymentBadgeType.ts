@@ -13,6 +13,6 @@ const types: Readonly<Record<string, BadgeSpec['type']>> = {
   refund_debit_requires_action: 'warning',
 }
 
-/** Decided on the server's own name for the status, before any alias. */
+/** Uses the server's raw status, before aliases are applied. */
 export const getPaymentBadgeType = (status: string | null | undefined): BadgeSpec['type'] =>
   lookUp(types, status) ?? 'neutral'

@@ -2,7 +2,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import type { PaymentRecord } from '../queries/PaymentRecord'
 import type { PaymentStatus } from './paymentStatusMessages'
 
-/** A payment record has no status, only amounts that have come to each stage. The furthest stage decides. */
+/** A payment record has no status field, only an amount per stage. The furthest stage determines the status. */
 export function getPaymentRecordStatus(record: PaymentRecord): PaymentStatus {
   const requested = record.amountRequested?.value ?? 0
   const amount = record.amount ? record.amount.value : requested

@@ -38,7 +38,7 @@ test.each<[string, PaymentCharge]>([
   expect(getPaymentStatus({ paymentIntent: { status: 'succeeded', latestCharge: charge } })).toBe(status)
 })
 
-test('a payment that charged nobody is incomplete until it is canceled', () => {
+test('a payment without a charge is incomplete until it is canceled', () => {
   expect(getPaymentStatus({})).toBe('incomplete')
   expect(getPaymentStatus({ paymentIntent: { status: 'requires_payment_method' } })).toBe('incomplete')
   expect(getPaymentStatus({ paymentIntent: { status: 'canceled' } })).toBe('canceled')
@@ -60,7 +60,7 @@ test.each<[string, PaymentRecord]>([
   expect(getPaymentStatus({ paymentRecord })).toBe(status)
 })
 
-test('a payment record without any amount is logged, and one without its own tells what was asked for', () => {
+test('a payment record without any amount is logged, and a missing amount falls back to the requested one', () => {
   const warn = jest.spyOn(AppLogger, 'warn').mockImplementation()
   expect(getPaymentRecordStatus({ id: 'pr_1' })).toBe('succeeded')
   expect(warn).toHaveBeenCalledWith('Unable to compute status for PaymentRecord with id ', 'pr_1')

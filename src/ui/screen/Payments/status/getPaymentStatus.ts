@@ -15,7 +15,7 @@ export type PaymentRecords = {
   paymentRecord?: PaymentRecord | null
 }
 
-/** The one status of a payment: no record of the server carries it. The first thing that is true decides. */
+/** Derives a payment's display status, which no server record has. The first matching rule wins. */
 export function getPaymentStatus({ paymentIntent, charge, paymentRecord }: PaymentRecords): PaymentStatus {
   if (paymentRecord) return getPaymentRecordStatus(paymentRecord)
   const latest = paymentIntent?.latestCharge ?? charge
@@ -33,7 +33,7 @@ export function getPaymentStatus({ paymentIntent, charge, paymentRecord }: Payme
   return latest.status === 'failed' ? 'failed' : 'succeeded'
 }
 
-/** The newest refund may still be on its way, or may have undone the payment before it reached the card. */
+/** The newest refund may still be pending, or may be a reversal of a payment that never reached the card. */
 function getRefundedStatus({ refunds }: PaymentCharge, reversed: PaymentStatus, refunded: PaymentStatus) {
   const newest = refunds?.data?.[0]
   if (newest?.status === 'pending') return 'pending_refund'

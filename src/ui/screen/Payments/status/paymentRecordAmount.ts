@@ -1,6 +1,6 @@
 import type { PaymentRecord } from '../queries/PaymentRecord'
 
-/** Until money has moved, a record has only the amount that was asked for. */
+/** Until money has moved, a record has only its requested amount. */
 const amountOf = ({ amount, amountRequested }: PaymentRecord) =>
   amount?.value == null ? amountRequested : amount
 

@@ -1,6 +1,6 @@
 import type { PaymentStatus } from './paymentStatusMessages'
 
-/** What the server calls by another name than people read. */
+/** Maps server statuses to the display status, where the two differ. */
 export const paymentStatusAliases: Readonly<Record<string, PaymentStatus>> = {
   partial_refund: 'partially_refunded',
   partial_capture: 'partially_captured',

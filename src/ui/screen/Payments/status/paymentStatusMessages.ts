@@ -1,6 +1,6 @@
 import { message } from '@wisp/intl'
 
-/** The one word for how a payment stands, on every screen that shows payments. */
+/** The payment status labels, shared by every screen that shows payments. */
 export const paymentStatusMessages = {
   blocked: message({ id: 'tillbook_app.payment.payment_status.blocked', defaultMessage: 'Blocked' }),
   canceled: message({ id: 'tillbook_app.payment.payment_status.canceled', defaultMessage: 'Canceled' }),

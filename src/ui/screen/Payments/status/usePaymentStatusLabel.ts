@@ -4,7 +4,7 @@ import { type IntlObject, useIntl } from '@wisp/intl'
 import { paymentStatusAliases } from './paymentStatusAliases'
 import { paymentStatusMessages } from './paymentStatusMessages'
 
-/** A status that is new to this version of the app is shown as the server names it. */
+/** A status unknown to this version of the app is logged and shown as the server sent it. */
 export function getPaymentStatusLabel(intl: IntlObject, status: string | null | undefined): string {
   const label = lookUp(paymentStatusMessages, lookUp(paymentStatusAliases, status) ?? status)
   if (label) return intl.formatMessage(label)

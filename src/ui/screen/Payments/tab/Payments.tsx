@@ -27,7 +27,7 @@ type PageKey = keyof typeof pages
 const classicPages: PageKey[] = ['payments', 'invoices', 'subscriptions', 'paymentLinks']
 const newPages: PageKey[] = [...classicPages, 'customers']
 
-/** What brings money in, page beside page. In the 2026 look the header above names the pages and keeps the current one. */
+/** The payments tab's swipeable pages. In the 2026 look the header shows the page tabs, and a store holds the index. */
 export function Payments() {
   const intl = useIntl()
   const newUI = useNewUI()
@@ -45,7 +45,7 @@ export function Payments() {
     if (newUI) paymentsTabStore.setRoutes(routes)
   }, [newUI, routes])
 
-  // A new function would count as another visit.
+  // Memoized: a new callback would be tracked as another visit.
   useFocusEffect(useCallback(() => void track('payments.viewed'), [track]))
   usePaymentsDeepLink(setIndex)
   usePendingCustomerNavigation('payments')

@@ -23,7 +23,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('a link to a page and a payment is followed once, each parameter cleared before the move', () => {
+test('a link to a page and a payment is followed once, each parameter cleared before navigating', () => {
   mockParams = { deepLinkSection: 'invoices', deepLinkDetail: 'payment/pi_1' }
   const setIndex = jest.fn()
   const { rerender } = renderHook(() => usePaymentsDeepLink(setIndex))
@@ -32,7 +32,7 @@ test('a link to a page and a payment is followed once, each parameter cleared be
     { deepLinkDetail: undefined },
     { paymentId: 'pi_1' },
   ])
-  // The cleared parameters come back to the screen before the pager has moved.
+  // The screen re-renders with the cleared parameters before the pager has moved.
   mockParams = {}
   rerender({})
   expect(setIndex).not.toHaveBeenCalled()
@@ -41,7 +41,7 @@ test('a link to a page and a payment is followed once, each parameter cleared be
   expect(mockMoves).toHaveLength(3)
 })
 
-test('a link to nothing that is here moves nothing', () => {
+test('an invalid link does not navigate', () => {
   const warn = jest.spyOn(AppLogger, 'warn').mockImplementation()
   mockParams = { deepLinkSection: 'customers', deepLinkDetail: 'payment/../x' }
   const setIndex = jest.fn()

@@ -8,15 +8,15 @@ import { lookUp } from '@/utils/lookUp'
 
 const pageOfSection = { payments: 0, invoices: 1, subscriptions: 2, paymentLinks: 3 }
 
-/** Follows a link from outside to a page, to a detail, or to both. It does so once: coming back shows the tab as left. */
+/** Follows a deep link to a page, a detail or both. Only once: on return, the tab is as the user left it. */
 export function usePaymentsDeepLink(setIndex: (index: number) => void): void {
   const { deepLinkSection, deepLinkDetail } = useRouteParams('/payments')
 
-  // A new function would run these effects again.
+  // Memoized: new callbacks would re-run the focus effects.
   const openSection = useCallback(() => {
     if (!deepLinkSection) return
     const page = lookUp(pageOfSection, deepLinkSection)
-    // On the next turn: the pager has to be there before it can move. Clearing the parameter must not stop it.
+    // On the next tick, because the pager must mount before it can move. Clearing the param must not cancel this.
     if (page !== undefined) setTimeout(() => setIndex(page), 0)
     router.setParams<'/payments'>({ deepLinkSection: undefined })
   }, [deepLinkSection, setIndex])

@@ -2,7 +2,7 @@ import { renderHook, waitFor } from '@testing-library/react-native'
 import { createTestData } from '@wisp/data/testing'
 import useTillbookSearchQuery from './useTillbookSearchQuery'
 
-test('a hit of an unknown kind does not cost the others', async () => {
+test('a hit of an unknown type does not break the other hits', async () => {
   const hits = [
     { id: 'new_1', object: 'brand_new' },
     { id: 'pi_1', object: 'payment_intent' },

@@ -76,7 +76,7 @@ export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryV
   ${paymentRecordFragment}
 `
 
-/** Finds whatever the words stand on, also where they only begin a word. */
+/** Searches with prefix matching, so a query also matches the start of a word. */
 export default function useTillbookSearchQuery(options?: V1QueryOptions<typeof tillbookSearchQuery>) {
   const input = { ...options?.variables?.input, source: 'mobile_app', prefix: true }
   return useV1Query(tillbookSearchQuery, { ...options, variables: { ...options?.variables, input } })
