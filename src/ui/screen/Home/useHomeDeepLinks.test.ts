@@ -17,11 +17,11 @@ const offer = '/(signedIn)/(merchant_root)/fundryOffer'
 test.each([
   ['a modal opens as it is', { deepLinkModal: payout }, payout],
   [
-    'an offer takes its figures along',
+    'an offer link passes its params on',
     { deepLinkModal: offer, offerUrl: 'https://offer.example', offerAmount: '' },
     { pathname: offer, params: { offerUrl: 'https://offer.example' } },
   ],
-  ['figures alone open nothing', { offerUrl: 'https://offer.example' }, undefined],
+  ['offer params without a modal open nothing', { offerUrl: 'https://offer.example' }, undefined],
   [
     'a detail opens in the tab',
     { deepLinkDetail: 'payment/py_1' },
@@ -30,7 +30,7 @@ test.each([
       params: { paymentId: 'py_1' },
     },
   ],
-  ['what is no detail opens nothing', { deepLinkDetail: 'payment/py_1/refund' }, undefined],
+  ['an invalid detail path opens nothing', { deepLinkDetail: 'payment/py_1/refund' }, undefined],
 ])('%s', (_name, params, opened) => {
   const warn = jest.spyOn(AppLogger, 'warn').mockImplementation()
   const order: string[] = []

@@ -37,8 +37,8 @@ test('each 401 doubles the cooldown before the next request', async () => {
 })
 
 test.each([
-  ['a broken server', answer(500), 'Connection token request failed: 500'],
-  ['an answer without a token', answer(200), 'Invalid connection token response'],
+  ['a server error', answer(500), 'Connection token request failed: 500'],
+  ['a response without a token', answer(200), 'Invalid connection token response'],
 ])('%s starts no cooldown', async (_what, response, message) => {
   const guard = createTokenGuard()
   fetch.mockResolvedValueOnce(response).mockResolvedValueOnce(answer(200, { secret: 'pst_2' }))

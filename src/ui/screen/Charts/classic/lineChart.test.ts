@@ -54,7 +54,7 @@ test.each([
   ['three points', 3, 1, []],
   ['no grid', 9, 0, []],
   ['four points', 4, 1, [3, 103, 203, 303]],
-  ['the last one too', 4, 2, [3, 203, 303]],
+  ['the last point always has one', 4, 2, [3, 203, 303]],
 ])('grid lines: %s', (_, count, every, xs) => {
   const { data, plot: scales } = plot(
     line(Array.from({ length: count }, (_value, index) => index)),

@@ -82,14 +82,14 @@ test('compares the whole period with the previous one', () => {
 })
 
 test.each([
-  ['a rise that is bad', 'churned_revenue', 120, 100, '+20%', 'negative'],
+  ['an increase in a metric where lower is better', 'churned_revenue', 120, 100, '+20%', 'negative'],
   ['a smaller loss', 'mrr_growth', -50, -100, '+50%', 'positive'],
   ['a fall into a loss', 'mrr_growth', -50, 100, '-150%', 'negative'],
-  ['something after nothing', 'gross_volume', 250, 0, null, 'neutral'],
-  ['nothing after nothing', 'gross_volume', 0, 0, '0%', 'neutral'],
-  ['hardly a change', 'gross_volume', 9996, 10000, '0%', 'negative'],
+  ['an increase from zero', 'gross_volume', 250, 0, null, 'neutral'],
+  ['zero in both periods', 'gross_volume', 0, 0, '0%', 'neutral'],
+  ['a change that rounds to zero', 'gross_volume', 9996, 10000, '0%', 'negative'],
   ['a whole number of per cent', 'gross_volume', 11204, 10000, '+12%', 'positive'],
-  ['a part of one', 'gross_volume', 112345, 100000, '+12.3%', 'positive'],
+  ['a fractional percentage', 'gross_volume', 112345, 100000, '+12.3%', 'positive'],
 ] as const)('%s', (_, chartType, total, before, text, tone) => {
   const state = header({
     chartType,
@@ -113,7 +113,7 @@ const day = 86_400
 
 test.each([
   ['the second day', day, { primaryFormatted: '$1.50', comparisonFormatted: '$0.80', percentChange: 0.875 }],
-  ['where only the comparison goes on', 2 * day, { primaryFormatted: null, comparisonFormatted: '$0.30' }],
+  ['a day that only the comparison has', 2 * day, { primaryFormatted: null, comparisonFormatted: '$0.30' }],
   ['beyond both lines', 9 * day, { primaryFormatted: '$2.50' }],
 ])('scrubbing %s', (_, inspectXValue, expected) => {
   const comparisonChart = series('2026-06-14 00:00', [120, 80, 30])

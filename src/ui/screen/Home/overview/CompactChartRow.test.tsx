@@ -80,7 +80,7 @@ test.each([
   ['a rise', { [volume]: metric(3000, 2000) }, {}, '$30.00', '+50%', positiveText, '$20.00 previous period'],
   ['no change', { [volume]: metric(2000, 2000) }, { position: 1 }, '$20.00', '0%', neutralText, '$20.00'],
   [
-    'a rise of what is bad',
+    'a rise in a metric where lower is better',
     { [disputes]: metric(3, 2) },
     { chartType: 'dispute_count', position: 1 },
     '3',

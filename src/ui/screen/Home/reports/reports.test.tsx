@@ -96,7 +96,7 @@ test.each([
     ['Volume', '9 Jun', '$2'],
   ],
   [
-    'a date without a value stays out',
+    'a date without a value is omitted',
     { title: 'Volume', primaryLabel: '16 Jun', comparisonLabel: '9 Jun', comparisonValue: '$2' },
     ['Volume', '9 Jun', '$2'],
   ],

@@ -37,9 +37,9 @@ test.each<[string, Partial<PaymentChargeFragment>, [string, string][]]>([
       ['Fee', '$0.30'],
     ],
   ],
-  ['the whole fee without its parts', taken([]), [['Fee', '$0.59']]],
-  ['nothing for no fee', taken(null, 0), []],
-  ['what went back', { amountRefunded: 400 }, [['Refunded', '$4.00']]],
+  ['the total fee when there is no breakdown', taken([]), [['Fee', '$0.59']]],
+  ['no row for a zero fee', taken(null, 0), []],
+  ['the refunded amount', { amountRefunded: 400 }, [['Refunded', '$4.00']]],
 ])('a summary has %s', (_name, more, expected) => {
   const rows = getSummaryRows(intl, { ...nobody, id: 'ch_1', charge: charge(more) })
   expect(rows.slice(1, -1).map(({ label, value }) => [label, value])).toEqual(expected)

@@ -68,8 +68,8 @@ test('a double tap sends one refund, and its outcome stays until the user has se
 
 test.each<[string, unknown, string]>([
   ['a refusal', refuse(400, { message: 'Too much' }), 'Too much'],
-  ['an answer that is no refund', { id: 'kr_1', object: 'kiosko_merchant_refund' }, ''],
-  ['an answer that says nothing', null, ''],
+  ['a response that is not a refund', { id: 'kr_1', object: 'kiosko_merchant_refund' }, ''],
+  ['an empty response', null, ''],
 ])('a retry after %s is the same request; a new submit is not', async (_name, answer, message) => {
   const { result, serve, keys, run } = setUp({ 'POST /v1/refunds': answer })
   await run('submit', 'failed')
@@ -127,10 +127,10 @@ test('a refund that lands after a gateway timeout shows, and no other is offered
 })
 
 test.each<[string, boolean, unknown]>([
-  ['the server breaks', true, refuse(500, { message: 'Oh' })],
+  ['the server fails', true, refuse(500, { message: 'Oh' })],
   ['the first request is still running', true, refuse(409, { message: 'Wait' })],
-  ['the answer holds no refund', true, null],
-  ['the server says no', false, refuse(402, { message: 'No' })],
+  ['the response has no refund', true, null],
+  ['the server refuses', false, refuse(402, { message: 'No' })],
 ])('when %s, the charge must be refetched: %s', async (_name, isUnread, answer) => {
   const { result, run } = setUp({
     'POST /v1/refunds': answer,
