@@ -21,8 +21,8 @@ import { useIntl } from '@wisp/intl'
 const FADE_HEIGHT = 12
 
 /**
- * The classic look's actions, pinned over the end of a detail screen: the first as a button, the others in its menu. The
- * 2026 look has `DetailActionBar2026` at the top instead, so a screen draws both.
+ * The classic look's action bar, pinned to the bottom of a detail screen: the first action as a button, the others in a
+ * menu. The 2026 look uses `DetailActionBar2026` at the top instead, so a screen renders both.
  */
 export function ActionButton({ actions = [] }: { actions?: readonly ContextualAction[] }) {
   const isNewUI = useNewUI()
@@ -87,7 +87,7 @@ function MoreMark({ isOpen }: { isOpen: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // Short of the right edge, where the scroll indicator runs.
+  // Stops short of the right edge, to leave the scroll indicator visible.
   fade: {
     position: 'absolute',
     left: 0,

@@ -60,9 +60,9 @@ const padding = { paddingHorizontal: spacing(2), paddingVertical: spacing(1) }
 
 const sideBySide = StyleSheet.create({
   row: { ...padding, flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
-  // Metadata may have a long name: its value needs room as well.
+  // Metadata keys can be long, so leave room for the value.
   label: { flexShrink: 0, maxWidth: '60%' },
-  // The lines fill this column. Aligned to its end, a long e-mail address would grow over the label.
+  // The lines fill this column: if they were end-aligned, a long e-mail address would overlap the label.
   values: { flex: 1 },
   line: {
     flexDirection: 'row',
@@ -75,7 +75,7 @@ const sideBySide = StyleSheet.create({
   subvalue: { textAlign: 'right' },
 })
 
-/** For large text: an id alone fills the line. */
+/** For large text, where an id alone fills the line. */
 const stacked = StyleSheet.create({
   row: padding,
   label: {},

@@ -4,13 +4,13 @@ import { spacing } from '@/design-system/theme/spacing'
 import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 import { CardDetailRow, type DetailRowSpec } from './CardDetailRow'
 
-/** What an object is, at the top of its classic detail screen. */
+/** An object's main fields, at the top of its classic detail screen. */
 export function CardDetails({ rows }: { rows: readonly DetailRowSpec[] }) {
   const styles = useThemeStyles(themes)
   return (
     <View style={styles.block}>
       {rows.map((row, index) => (
-        // Two fees may have one name.
+        // The index is in the key because labels can repeat, as with two fees of the same name.
         <CardDetailRow key={`${index} ${row.label}`} {...row} />
       ))}
     </View>

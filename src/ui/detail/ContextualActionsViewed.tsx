@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import type { ContextualAction, ContextualActionContext } from '@/design-system/actions/ContextualAction'
 
-/** Reports once for each object that the screen shows what it offered to do with it. */
+/** Tracks which actions the screen offered, once per object. */
 export function useTrackContextualActionsViewed(
   enabled: boolean,
   { screen, object_id }: ContextualActionContext,
@@ -31,7 +31,7 @@ export type ContextualActionsViewedProps = {
   actions: readonly ContextualAction[]
 }
 
-/** For screens that know their actions only while they draw. */
+/** The hook as a component, for screens that compute their actions inside their JSX. */
 export function ContextualActionsViewed({ condition, context, actions }: ContextualActionsViewedProps) {
   useTrackContextualActionsViewed(condition, context, actions)
   return null

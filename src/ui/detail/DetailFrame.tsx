@@ -22,8 +22,8 @@ export type DetailFrameProps = {
   /** With it, the actions are reported as viewed, once, when the content has loaded. */
   analyticsContext?: ContextualActionContext
   /**
-   * The screen's loading or failure view, shown in place of content and actions. Pass it here rather than returning
-   * it: a frame that is mounted again reports its actions again.
+   * The screen's loading or error view, shown instead of the content and actions. Pass it here rather than returning it
+   * early: a remounted frame would track its actions as viewed again.
    */
   placeholder?: ReactElement
 }

@@ -14,17 +14,17 @@ import { useIntl } from '@wisp/intl'
 export type FailureScreenProps = {
   title: string
   message?: string
-  /** In place of the warning sign. */
+  /** Replaces the warning icon. */
   icon?: ReactNode
   /** Offer it only where sending again cannot move the money twice. */
   retry?: { label: string; onPress: () => void }
-  /** "Close" unless given. */
+  /** Defaults to "Close". */
   closeLabel?: string
-  /** Closes the whole flow unless given. */
+  /** Defaults to closing the whole flow. */
   onClose?: () => void
 }
 
-/** The page of a flow that failed. It always has a button that leads out. */
+/** The screen for a failed flow. It always has a close button. */
 export function FailureScreen({
   title,
   message,

@@ -24,7 +24,7 @@ export type LumoNoticeProps = {
   messageText: string
   action?: NoticeAction
   type?: LumoNoticeType
-  /** Shows the cross. The notice stays until its owner takes it away. */
+  /** Shows a close button. The parent must remove the notice. */
   onDismiss?: () => void
 }
 
@@ -131,7 +131,7 @@ const tones: Record<LumoNoticeType, Tone> = {
 
 const styles = StyleSheet.create({
   box: {
-    // Not `flex: 1`: in a browser, notices one above the other would all get the same height.
+    // Not `flex: 1`: in a browser, stacked notices would all get the same height.
     flexGrow: 1,
     flexShrink: 1,
     flexDirection: 'row',

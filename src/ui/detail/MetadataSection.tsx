@@ -4,7 +4,7 @@ import { CardDetailRow } from './CardDetailRow'
 
 const title = message({ id: 'tillbook_app.common.metadata', defaultMessage: 'Metadata' })
 
-/** What the business has noted on an object. Takes the contract's untyped `Json` as it comes. */
+/** An object's metadata. Accepts the contract's untyped `Json` as it is. */
 export function MetadataSection({ metadata }: { metadata?: unknown }) {
   const intl = useIntl()
   const entries = Object.entries(typeof metadata === 'object' && metadata ? metadata : {}).sort(([a], [b]) =>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
 
-/** A section's title, and at its end what can be done there. */
+/** A section title with its actions at the end of the row. */
 export function SectionTitleRow({ title, children }: { title: string; children?: ReactNode }) {
   return (
     <View style={styles.row}>

@@ -11,12 +11,12 @@ import { SectionTitleRow } from './SectionTitleRow'
 
 export type SublistProps = {
   title: string
-  /** Of the query that loads the rows. */
+  /** The state of the query that loads the rows. */
   result: { loading: boolean; error?: unknown }
   emptyMessage?: string
   children?: ReactNode
   onAdd?: () => void
-  /** For a list that holds more than its rows, like "View all". Without it, no children mean no rows. */
+  /** Set it when the children include more than rows, such as "View all". By default, true without children. */
   isEmpty?: boolean
 }
 
@@ -28,7 +28,7 @@ const texts = {
   add: message({ id: 'tillbook_app.sublist.add', defaultMessage: 'Add' }),
 }
 
-/** The first related objects on a detail screen. */
+/** A short list of related objects on a detail screen. */
 export function Sublist({
   title,
   result: { loading, error },

@@ -12,12 +12,12 @@ import { MessageText } from '@/ui/kit/MessageText'
 export type SuccessScreenProps = {
   title?: string
   subtitle?: string
-  /** The button needs both its text and what it does. */
+  /** The button is shown only when both this and `onActionPressed` are set. */
   actionText?: string
   onActionPressed?: () => void
 }
 
-/** The page after something was done. */
+/** The screen shown after an action has succeeded. */
 export function SuccessScreen({ title, subtitle, actionText, onActionPressed }: SuccessScreenProps) {
   const { isDark } = useTheme()
   const { bottom } = useSafeAreaInsets()
@@ -43,7 +43,7 @@ export function SuccessScreen({ title, subtitle, actionText, onActionPressed }: 
 
 const sink = spacing(1)
 
-/** The sign unfolds and the text sinks into place, once. */
+/** The entrance animation, played once: the icon scales in and the text slides down. */
 function useArrival() {
   const progress = useSharedValue(0)
   useEffect(() => {

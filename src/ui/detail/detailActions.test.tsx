@@ -68,7 +68,7 @@ test.each([
   expect(mockMenu).toBeUndefined()
 })
 
-test('what a screen offers is reported once for each object, when it is there', () => {
+test('the actions of a screen are tracked as viewed once per object, when the condition is true', () => {
   const draw = (condition: boolean, object_id = 'du_1') => (
     <StrictMode>
       <ContextualActionsViewed

@@ -28,7 +28,7 @@ test.each([
   expect(mockOpen.mock.calls.flat()).toEqual(opened)
 })
 
-test('a handler gets the press and goes before an address', () => {
+test('a handler receives the press event and takes precedence over a URL', () => {
   const handlePress = jest.fn()
   press({ label: 'More', handlePress, url: 'https://a.example' })
   expect(handlePress).toHaveBeenCalledWith('event')
@@ -42,7 +42,7 @@ test('a page that does not open is logged', async () => {
   expect(logError).toHaveBeenCalledTimes(1)
 })
 
-test('only a notice that its owner takes away has a cross', () => {
+test('only a notice with onDismiss has a close button', () => {
   const onDismiss = jest.fn()
   const draw = (props: { onDismiss?: () => void }) => (
     <LumoNotice icon={InfoIcon} messageText="Payouts are paused" {...props} />
@@ -61,7 +61,7 @@ test.each([
   ['a button above the edge', { actionText: 'Done', onActionPressed: onDone }, 0, 16],
   ['no button without its text', { onActionPressed: onDone }, 0, undefined],
   ['no button that does nothing', { actionText: 'Done' }, 0, undefined],
-])('a success ends with %s', (_, props, bottom, margin) => {
+])('a success screen ends with %s', (_, props, bottom, margin) => {
   const metrics = {
     frame: { x: 0, y: 0, width: 393, height: 852 },
     insets: { top: 0, left: 0, right: 0, bottom },

@@ -29,21 +29,21 @@ test.each([
   expect(trackAnalytics).toHaveBeenCalledWith(page(path), 'external')
 })
 
-test.each(['.', '..', ''])('refuses the id "%s", which no encoding tames', async (id) => {
+test.each(['.', '..', ''])('rejects the id "%s", which encoding cannot make safe', async (id) => {
   openInWebTillbook({ ...target, id })
   await settle()
   expect(open).not.toHaveBeenCalled()
   expect(logError).toHaveBeenCalledTimes(1)
 })
 
-test('a failed opening is logged and reaches no one', async () => {
+test('a failure to open is logged and not thrown', async () => {
   open.mockRejectedValue(new Error('no browser'))
   openInWebTillbook(target)
   await settle()
   expect(logError).toHaveBeenCalledTimes(1)
 })
 
-test('stays in the app for an account that asked for it', async () => {
+test('uses the in-app browser when the account has the flag override', async () => {
   const trackAnalytics = jest.fn()
   await setFlagOverride('acct_1', 'ivro_mobile_in_app_web_tillbook', true)
   openInWebTillbook({ ...target, trackAnalytics })

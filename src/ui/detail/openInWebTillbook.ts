@@ -9,7 +9,7 @@ export type WebTillbookTarget = {
   merchant: string
   testMode: boolean
   id: string
-  /** The web's folder for this kind of object; "id" finds any kind. */
+  /** The URL path segment for this kind of object; "id" works for any kind. */
   prefix?: string
   trackAnalytics?: TrackUrlOpened
 }
@@ -28,7 +28,7 @@ async function open({ merchant, testMode, id, prefix = 'id', trackAnalytics }: W
   }
 }
 
-/** The page opens with the session's cookies: an id from a server or a link must not lead to another one. */
+/** The page opens with the session's cookies, so an id from a server or a link must not lead to a different path. */
 function encodeId(id: string): string {
   if (/^\.{0,2}$/.test(id)) throw new Error('Not an id of a page')
   return encodeURIComponent(id)

@@ -8,7 +8,7 @@ export function useRefetching(loading: boolean, refetch: () => unknown): [boolea
   const [refreshing, setRefreshing] = useState(false)
   if (refreshing && !loading) setRefreshing(false)
 
-  // Scroll views take a new function or pair for a new state.
+  // Stable identities, so that scroll views do not treat every render as a change.
   const onRefresh = useCallback(() => {
     setRefreshing(true)
     refetch()

@@ -9,7 +9,7 @@ type FilteredListProps = {
   /** The result of `useListFilters`. */
   filters: ListFilters
   backgroundColorToken?: WispColorToken
-  /** The list. It is mounted again for each search filter, so that new results start at the top. */
+  /** The list. It remounts whenever the search filter changes, so that new results start at the top. */
   children: ReactNode
 }
 

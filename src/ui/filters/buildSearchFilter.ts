@@ -4,7 +4,7 @@ import {
 } from '@/money-management/core/filters/dateFilterValueToTimestampRange'
 import type { ListFilter } from '@/money-management/core/filters/ListFilter'
 
-/** What a set filter adds to the query input, under the filter's type. */
+/** Maps a filter's selection to query input, keyed by the filter's type. */
 type FilterInput<Input> = {
   single_choice?: (optionId: string) => Partial<Input>
   multi_choice?: (optionIds: string[]) => Partial<Input>
@@ -15,7 +15,7 @@ type FilterInput<Input> = {
 /** By filter id. */
 export type FilterInputs<Input> = Record<string, FilterInput<Input>>
 
-/** Throws for a filter without an entry, set or not: it would show as chosen and narrow nothing. */
+/** Throws for a filter without an entry, even an unset one: it would look selected but filter nothing. */
 export function buildSearchFilter<Input>(
   filters: readonly ListFilter[],
   inputs: FilterInputs<Input>,

@@ -1,10 +1,10 @@
 import type { ListFilter } from '@/money-management/core/filters/ListFilter'
 
-/** Which filters are set, as one text: {"status":["failed"],"created":"is_in_the_last"}. */
+/** The set filters as a JSON string: {"status":["failed"],"created":"is_in_the_last"}. */
 export const serializeFiltersForAnalytics = (filters: readonly ListFilter[]): string =>
   JSON.stringify(Object.fromEntries(filters.map((filter) => [filter.id, describe(filter)])))
 
-/** What isn't set stays out of the text. */
+/** Returns undefined for an unset filter, which `JSON.stringify` omits. */
 function describe(filter: ListFilter): string | string[] | undefined {
   switch (filter.type) {
     case 'single_choice':

@@ -32,7 +32,9 @@ type Look = (props: {
   onClearFilters: () => void
 }) => ReactNode
 
-/** For tests: a list's owner with one filter of each kind, and what it was told. */
+/**
+ * For tests: renders a parent that holds one filter of each type, and returns the values of the changes it receives.
+ */
 export function renderFilters(draw: Look, more: readonly ListFilter[] = []) {
   const values: FilterChange['value'][] = []
   const all = [...initialFilters, ...more]
@@ -55,5 +57,5 @@ export function renderFilters(draw: Look, more: readonly ListFilter[] = []) {
 export const press = (role: 'button' | 'radio' | 'checkbox', name: string) =>
   fireEvent.press(screen.getByRole(role, { name }))
 
-/** Until a sheet has come or gone. */
+/** Waits until a sheet has opened or closed. */
 export const settle = () => act(async () => jest.advanceTimersByTime(1000))

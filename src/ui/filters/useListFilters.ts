@@ -7,14 +7,14 @@ import { buildSearchFilter, type FilterInputs } from './buildSearchFilter'
 import { serializeFiltersForAnalytics } from './serializeFiltersForAnalytics'
 
 export type ListFiltersOptions<Input> = {
-  /** The filters with nothing chosen. */
+  /** Creates the filters with nothing selected. */
   createFilters: (intl: IntlObject) => ListFilter[]
   inputs: FilterInputs<Input>
   /** Without it no event is sent. */
   analytics?: { screen: string; serialize?: (filters: readonly ListFilter[]) => string }
 }
 
-/** The filters of one list, and the query input (`searchFilter`) that they stand for. */
+/** Holds a list's filter state and the query input (`searchFilter`) built from it. */
 export function useListFilters<Input extends object>({
   createFilters,
   inputs,
@@ -22,7 +22,7 @@ export function useListFilters<Input extends object>({
 }: ListFiltersOptions<Input>) {
   const intl = useIntl()
   const { track } = useAnalytics()
-  // Built once per change, not per render: "in the last hour" ends now, and a new input would start the query again.
+  // Built once per change, not per render: "in the last hour" depends on the time, and a new input would refetch.
   const withInput = (filters: ListFilter[]) => ({ filters, searchFilter: buildSearchFilter(filters, inputs) })
   const [state, setState] = useState(() => withInput(createFilters(intl)))
 

@@ -25,7 +25,7 @@ export function AnimatedAddCircleIcon({ activated }: { activated: boolean }) {
       progress.set(withTiming(1, addGlyphTiming))
       if (!wasActivated.current) rotation.set(withTiming(rotation.get() + openRotation, addGlyphTiming))
     } else {
-      // The menu is gone at once, and so is its cross.
+      // The menu closes without animation, so the icon resets at once too.
       for (const value of [progress, rotation]) {
         cancelAnimation(value)
         value.set(0)

@@ -9,7 +9,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { AddIcon } from '@/design-system/icons/icons'
 
-/** Turned this far, a plus is a cross. */
+/** The rotation, in degrees, that turns the plus into a cross. */
 export const openRotation = 135
 
 export const addGlyphTiming = {
@@ -20,7 +20,7 @@ export const addGlyphTiming = {
 
 type AnimatedAddGlyphProps = { activated: boolean; color: string; size: number }
 
-/** The plus of a menu; while the menu is open, a cross that closes it. */
+/** A menu's plus icon, which rotates into a cross while the menu is open. */
 export function AnimatedAddGlyph({ activated, color, size }: AnimatedAddGlyphProps) {
   const rotation = useSharedValue(activated ? openRotation : 0)
   useEffect(() => {

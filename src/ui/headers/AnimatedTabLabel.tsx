@@ -15,7 +15,7 @@ export type AnimatedTabLabelProps = {
   tabCount: number
   activeColor: string
   inactiveColor: string
-  /** Of the pager, in pages. */
+  /** The pager's position, in pages. */
   animatedPosition?: SharedValue<number> | undefined
   isActive: boolean
 }
@@ -40,7 +40,7 @@ export function AnimatedTabLabel({ animatedPosition, ...props }: AnimatedTabLabe
 
 type CrossFadingLabelProps = AnimatedTabLabelProps & { animatedPosition: SharedValue<number> }
 
-/** Both looks lie over each other; the pager's position tells how much of each shows, without a render. */
+/** Overlays the active and inactive labels and cross-fades them by the pager's position, without re-rendering. */
 function CrossFadingLabel({
   label,
   tabIndex,

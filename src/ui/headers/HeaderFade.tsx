@@ -9,7 +9,7 @@ type HeaderFadeProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Lets a row run out softly. Strips do it without a gradient. */
+/** Fades out the edge of a row, using strips instead of a gradient. */
 export function HeaderFade({ testID, width, color, opacities, style }: HeaderFadeProps) {
   return (
     <View testID={testID} style={[styles.fade, { width }, style]}>

@@ -6,11 +6,11 @@ export type PagesHeaderProps = { onBack?: (() => void) | undefined }
 
 type StoreProps = PagesHeaderProps & {
   store: ScreenTabStore
-  /** Until the screen has said which pages there are. */
+  /** Shown until the screen has registered its pages. */
   onlyPage: { key: string; label: string }
 }
 
-/** Names the pages of the screen below it. */
+/** A header with the page titles of the screen below it. */
 export function PagesHeader({ store, onlyPage, onBack }: StoreProps) {
   const { index, routes, pagerPosition } = store.useTabState()
   const tabs = routes.map(({ key, title }) => ({ key, label: title }))

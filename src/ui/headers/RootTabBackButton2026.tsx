@@ -9,7 +9,7 @@ import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
 import { useIntl } from '@wisp/intl'
 import { ROOT_TAB_HEADER_CONTENT_HEIGHT } from './rootTabHeaderSizes'
 
-/** While a screen leaves, a second press would take the one below it along. */
+/** Ignores further presses for this long: during the transition, a second one would pop another screen. */
 const guardMs = 500
 
 type RootTabBackButton2026Props = { onPress: () => void; testID?: string }

@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   activity: { width: iconSize, height: iconSize, borderRadius: 0, backgroundColor: 'transparent' },
-  // The plus keeps its place, and its touch area grows around it: less to the left, where the other action is.
+  // Enlarges the touch area without moving the plus icon; less on the left, where the other action is.
   createTrigger: {
     alignSelf: 'center',
     marginVertical: -touchMargin,

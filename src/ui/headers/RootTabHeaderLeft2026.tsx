@@ -42,7 +42,7 @@ export function RootTabHeaderLeft2026({
 const { padding } = dsSizes
 
 const styles = StyleSheet.create({
-  // The back button stands over the padding of the header that holds the row.
+  // The negative margin pulls the back button into the parent header's padding.
   row: {
     flexDirection: 'row',
     alignItems: 'center',

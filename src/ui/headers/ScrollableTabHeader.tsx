@@ -30,21 +30,21 @@ const tabVerticalPadding = padding.spacing3 + padding.spacing1
 export type ScrollableTabHeaderProps = {
   tabs: readonly { key: string; label: string }[]
   activeTabIndex: number
-  /** A label other than the active one was pressed. */
+  /** Called when a label other than the active one is pressed. */
   onTabPress: (index: number) => void
   account?: MerchantIconProps['account']
-  /** Of the pager, in pages. */
+  /** The pager's position, in pages. */
   animatedPosition?: SharedValue<number> | null | undefined
   fadeWidth?: number
   fadeSteps?: readonly number[]
-  /** In place of the account button; null for nothing. */
+  /** Replaces the account button; null shows nothing. */
   rightAccessory?: ReactNode
   backgroundColorToken?: WispColorToken
   inactiveTabColor?: 'primary' | 'secondary'
   onBack?: (() => void) | undefined
 }
 
-/** The titles of a tab's pages, as a row that follows the pager under the finger. */
+/** A scrollable row of a tab's page titles that tracks the pager during a swipe. */
 export function ScrollableTabHeader({
   tabs,
   activeTabIndex,

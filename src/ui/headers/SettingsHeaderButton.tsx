@@ -19,7 +19,7 @@ const openSettings = () => router.push('/(signedIn)/settings')
 const openAccounts = () => router.push('/(signedIn)/settings/accountSwitcher')
 const openFlags = () => router.push('/(signedIn)/settings/debug/featureFlags')
 
-/** The business that is being looked at; the way to the settings and, held down, to the other businesses. */
+/** The current business's icon. A tap opens the settings; a long press opens the account switcher. */
 export function SettingsHeaderButton({
   account,
   size = 28,
@@ -66,7 +66,7 @@ export function SettingsHeaderButton({
   )
 }
 
-/** For those who work on Tillbook: two taps lead to its switches. */
+/** For internal users: a double tap opens the feature flags. */
 const internalGesture = Gesture.Exclusive(
   Gesture.Tap().numberOfTaps(2).runOnJS(true).onEnd(openFlags),
   Gesture.Tap().runOnJS(true).onEnd(openSettings),

@@ -28,10 +28,7 @@ test.each([
   ['the first', { x: 0, width: 80 }, 50, 393, 4],
   ['not measured yet', undefined, 0, 393, undefined],
   ['under an accessory that fills the row', { x: 300, width: 80 }, 0, 176, undefined],
-])(
-  'a label %s is scrolled to where it can be read',
-  (_where, tabLayout, currentScrollOffset, viewportWidth, expected) => {
-    const scroll = { tabLayout, currentScrollOffset, viewportWidth, trailingContentWidth: 176 }
-    expect(getRequiredTabScrollOffset({ ...scroll, leadingContentPadding: 12 })).toBe(expected)
-  },
-)
+])('a label %s is scrolled into view', (_where, tabLayout, currentScrollOffset, viewportWidth, expected) => {
+  const scroll = { tabLayout, currentScrollOffset, viewportWidth, trailingContentWidth: 176 }
+  expect(getRequiredTabScrollOffset({ ...scroll, leadingContentPadding: 12 })).toBe(expected)
+})

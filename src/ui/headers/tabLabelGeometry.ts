@@ -5,12 +5,12 @@ const { padding } = dsSizes
 export const tabHorizontalPadding = padding.spacing3
 const scrollMargin = padding.spacing5
 
-/** In pages of the pager: how far around the middle the two looks of a label cross. */
+/** Half the width of the cross-fade around the midpoint between two pages, in pages. */
 const fadeHalfWindow = 0.01
 
 type Ranges = { inputRange: number[]; outputRange: number[] }
 
-/** How much a label looks active while the pager stands between pages. */
+/** The interpolation ranges that map the pager's position to the opacity of a label's active style. */
 export function getTabActiveOpacityConfig(index: number, count: number): Ranges {
   if (index === 0) {
     const half = 0.5
@@ -31,12 +31,12 @@ type TabScroll = {
   tabLayout: { x: number; width: number } | undefined
   currentScrollOffset: number
   viewportWidth: number
-  /** What lies over the end of the row. */
+  /** The width of the content that overlays the end of the row. */
   trailingContentWidth: number
   leadingContentPadding: number
 }
 
-/** Where the row has to scroll so that a label can be read whole; undefined when it can. */
+/** The scroll offset that brings a label fully into view; undefined when no scroll is needed. */
 export function getRequiredTabScrollOffset({
   tabLayout,
   currentScrollOffset,
@@ -50,7 +50,7 @@ export function getRequiredTabScrollOffset({
   const right = leadingContentPadding + tabLayout.x + tabLayout.width - tabHorizontalPadding
   if (left < currentScrollOffset + scrollMargin) return Math.max(0, left - scrollMargin)
   if (right > currentScrollOffset + visibleWidth - scrollMargin) {
-    // A label that is wider than the room keeps its beginning in view.
+    // A label wider than the visible area keeps its start in view.
     return Math.max(0, Math.min(right - visibleWidth + scrollMargin, left - scrollMargin))
   }
   return undefined

@@ -15,7 +15,7 @@ type KeepTabInView = {
   leadingContentPadding: number
 }
 
-/** Measures a row of labels and scrolls it, so that the active one can always be read. */
+/** Measures a row of labels and scrolls it to keep the active one in view. */
 export function useKeepTabInView({
   tabKeys,
   activeTabIndex,

@@ -4,14 +4,14 @@ import { useSurfaceColor } from '@/design-system/classic/Surface'
 
 export type AnimatedLayoutProps = {
   children?: ReactNode
-  /** Fades in when it comes and out when it goes. */
+  /** Fades in on mount and out on unmount. */
   fade?: boolean
   withBackground?: boolean
-  /** Nothing moves or fades. */
+  /** Turns off all animations. */
   disabled?: boolean
 }
 
-/** Lets its content glide to a new place or size. */
+/** Animates changes in its content's position or size. */
 export function AnimatedLayout({ children, fade, withBackground, disabled }: AnimatedLayoutProps) {
   const surfaceColor = useSurfaceColor()
   const fades = fade && !disabled

@@ -20,7 +20,7 @@ export const copyHint = message({
   defaultMessage: 'Long press to copy',
 })
 
-/** The shell of a row that may lead somewhere, hold a value to copy, both or neither. */
+/** A row wrapper with an optional press action and an optional value to copy on long press. */
 export function CopyableRow({
   onPress,
   copyValue,

@@ -9,7 +9,7 @@ import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 
 export type CounterProps = {
   count: number
-  /** Gets the proposed count, without any bounds: they are the owner's. */
+  /** Receives the new count unclamped: the parent enforces any bounds. */
   setCount: (count: number) => void
   size: 'small' | 'medium' | 'large'
 }

@@ -13,7 +13,7 @@ export type DetailsProps = { label: string; children?: ReactNode; onToggle?: (op
 
 const color = 'color.text.action.primary'
 
-/** A section that is closed until someone wants to see it. */
+/** A collapsible section, closed at first. */
 export function Details({ label, children, onToggle }: DetailsProps) {
   const { isDark } = useTheme()
   const [isOpen, setOpen] = useState(false)

@@ -9,7 +9,7 @@ import { CentredPage } from './CentredPage'
 
 export type EmptyComponentProps = { icon?: IconComponent; title: string; subtitle: string; testID?: string }
 
-/** Stands in place of a list without rows. */
+/** Shown instead of a list that has no rows. */
 export function EmptyComponent({ icon: Icon, title, subtitle, testID }: EmptyComponentProps) {
   const { isDark } = useTheme()
   return (

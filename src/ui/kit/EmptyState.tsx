@@ -4,7 +4,7 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 
-/** Stands in place of an empty section within a screen. */
+/** Shown instead of an empty section within a screen. */
 export function EmptyState({ text, testID }: { text: string; testID?: string }) {
   const { isDark } = useTheme()
   const frame = {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
 import LumoSpinner from './LumoSpinner'
 
-/** The foot of a list whose next page is on its way. */
+/** A list's footer while its next page loads. */
 export function FetchingMoreIndicator({ testID }: { testID?: string }) {
   return (
     <View style={styles.area}>

@@ -11,7 +11,7 @@ import LumoBadge, { type BadgeSpec } from './LumoBadge'
 
 export type GenericRowProps = {
   title?: string | null
-  /** Shows beside a title only. */
+  /** Shown only when there is a title. */
   titleBadge?: BadgeSpec | null
   subtitle1?: string | null
   extraSubtitles?: ReactNode
@@ -21,7 +21,7 @@ export type GenericRowProps = {
   onPress?: () => void
   copyValue?: string | null
   noAccessoryIcon?: boolean
-  /** Replaces the line below the row. */
+  /** Replaces the row's bottom border. */
   borderBottomStyle?: StyleProp<ViewStyle>
 }
 

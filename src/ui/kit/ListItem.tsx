@@ -23,16 +23,16 @@ export type ListItemProps = {
   onPress?: () => void
   /** Keeps each text to one line. */
   truncateText?: boolean
-  /** The classic row ends with a line unless this is set. */
+  /** The classic row has a divider unless this is set. */
   hideDivider?: boolean
-  /** The 2026 row ends with a line only when this is set: its lists draw their own. */
+  /** The 2026 row has a divider only when this is set, since its lists render their own. */
   showDivider?: boolean
-  /** False where the row stands in a container that keeps its distance already. */
+  /** Set to false when the row's container already has side padding. */
   horizontalInset?: boolean
   testID?: string
 }
 
-/** The row of most lists: what it is, what belongs to it, and how it stands. */
+/** The standard list row: primary text, secondary texts and a status badge. */
 export function ListItem({ variant = 'classic', onPress, copyValue, testID, ...content }: ListItemProps) {
   return (
     <CopyableRow

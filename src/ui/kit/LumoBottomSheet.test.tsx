@@ -53,7 +53,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('two dismissals in a row are reported once, when the sheet has gone', () => {
+test('two dismissals in a row are reported once, after the sheet has closed', () => {
   renderPlainSheet()
   expect(isShown()).toBe(false)
   present()
@@ -74,7 +74,7 @@ test('a dismissal of a hidden sheet is reported as well', () => {
   expect(onDismiss).toHaveBeenCalledTimes(1)
 })
 
-test('a sheet presented while it closes stays, and its owner hears nothing', () => {
+test('a sheet presented while closing stays open, and onDismiss is not called', () => {
   renderPlainSheet()
   present()
   wait(400)
@@ -85,7 +85,7 @@ test('a sheet presented while it closes stays, and its owner hears nothing', () 
   expect([isShown(), onDismiss.mock.calls.length]).toEqual([true, 0])
 })
 
-test('a sheet dismissed before it came up goes for good', () => {
+test('a sheet dismissed before it slides in stays closed', () => {
   renderPlainSheet()
   present()
   wait(20)

@@ -11,12 +11,12 @@ export type LumoBottomSheetHandle = { present: () => void; dismiss: () => void }
 export type LumoBottomSheetProps = SheetPanelOptions & {
   ref?: Ref<LumoBottomSheetHandle>
   onPresent?: () => void
-  /** Once for each dismissal, also for one of a sheet that is hidden already. */
+  /** Called once per dismissal, even when the sheet was already hidden. */
   onDismiss?: () => void
   showToastHost?: boolean
 }
 
-/** Its owner keeps it mounted and opens it through the ref; while closed it draws nothing. */
+/** Keep it mounted and open it through the ref. It renders nothing while closed. */
 export default function LumoBottomSheet({
   ref,
   onPresent,

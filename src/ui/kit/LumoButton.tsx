@@ -27,16 +27,16 @@ export type LumoButtonProps = {
   enabled?: boolean
   isLoading?: boolean
   selected?: boolean
-  /** Looks pressed with no finger on it. */
+  /** Forces the pressed appearance. */
   active?: boolean
-  /** Of the frame around the button: margins, flex, width. */
+  /** For the wrapper around the button: margins, flex, width. */
   style?: StyleProp<ViewStyle>
   pressableStyle?: StyleProp<ViewStyle>
   labelNumberOfLines?: number
   maxFontSizeMultiplier?: number
   /** Called without the event, which would fill the optional arguments of functions such as `refetch`. */
   onPress?: () => void
-  /** For the few that want the event itself. */
+  /** For callers that need the press event. */
   onPressEvent?: (event: GestureResponderEvent) => void
   testID?: string
   /** For a button without a label. */
@@ -85,7 +85,7 @@ export default function LumoButton({
   return (
     <View style={style}>
       {!enabled && (
-        // The button is see-through now, and the screen behind it must not show.
+        // A disabled button is translucent; this backing keeps the screen from showing through.
         <View testID={idOf('disabled-background')} style={[styles.backing, measures.box, theme.backing]} />
       )}
       <Pressable

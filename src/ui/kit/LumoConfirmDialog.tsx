@@ -7,7 +7,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import LumoPressableText from './LumoPressableText'
 
 export type LumoConfirmDialogProps = {
-  /** The dialog never hides itself: both callbacks leave that to the caller. */
+  /** The dialog never hides itself: the caller must do so in both callbacks. */
   isVisible: boolean
   title?: string
   message?: string
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   dialog: { width: '100%', maxWidth: 400, borderRadius: 12, padding: spacing(3) },
   title: { marginBottom: spacing(2) },
   message: { marginBottom: 16 },
-  // Long words and large text put one button below the other.
+  // The buttons wrap onto separate lines with long labels or large text.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginTop: spacing(2) },
   button: { marginStart: spacing(4) },
 })

@@ -10,7 +10,7 @@ export type LumoFlatListProps<Item> = Omit<FlatListProps<Item>, 'onRefresh' | 'r
   ref?: Ref<FlatList<Item>>
   refreshing?: boolean
   onRefresh?: () => void
-  /** Only the app's own refresh indicator takes it. */
+  /** Meant for the app's own refresh indicator; this list ignores it. */
   refreshSpinnerBackgroundColor?: string
 }
 
@@ -23,7 +23,7 @@ export default function LumoFlatList<Item>({
   ...props
 }: LumoFlatListProps<Item>) {
   const inset = useFloatingTabBarInset()
-  // A new style object would draw the whole list again.
+  // Memoized: a new style object would re-render the whole list.
   const contentStyle = useMemo(
     () => padFlatListContent(contentContainerStyle, inset),
     [contentContainerStyle, inset],

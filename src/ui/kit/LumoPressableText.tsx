@@ -8,7 +8,7 @@ export type LumoPressableTextProps = {
   children?: ReactNode
   typography?: WispTypographyToken
   color?: WispColorToken
-  /** Without one, the pressed form of `color` where there is one. */
+  /** Defaults to the pressed variant of `color`, if there is one. */
   colorPressed?: WispColorToken
   colorDisabled?: WispColorToken
   disabled?: boolean | undefined
@@ -20,7 +20,7 @@ export type LumoPressableTextProps = {
   accessibilityLabel?: string
 }
 
-/** A line of text is about 20 high. */
+/** A line of text is about 20 points high; this extends its touch target to 44. */
 const hitSlop = 12
 
 export default function LumoPressableText({

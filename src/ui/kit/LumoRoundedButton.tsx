@@ -8,7 +8,7 @@ export type LumoRoundedButtonProps = {
   type?: 'primary' | 'secondary'
   size: 'small' | 'medium' | 'large'
   onPress?: () => void
-  /** Of the frame around the button, which stays a pill. */
+  /** For the wrapper around the button; it cannot override the pill shape. */
   style?: StyleProp<ViewStyle>
   testID?: string
 }
@@ -54,7 +54,7 @@ export default function LumoRoundedButton({
 }
 
 const styles = StyleSheet.create({
-  // Keeps Android's ripple within, but would cut off a browser's focus ring.
+  // `overflow: 'hidden'` clips Android's ripple, but on web it would cut off the focus ring.
   pill: { borderRadius: 99999, overflow: Platform.OS === 'web' ? 'visible' : 'hidden' },
   button: { alignItems: 'center' },
   label: { textAlign: 'center' },

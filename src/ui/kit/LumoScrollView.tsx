@@ -9,7 +9,7 @@ export type LumoScrollViewProps = {
   children?: ReactNode
   style?: StyleProp<ViewStyle>
   contentContainerStyle?: ViewStyle
-  /** What covers the top of the content; the refresh indicator comes out below it. */
+  /** The height of anything that overlays the top of the content; the refresh indicator appears below it. */
   topInset?: number
   refreshing?: boolean
   onRefresh?: () => void
@@ -24,7 +24,7 @@ export default function LumoScrollView({
   onRefresh,
 }: LumoScrollViewProps) {
   const inset = useFloatingTabBarInset()
-  // A new style object would lay out the whole content again.
+  // Memoized: a new style object would lay out the whole content again.
   const contentStyle = useMemo(
     () => padScrollContent(contentContainerStyle, inset, topInset),
     [contentContainerStyle, inset, topInset],

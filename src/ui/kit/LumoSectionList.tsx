@@ -15,7 +15,7 @@ export type LumoSectionListProps<Item, Section> = Omit<
   ref?: Ref<SectionList<Item, Section>>
   refreshing?: boolean
   onRefresh?: () => void
-  /** Fades the rows out at the top edge once the list is scrolled. Takes the place of `onScroll`. */
+  /** Fades the rows out at the top edge once the list is scrolled. Overrides `onScroll`. */
   showScrollShadow?: boolean
 }
 
@@ -29,7 +29,7 @@ export default function LumoSectionList<Item, Section = object>({
   ...props
 }: LumoSectionListProps<Item, Section>) {
   const inset = useFloatingTabBarInset()
-  // A new style object would draw the whole list again.
+  // Memoized: a new style object would re-render the whole list.
   const contentStyle = useMemo(
     () => padSectionListContent(contentContainerStyle, inset),
     [contentContainerStyle, inset],
@@ -67,7 +67,7 @@ const AnimatedSectionList = Animated.createAnimatedComponent(SectionList)
 function ShadowedSectionList<Item, Section>(props: ListProps<Item, Section>) {
   const scrollY = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y))
-  // The animated form forgets what the list's items are.
+  // The animated component loses the list's generic item types.
   const List = AnimatedSectionList as unknown as ComponentType<ListProps<Item, Section>>
   return (
     <View style={styles.fill}>

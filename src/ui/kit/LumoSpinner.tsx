@@ -6,7 +6,7 @@ import { useIntl } from '@wisp/intl'
 
 type Tone = 'primary' | 'primaryPressed' | 'secondary' | 'secondaryPressed'
 
-/** On a button: the colour of its label. The theme is said outright, whatever the current one. */
+/** On a button, matches the label's colour. The variant names the theme, regardless of the current one. */
 export type LumoSpinnerVariant = 'default' | `${Tone}${'Light' | 'Dark'}`
 
 export type LumoSpinnerProps = {
@@ -26,7 +26,7 @@ export default function LumoSpinner({
 }: LumoSpinnerProps) {
   const intl = useIntl()
   const { isDark } = useTheme()
-  // A browser has no indicator colour of its own: the one it would get belongs to no theme.
+  // On web there is no platform colour, and the library's default matches neither theme.
   const platformColor = Platform.OS === 'web' ? wispColor('color.icon.subdued', isDark) : undefined
   return (
     <View testID={testID} style={[styles.box, styles[size], style]}>

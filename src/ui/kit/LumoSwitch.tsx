@@ -17,7 +17,7 @@ export default function LumoSwitch({ value = false, disabled = false, ...props }
         true: withAlpha(on, disabled ? 0.2 : 0.5),
         false: disabled ? withAlpha(offTrack, 0.4) : offTrack,
       }}
-      // The browser's switch takes the colour of its thumb from two properties.
+      // On web, the thumb colour of a switch that is on comes from a separate prop.
       {...(Platform.OS === 'web' && { activeThumbColor: thumbColor })}
       value={value}
       disabled={disabled}

@@ -13,7 +13,7 @@ export type MessageScreenProps = {
   type?: string
   title?: string
   subtitle?: string
-  /** "Try again" unless said otherwise. */
+  /** Defaults to "Try again". */
   actionText?: string
   /** Without it there is no button. */
   onActionPressed?: () => void
@@ -24,7 +24,7 @@ const tryAgain = message({
   defaultMessage: 'Try again',
 })
 
-/** Stands in place of a screen's content. */
+/** A full-screen message shown instead of a screen's content. */
 export function MessageScreen({ type, title, subtitle, actionText, onActionPressed }: MessageScreenProps) {
   const { isDark } = useTheme()
   const intl = useIntl()

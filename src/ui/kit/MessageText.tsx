@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 
-/** The words of a page that holds nothing else. */
+/** The title and subtitle of a full-screen message. */
 export function MessageText({ title, subtitle }: { title?: string; subtitle?: string }) {
   return (
     <>

@@ -14,20 +14,20 @@ export type PagedListProps<Row, Section> = Omit<
 > & {
   /** The result of a paged query. */
   list: PagedRows<Row>
-  /** Without them all rows stand in one. */
+  /** Defaults to a single section with all rows. */
   sections?: readonly SectionListData<Row, Section>[]
-  /** The 2026 list draws lines between its rows; classic rows bring their own. */
+  /** The 2026 list renders separators between its rows; classic rows have their own. */
   variant?: 'classic' | '2026'
-  /** The first page is on its way. */
+  /** Shown while the first page loads. */
   loadingFace?: ReactElement
-  /** As a rule an `EmptyComponent`. */
+  /** Usually an `EmptyComponent`. */
   emptyFace: ReactElement
-  /** What stands beside "Try again". */
+  /** The error view's texts, and whether it offers "Try again". */
   failed?: { title?: string; subtitle?: string; canRetry?: boolean }
   footerTestID?: string
 }
 
-/** The frame of every list that loads page by page: it shows its rows, or why there are none. */
+/** The wrapper for every paginated list: shows its rows, or its loading, empty or error state. */
 export function PagedList<Row, Section = object>({
   list,
   sections,
@@ -58,7 +58,7 @@ export function PagedList<Row, Section = object>({
           sections={sections ?? [{ data: data ?? [] } as unknown as SectionListData<Row, Section>]}
           refreshing={refetching}
           onRefresh={reload}
-          // While the list loads it takes no further page, and a scroll view tells of its end only once.
+          // Unset while loading: the list fires `onEndReached` only once, and no page can be fetched now.
           onEndReached={fetchMore && !fetchingMore && !loading ? () => void fetchMore() : undefined}
         />
       )
@@ -75,5 +75,5 @@ const Separator2026 = () => (
 
 const { spacing5, spacing6 } = dsSizes.padding
 
-// The line begins and ends where the texts of the rows do.
+// Aligns the separator with the rows' texts.
 const styles = StyleSheet.create({ separator: { paddingHorizontal: spacing6 - spacing5 } })

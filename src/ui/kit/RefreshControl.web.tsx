@@ -69,7 +69,7 @@ function RefreshButton({ refreshing, onPress }: { refreshing: boolean; onPress: 
   const intl = useIntl()
   const [isFocused, setIsFocused] = useState(false)
   return (
-    // Never disabled: that would take the focus away.
+    // Never disabled, because that would drop the focus.
     <Pressable
       role="button"
       aria-label={intl.formatMessage(refresh)}
@@ -88,7 +88,7 @@ function RefreshButton({ refreshing, onPress }: { refreshing: boolean; onPress: 
   )
 }
 
-// Takes no room, and stays at the top while the content scrolls.
+// Takes no space, and stays at the top while the content scrolls.
 const anchorStyle: CSSProperties = {
   position: 'sticky',
   top: 0,

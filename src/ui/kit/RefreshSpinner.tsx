@@ -29,7 +29,7 @@ const grey = '#818DA0'
 const turn = { duration: 800, easing: Easing.linear }
 const circumference = 2 * Math.PI * 16
 
-/** The app's own sign that a list is being loaded anew. */
+/** The app's own refresh indicator for lists. */
 export function RefreshSpinner({
   showSpinner,
   containerStyle,

@@ -8,13 +8,13 @@ import HorizontalDivider from './HorizontalDivider'
 export type RowGroupProps = {
   children?: ReactNode
   style?: StyleProp<ViewStyle>
-  /** Draws the children just as they are. */
+  /** Renders the children unchanged, without dividers. */
   hideDividers?: boolean
   footer?: ReactNode
   testID?: string
 }
 
-/** A card of rows with lines between them. */
+/** A card of rows with dividers between them. */
 export function RowGroup({ children, style, hideDividers = false, footer, testID }: RowGroupProps) {
   const { isDark } = useTheme()
   return (

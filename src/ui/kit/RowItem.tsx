@@ -13,7 +13,7 @@ import { useCopyToClipboard } from './useCopyToClipboard'
 
 export type RowItemProps = {
   title: string
-  /** The value, as a rule a `RowItemSubtitle`. */
+  /** The value, usually a `RowItemSubtitle`. */
   subtitle?: ReactNode
   /** Explains the label in a sheet that a press on the row opens. */
   tooltipText?: string | null
@@ -50,7 +50,7 @@ export function RowItem({ title, subtitle, tooltipText, copyToClipboardText }: R
   return (
     <View style={styles.row}>
       {hasTooltip ? (
-        // The copy button stands beside it, not in it: a button within a button cannot be reached without a finger.
+        // The copy button is a sibling, not a child: screen readers and keyboards cannot reach a nested button.
         <LumoPressable
           accessibilityRole="button"
           onPress={() => sheet.current?.present()}

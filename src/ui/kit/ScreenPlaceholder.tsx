@@ -7,7 +7,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 
-/** What lies over the tabs has to offer a way back to them. */
+/** Whether the screen is in a flow presented over the tabs, which needs a close button. */
 function isInFlow(navigation: NavigationProp<ParamListBase>): boolean {
   const { type, routes, index } = navigation.getState() ?? {}
   if (type === 'tab' || routes?.[index ?? 0]?.name === '(cardholder_root)') return false
@@ -15,10 +15,10 @@ function isInFlow(navigation: NavigationProp<ParamListBase>): boolean {
   return !parent || isInFlow(parent)
 }
 
-/** Keeps the place of a screen that is still to come. */
+/** A placeholder for a screen that is not built yet. */
 export function ScreenPlaceholder({ title }: { title: string }) {
   const isFlow = isInFlow(useNavigation<NavigationProp<ParamListBase>>())
-  // The first screen of a tab is named by the tab, and may show this on one of its pages only.
+  // A tab's first screen gets its title from the tab, and may show this placeholder on only one of its pages.
   const isTabRoot = useRoute().name === 'index' && !isFlow
   return (
     <Surface style={styles.screen}>

@@ -5,13 +5,13 @@ import { SurfaceFade } from './scroll/SurfaceFade'
 export type ScrollShadowProps = {
   /** The list's offset. Without it the shadow always shows. */
   scrollY?: SharedValue<number>
-  /** "inline" stands in the flow but takes no room. */
+  /** "inline" is part of the layout flow but takes no space. */
   mode?: 'absolute' | 'inline'
 }
 
 const height = 16
 
-/** Lets rows vanish softly under the edge of what lies above them. */
+/** Fades rows out as they scroll under the content above the list. */
 export function ScrollShadow({ scrollY, mode = 'absolute' }: ScrollShadowProps) {
   const fade = useAnimatedStyle(() => ({
     opacity: scrollY ? interpolate(scrollY.get(), [4, 20], [0, 1], 'clamp') : 1,

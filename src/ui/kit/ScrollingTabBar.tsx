@@ -18,7 +18,7 @@ type ScrollingTabBarProps = {
 
 type Frame = { x: number; width: number }
 
-/** Tabs as wide as their words. The line below them follows the finger from page to page. */
+/** Tabs sized to their labels, with an underline that tracks the swipe between pages. */
 export function ScrollingTabBar({ routes, index, position, onPress }: ScrollingTabBarProps) {
   const scroller = useRef<ScrollView>(null)
   const [frames, setFrames] = useState<Readonly<Record<string, Frame>>>({})
@@ -71,7 +71,7 @@ export function ScrollingTabBar({ routes, index, position, onPress }: ScrollingT
 
 function Indicator({ frames, position }: { frames: readonly Frame[]; position: SharedValue<number> }) {
   const { isDark } = useTheme()
-  // The last one twice: a single tab is no range.
+  // Repeat the last frame: `interpolate` needs at least two stops, even with a single tab.
   const stops = [...frames, ...frames.slice(-1)]
   const pages = stops.map((_, page) => page)
   const lefts = stops.map(({ x }) => x)
@@ -99,10 +99,10 @@ const styles = StyleSheet.create({
     minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: spacing(1.5),
-    // The strip would cut off a ring around the focused tab.
+    // Inset, because the scroll view would clip the focused tab's outline.
     outlineOffset: -2,
   },
   pressed: { opacity: 0.7 },
-  // One wide, and stretched to the width of its tab.
+  // 1 point wide, then scaled to the width of its tab.
   indicator: { position: 'absolute', bottom: 0, left: 0, width: 1, height: 2, transformOrigin: 'left' },
 })

@@ -8,12 +8,12 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import LumoTextInput from './LumoTextInput'
 
 export type SearchBoxProps = {
-  /** The text field, so that its owner can focus it. */
+  /** A ref to the text input, so that the parent can focus it. */
   ref?: Ref<TextInput>
   placeholder?: string
   value: string
   onChangeText: (text: string) => void
-  /** Follows the change to an empty text. */
+  /** Called after `onChangeText('')` when the clear button is pressed. */
   onClear?: () => void
   onFocus?: () => void
 }
@@ -60,7 +60,7 @@ export function SearchBox({ ref, placeholder, value, onChangeText, onClear, onFo
           onChangeText('')
           onClear?.()
         }}
-        // Keeps its place while there is nothing to clear, so that the text has the same room.
+        // Invisible but still laid out when there is nothing to clear, so that the input keeps its width.
         style={({ pressed }) => (isEmpty ? styles.hidden : pressed && styles.pressed)}
       >
         <CancelIcon width={14} height={14} fill={wispColor('color.icon', isDark)} />

@@ -31,7 +31,7 @@ export function SectionTitle({ title, style, onPress, testID }: SectionTitleProp
   return (
     <LumoPressable accessibilityRole="button" testID={testID} onPress={() => onPress()}>
       {({ pressed }) => (
-        // The room above the title belongs to the row: the chevron stands level with the words.
+        // The top padding is on the row, so that the chevron stays aligned with the title.
         <View style={[styles.row, !style && styles.top, pressed && styles.pressed]}>
           {text}
           <View style={styles.chevron}>

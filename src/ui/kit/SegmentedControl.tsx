@@ -9,7 +9,7 @@ import { useTheme } from '@/design-system/theme/useTheme'
 export type SegmentedControlProps<Key extends string> = {
   options: readonly { key: Key; label: string }[]
   selectedKey: Key
-  /** Also hears of a tap on the selected segment. */
+  /** Also called for a tap on the selected segment. */
   onSelect: (key: Key) => void
   style?: StyleProp<ViewStyle>
 }

@@ -15,7 +15,7 @@ export type SelectBottomSheetContentProps = {
   testID?: string
 }
 
-/** The options alone: whoever shows them closes what they stand in. */
+/** Only the options, without a sheet: the caller must close the container after a selection. */
 export function SelectBottomSheetContent({
   groups,
   selectedId,

@@ -19,7 +19,7 @@ export type SelectCardProps = {
   calloutType?: 'info' | 'attention' | 'critical'
   icon?: ReactNode
   disabled?: boolean
-  /** As a rule it opens the sheet with the choices. */
+  /** Usually opens the sheet with the choices. */
   onPress?: () => void
   testID?: string
 }

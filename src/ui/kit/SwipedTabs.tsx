@@ -8,11 +8,11 @@ import { ScrollingTabBar, type TabRoute } from './ScrollingTabBar'
 export type SwipedTabsProps<Route extends TabRoute> = {
   routes: readonly Route[]
   index: number
-  /** By a swipe or a press on a tab. */
+  /** Called after a swipe or a press on a tab. */
   onIndexChange: (index: number) => void
-  /** Drawn when the page first shows, and kept from then on. */
+  /** A page is rendered when it is first shown and stays mounted afterwards. */
   renderScene: (route: Route, isFocused: boolean) => ReactNode
-  /** In place of the tabs above the pages. The position is in pages and follows the finger. */
+  /** Replaces the default tab bar. `position` is in pages and tracks the swipe. */
   renderTabBar?: (position: SharedValue<number>) => ReactNode
 }
 

@@ -5,7 +5,7 @@ type TabPositionBridgeProps<Position> = {
   handlePosition: (position: Position | null) => void
 }
 
-/** Stands where a pager would draw its tabs, and hands its position to whoever draws them elsewhere. */
+/** Rendered in place of a pager's tab bar; passes the pager's position to a tab bar that is rendered elsewhere. */
 export function TabPositionBridge<Position>({ position, handlePosition }: TabPositionBridgeProps<Position>) {
   useEffect(() => {
     handlePosition(position)

@@ -17,9 +17,9 @@ export type TimelineItem = {
 }
 
 export type TimelineProps = {
-  /** Newest first: the first one is drawn as the current step. */
+  /** Newest first: the first one is shown as the current step. */
   items?: readonly TimelineItem[]
-  /** Given, so many placeholders stand in place of the items. */
+  /** When set, this many placeholder rows are shown instead of the items. */
   numLoadingStateRows?: number | null
   testID?: string
 }

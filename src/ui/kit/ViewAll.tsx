@@ -14,7 +14,7 @@ import { message, useIntl } from '@wisp/intl'
 export type ViewAllProps = {
   onPress: () => void
   totalCount?: number | null
-  /** What all is viewed of, for people who don't see where the row stands. */
+  /** The section's name, added to the accessibility label for screen reader users. */
   accessibilitySection?: string
   accessibilityLabel?: string
   variant?: 'classic' | '2026'
@@ -30,7 +30,7 @@ const messages = {
   }),
 }
 
-/** Leads from a few rows to the whole list. */
+/** A row that links from a short list to the full one. */
 export function ViewAll({
   onPress,
   totalCount,

@@ -16,7 +16,7 @@ import SettingsItem from './settings/SettingsItem'
 
 const report = jest.fn()
 beforeEach(() => report.mockClear())
-/** What a finger hands over. */
+/** Presses with an event object, as a real touch does. */
 const press = (text: string) => fireEvent.press(screen.getByText(text), { nativeEvent: {} })
 const draw = (element: ReactElement) => render(element, { wrapper: ThemeProvider })
 
@@ -73,11 +73,11 @@ test.each<[string, (onPress: () => void) => ReactElement, boolean]>([
 ])('a press on %s', (_, control, isHeard) => {
   draw(control(report))
   press('Go')
-  // Callers pass functions that would take the press event for an argument of their own.
+  // The event must not be passed on: callers' functions would take it as an optional argument.
   expect(report.mock.calls).toEqual(isHeard ? [[]] : [])
 })
 
-test('a row that only hears long presses ignores a tap', () => {
+test('a row with only onLongPress ignores a tap', () => {
   draw(
     <ComposableItem onLongPress={report}>
       <ListItemText>Row</ListItemText>
@@ -89,7 +89,7 @@ test('a row that only hears long presses ignores a tap', () => {
   expect(report).toHaveBeenCalledTimes(1)
 })
 
-test("a button's parts carry ids of their own, and an empty one is noticed", () => {
+test("a button's parts have their own test IDs, and an empty button logs a warning", () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => undefined)
   draw(<LumoButton size="small" label="Go" enabled={false} testID="pay" />)
   for (const part of ['pay', 'pay-content', 'pay-label', 'pay-disabled-background']) screen.getByTestId(part)
@@ -109,7 +109,7 @@ test('clearing a search empties the text before it is reported', () => {
   expect(report.mock.calls).toEqual([['text', ''], ['cleared']])
 })
 
-test('a counter proposes the next count and leaves the bounds to its owner', () => {
+test('a counter reports the next count and leaves the bounds to its parent', () => {
   draw(<Counter size="small" count={0} setCount={report} />)
   fireEvent.press(screen.getByTestId('counter-decrement'))
   fireEvent.press(screen.getByRole('button', { name: 'Increase quantity' }))
@@ -131,7 +131,7 @@ test('details show while they are open', () => {
   expect(report.mock.calls).toEqual([[true], [false]])
 })
 
-test('a segment reports each tap, also on itself', () => {
+test('a segment reports each tap, even when it is already selected', () => {
   const options = [
     { key: 'once', label: 'Once' },
     { key: 'monthly', label: 'Monthly' },

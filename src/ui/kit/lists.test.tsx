@@ -11,7 +11,7 @@ import { TabPositionBridge } from './TabPositionBridge'
 
 jest.mock('@/navigation/tabs/useFloatingTabBarInset', () => ({ useFloatingTabBarInset: () => 86 }))
 
-// Lists go on laying out rows on timers of their own.
+// Lists keep rendering rows on their own timers.
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
@@ -46,16 +46,16 @@ test.each<[Partial<PagedRows<number>>, ReturnType<typeof getListFace>]>([
   [{ data: [], loading: true, refetching: true }, 'empty'],
   [{ error }, 'failed'],
   [{ data: [1], error }, 'failed'],
-  // Trying again, also when the query itself does not tell that it is at it.
+  // A retry shows as loading, even when the query does not set `loading`.
   [{ error, loading: true, refetching: true }, 'loading'],
   [{ error, refetching: true }, 'loading'],
   [{ data: [], error, refetching: true }, 'loading'],
   [{}, undefined],
-])('a list with %j shows its face: %s', (state, face) => {
+])('a list with %j is in the state: %s', (state, face) => {
   expect(getListFace({ ...idle, ...state })).toBe(face)
 })
 
-test('a failed list tries again only where it may, and a page is asked for once', () => {
+test('a failed list offers a retry only when allowed, and each page is fetched once', () => {
   const refetch = jest.fn()
   const fetchMore = jest.fn()
   const list = (state: Partial<PagedRows<{ id: string }>>, canRetry?: boolean) => (
@@ -80,7 +80,7 @@ test('a failed list tries again only where it may, and a page is asked for once'
   expect(fetchMore.mock.calls).toEqual([[]])
 })
 
-test('a row is drawn again only when it is another', () => {
+test('a row re-renders only when its item or extraData changes', () => {
   const renderItem = jest.fn(({ item }: { item: string }) => <Text>{item}</Text>)
   const list = (data: string[], extraData?: string) => (
     <LumoFlatList data={data} extraData={extraData} renderItem={renderItem} keyExtractor={String} />
@@ -92,7 +92,7 @@ test('a row is drawn again only when it is another', () => {
   expect(renderItem).toHaveBeenCalledTimes(5)
 })
 
-test('a page is drawn when it first shows, and kept', () => {
+test('a page is rendered when first shown, and stays mounted', () => {
   const onIndexChange = jest.fn()
   const tabs = (index: number) => (
     <SwipedTabs
@@ -115,7 +115,7 @@ test('a page is drawn when it first shows, and kept', () => {
   expect(screen.getByText('all false')).toBeOnTheScreen()
 })
 
-test('who draws the tabs elsewhere holds the position only while there is a pager', () => {
+test('the bridge passes on the position only while the pager is mounted', () => {
   const handlePosition = jest.fn()
   const bridge = (position: string) => (
     <TabPositionBridge position={position} handlePosition={handlePosition} />

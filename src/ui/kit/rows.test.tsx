@@ -19,7 +19,7 @@ jest.mock('@/platform/copyTextToClipboard', () => ({
 const draw = (element: ReactElement) => render(element, { wrapper: ThemeProvider })
 const countDividers = () => screen.queryAllByTestId('horizontal-divider').length
 
-test('a group draws a line between its rows, whatever wraps them, and drops what is no row', () => {
+test('a group renders dividers between its rows, also inside fragments, and drops non-elements', () => {
   const rows = (
     <>
       <Text>A</Text>
@@ -49,7 +49,7 @@ test.each([
 test.each([
   ['classic', ['Ada', 'Gold customer', 'ada@example.com', 'Today']],
   ['2026', ['Ada', 'Gold customer · ada@example.com', 'Today']],
-] as const)('a %s row leaves none of its texts out', (variant, texts) => {
+] as const)('a %s row shows all of its texts', (variant, texts) => {
   draw(
     <ListItem
       variant={variant}
@@ -63,7 +63,7 @@ test.each([
   for (const text of [...texts, 'Guest']) expect(screen.getByText(text)).toBeOnTheScreen()
 })
 
-test('a long press copies the value of a row, and a tap still leads on', () => {
+test('a long press copies the value of a row, and a tap still calls onPress', () => {
   const onPress = jest.fn()
   draw(<GenericRow title="Payment" copyValue="pi_1" onPress={onPress} />)
   fireEvent(screen.getByHintText('Long press to copy'), 'longPress')
@@ -71,7 +71,7 @@ test('a long press copies the value of a row, and a tap still leads on', () => {
   expect(onPress).not.toHaveBeenCalled()
 })
 
-test('the copy button of a row with an explanation copies and explains nothing', () => {
+test('the copy button of a row with a tooltip copies without opening the tooltip', () => {
   const frame = { x: 0, y: 0, width: 400, height: 800 }
   const insets = { top: 0, bottom: 0, left: 0, right: 0 }
   draw(
@@ -94,7 +94,7 @@ test('a timeline shows its events, or only placeholders while it loads', () => {
   expect(screen.getByTestId('timeline')).toBeEmptyElement()
 })
 
-test('a long list of options knows the ends of its groups', () => {
+test('a virtualized list marks the first and last option of each group', () => {
   const groups = [
     { key: 'empty', title: 'Empty', items: [] },
     { key: 'a', title: 'A', items: [{ id: '1' }, { id: '2' }] },

@@ -52,7 +52,7 @@ test.each<[string, Statuses[], boolean]>([
   expect(screen.queryByTestId('overlay') === null).toBe(isShown)
 })
 
-test('outside the provider a section may report, but nobody may wait', () => {
+test('outside the provider, reporting does nothing and useAllReady throws', () => {
   render(<Section id="header" status="loading" />)
   expect(() => renderHook(() => useAllReady(ids))).toThrow(
     'usePayoutDetailLoadingDispatch must be used within PayoutDetailLoadingProvider',

@@ -8,19 +8,19 @@ export const SECTION_STATUS = { loading: 'loading', ready: 'ready' } as const
 export type SectionStatus = keyof typeof SECTION_STATUS
 
 /**
- * Lets a screen wait for sections that each load their own data. Call it once per screen, when the module loads; a
- * section that stands on another screen reports to nobody. `screenName` ("PayoutDetail") is for the error message.
+ * Lets a screen wait for sections that each load their own data. Call it once per screen, at module level. A section
+ * rendered outside the provider reports nothing. `screenName` ("PayoutDetail") is for the error message.
  */
 export function createSectionReadiness<Id extends string>(screenName: string) {
   type Statuses = Partial<Record<Id, SectionStatus>>
-  // Two contexts, so that one section's report does not render the others again.
+  // Two contexts, so that one section's report does not re-render the others.
   const ReportContext = createContext<((id: Id, status: SectionStatus) => void) | null>(null)
   const StatusContext = createContext<{ sectionStatusById: Statuses; hasMounted: boolean } | null>(null)
 
   function Provider({ children }: { children?: ReactNode }) {
     const [sectionStatusById, setStatuses] = useState<Statuses>({})
     const [hasMounted, setHasMounted] = useState(false)
-    // An effect depends on it, so it stays the same function.
+    // Stable identity: an effect depends on it.
     const [setSectionStatus] = useState(
       () => (id: Id, status: SectionStatus) =>
         setStatuses((latest) => (latest[id] === status ? latest : { ...latest, [id]: status })),

@@ -41,7 +41,7 @@ test.each([
   expect(showToast).toHaveBeenCalledWith('success', confirmation)
 })
 
-test('a text that did not reach the clipboard is not called copied', async () => {
+test('a failed copy shows no confirmation', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined)
   write.mockRejectedValue(new Error('refused'))
   const { result } = renderHook(() => useCopyToClipboard())

@@ -7,7 +7,7 @@ import copyTextToClipboard from '@/platform/copyTextToClipboard'
 import { shouldShowInAppCopyToast } from './shouldShowInAppCopyToast'
 
 export type CopyOptions = {
-  /** Of the toast that confirms the copy. */
+  /** The text of the confirmation toast. */
   message?: string
   /** Card and account numbers: the system keeps them out of previews. */
   sensitive?: boolean
@@ -18,13 +18,13 @@ const copied = message({
   defaultMessage: 'Text copied to clipboard',
 })
 
-/** Gives a function that copies a text and confirms it once the clipboard has it. */
+/** Returns a function that copies a text and confirms on success. It never rejects: a failure is only logged. */
 export function useCopyToClipboard(options: string | CopyOptions = {}) {
   const intl = useIntl()
   const { message: text, sensitive = false } = typeof options === 'string' ? { message: options } : options
   const confirmation = text || intl.formatMessage(copied)
 
-  // Rows keep the function in handlers of their own: it changes only with what it does.
+  // Stable identity: rows use this function in their own handlers.
   return useCallback(
     async (value: string) => {
       try {

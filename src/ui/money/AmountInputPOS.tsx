@@ -14,7 +14,7 @@ import { useCurrencyMetadata } from './useCurrencyMetadata'
 type Size = 'small' | 'medium' | 'large'
 
 export type AmountInputPOSProps = {
-  /** In minor units, like what is reported. The field always shows this amount. */
+  /** In minor units, as in `onAmountChange`. Controlled: the field always shows this amount. */
   amount: number
   currency: string
   onAmountChange: (amount: number) => void
@@ -23,7 +23,7 @@ export type AmountInputPOSProps = {
   variant?: 'classic' | '2026'
 }
 
-/** The one large amount of a screen that moves money. */
+/** The large main amount input of a screen that moves money. */
 export default function AmountInputPOS({
   amount,
   currency,
@@ -35,8 +35,8 @@ export default function AmountInputPOS({
   const intl = useIntl()
   const { isDark } = useTheme()
   const { symbol, symbolPosition } = useCurrencyMetadata(currency, 'symbol')
-  // The field counts in its last shown digit, which for a stablecoin is many minor units.
-  // While someone types, the decimals stay as they are: a trailing zero must not move the separator.
+  // The field's unit is its last visible digit, which for a stablecoin is many minor units.
+  // While the user types, the number of decimals stays fixed: a trailing zero must not move the separator.
   const [typed, setTyped] = useState<{ amount: number; currency: string; hiddenDigits: number }>()
   const hiddenDigits =
     amount !== 0 && typed?.amount === amount && typed.currency === currency

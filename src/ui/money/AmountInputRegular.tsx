@@ -14,17 +14,17 @@ import { useCurrencyMetadata } from './useCurrencyMetadata'
 type Size = 'small' | 'medium' | 'large'
 
 export type AmountInputRegularProps = {
-  /** In minor units, like what is reported. It only says how the field begins. */
+  /** In minor units, as in `onAmountChange`. Used as the initial value only. */
   amount: number
   currency: string
   onAmountChange: (amount: number) => void
   size?: Size
   showCurrencySymbol?: boolean
-  /** With it, an amount of 0 leaves the field empty. */
+  /** When set, an amount of 0 leaves the field empty. */
   placeholder?: string
 }
 
-/** An amount among the fields of a form. */
+/** An amount input for use as a regular form field. */
 export default function AmountInputRegular({
   amount,
   currency,
@@ -103,6 +103,6 @@ const symbolTypography = {
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
-  // A text field in a browser would not get narrower than 20 letters by itself.
+  // Without `minWidth: 0`, a browser's text input does not shrink below 20 characters.
   field: { flex: 1, minWidth: 0 },
 })

@@ -9,7 +9,7 @@ jest.mock('@/session/records/useSession', () => ({
 
 const names = () => screen.queryAllByRole('radio').map(({ props }) => props.accessibilityLabel as string)
 
-test('offers the account’s currencies, marks the chosen one and hands on the tapped one', () => {
+test('lists the account’s currencies, marks the selected one and reports the tapped one', () => {
   mockCurrencies = ['usd', 'eur', 'aud']
   const onSelect = jest.fn()
   render(<ChooseCurrency selectedCurrency="eur" onSelect={onSelect} />, { wrapper: TestPhone })

@@ -25,7 +25,7 @@ const searchPlaceholder = message({
   defaultMessage: 'Search',
 })
 
-/** The body of a screen that asks for one of the currencies in which the account may charge. */
+/** The body of a screen for choosing one of the currencies in which the account can charge. */
 export function ChooseCurrency({ selectedCurrency, onSelect }: ChooseCurrencyProps) {
   const intl = useIntl()
   const { isDark } = useTheme()
@@ -89,7 +89,7 @@ const themeStyles = getThemeStyles((isDark) =>
       paddingHorizontal: spacing(2),
     },
     name: { flex: 1 },
-    // Keeps its place, so that the names end alike.
+    // Invisible but still laid out, so that all names have the same width available.
     hidden: { opacity: 0 },
   }),
 )

@@ -6,7 +6,7 @@ import { StatusIcon } from './StatusIcon'
 export type ContentErrorViewProps = {
   title?: string
   subtitle?: string
-  /** What a boundary hands over. People never read it. */
+  /** Passed by the error boundary; never shown to the user. */
   error?: unknown
   project?: string
 }
@@ -23,7 +23,7 @@ const texts = {
   }),
 }
 
-/** Stands in place of a screen that moves money when its logic has failed. Its button closes the flow. */
+/** The error view for a screen that moves money. Its button closes the flow. */
 export function ContentErrorView({ title, subtitle }: ContentErrorViewProps) {
   const intl = useIntl()
   useNavigationOptions({ title: intl.formatMessage(texts.header) })

@@ -8,7 +8,7 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 
 export type DetailCardRow = {
-  /** Unlike that of any other row of the card. */
+  /** Must be unique within the card: it is the React key. */
   label: string
   value: string | ReactElement
   emphasized?: boolean
@@ -16,7 +16,7 @@ export type DetailCardRow = {
 
 export type DetailCardProps = { rows: readonly DetailCardRow[]; label?: string; testID?: string }
 
-/** Fees, totals and rates on a review. */
+/** A card of fees, totals and rates on a review screen. */
 export function DetailCard({ rows, label, testID }: DetailCardProps) {
   const { isDark } = useTheme()
   if (rows.length === 0) return null

@@ -14,9 +14,9 @@ export type PosTextInputViewProps = Pick<ViewProps, 'style' | 'testID' | 'access
     currencySymbolPosition: 'left' | 'right'
     fontSize: number
     fontFamily?: string
-    /** As a part of the type size. */
+    /** As a fraction of the font size. */
     letterSpacing?: number
-    /** The symbol's size beside the digits. */
+    /** The symbol's size relative to the digits. */
     symbolScale?: number
     textColor: string
     cursorColor: string
@@ -26,7 +26,7 @@ export type PosTextInputViewProps = Pick<ViewProps, 'style' | 'testID' | 'access
 
 type Selection = { start: number; end: number }
 
-/** An amount that is typed like on a till: the digits come in from the right, and the caret stays behind the last one. */
+/** A point-of-sale style amount input: digits enter from the right, and the caret stays after the last one. */
 export function PosTextInputView({
   value,
   maxDigits,
@@ -59,7 +59,7 @@ export function PosTextInputView({
     ...(fontFamily ? { fontFamily } : { fontWeight: '600' }),
   }
 
-  // Screens ask for focus only once they have arrived.
+  // Screens set `autoFocus` only after their transition has ended, so also focus when it changes.
   useEffect(() => {
     if (autoFocus) input.current?.focus()
   }, [autoFocus])
@@ -73,8 +73,8 @@ export function PosTextInputView({
   }
 
   const end = text.length
-  // Someone may select the amount to copy or replace it, but not put the caret among its digits. A browser takes the caret
-  // back only for a new object.
+  // The user may select the amount to copy or replace it, but not place the caret between its digits. A browser resets
+  // the caret only for a new selection object.
   const select = (next: Selection) => {
     if (next.start < next.end) setSelection(next)
     else if (next.end !== end) setSelection({ start: end, end })
@@ -89,7 +89,7 @@ export function PosTextInputView({
       {currencySymbol}
     </Text>
   ) : null
-  // A lone sign in front stands close, as in $5; a code or what follows the number stands apart.
+  // No gap after a one-character prefix, as in $5; a currency code or a suffix gets one.
   const gap = currencySymbolPosition === 'right' || currencySymbol.length > 1 ? fontSize * 0.2 : 0
 
   return (
@@ -102,7 +102,7 @@ export function PosTextInputView({
       <View style={[styles.line, { gap }]}>
         {currencySymbolPosition === 'left' && symbol}
         <View>
-          {/* Gives the field its width: a text field has none of its own in a browser. */}
+          {/* Invisible text that sizes the field: in a browser, a text input does not size to its content. */}
           <Text aria-hidden maxFontSizeMultiplier={maxFontScale} style={[digits, styles.room]}>
             {text}
           </Text>
@@ -129,10 +129,10 @@ export function PosTextInputView({
   )
 }
 
-/** The figure is large as it is. */
+/** Capped, because the amount is already large. */
 const maxFontScale = 1.3
 
-/** How wide the amount is, in type sizes; a little generous, so that it surely fits. */
+/** Estimates the amount's width in ems, rounding up a little so that it always fits. */
 function countEms(text: string, symbol: string, symbolScale: number): number {
   const digitCount = text.replace(/[^0-9]/g, '').length
   return (

@@ -5,9 +5,9 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 
 export type StatusIconProps = {
-  /** Whatever is no success is an error. */
+  /** Any value other than "success" shows the error icon. */
   variant: string
-  /** Of the sign; the disc is 2.5 steps wider on each side. */
+  /** The icon's size; the disc adds 2.5 spacing steps on each side. */
   size?: number
 }
 

@@ -9,7 +9,7 @@ export type StickyFormFooterProps = Pick<ViewProps, 'onLayout'> & {
   children?: ReactNode
 }
 
-/** Holds a form's main button: below the scrolling fields, and on top of the keyboard while there is one. */
+/** Holds a form's main button below the scrolling fields, and above the keyboard while it is open. */
 export default function StickyFormFooter({ style, onLayout, children }: StickyFormFooterProps) {
   const { paddingBottom, paddingVertical, padding } = StyleSheet.flatten(style) ?? {}
   const ownPadding = paddingBottom ?? paddingVertical ?? padding ?? 0

@@ -4,9 +4,9 @@ import { type DecimalSeparator, otherSeparator } from './numberMarks'
 import { parseAmount } from './parseAmount'
 
 export type AmountFieldFormat = {
-  /** Of the phone's keypad. */
+  /** The separator on the phone's keypad. */
   decimalSeparator: DecimalSeparator
-  /** The decimals that people see: two of a stablecoin's six, and none of the hundredths that rupiah count in. */
+  /** The number of decimals shown: 2 of a stablecoin's 6, and 0 for rupiah, although it has 2 minor digits. */
   shownDigits: number
   minorDigits: number
   locale: string
@@ -15,11 +15,11 @@ export type AmountFieldFormat = {
 
 export type AmountField = {
   text: string
-  /** The text without the formatter's grouping, so that every point and comma in it was typed or stands for decimals. */
+  /** `text` with the formatter's grouping blanked out, so any point or comma in it is typed or a decimal separator. */
   written: string
   /** In minor units. */
   amount: number
-  /** How many typed decimals count. */
+  /** How many typed decimals are significant. */
   typedDigits: number
 }
 
@@ -39,11 +39,11 @@ export function showAmount(amount: number, format: AmountFieldFormat): AmountFie
   return { text, written: text.replaceAll(otherSeparator(format.decimalSeparator), ' '), amount, typedDigits }
 }
 
-/** The field with what was typed; the same field when the amount would grow too large. */
+/** Returns the field's state for the typed text, or the same object when the amount would be too large. */
 export function typeAmount(field: AmountField, text: string, format: AmountFieldFormat): AmountField {
   const { decimalSeparator, shownDigits, minorDigits } = format
   const written = editWritten(field, text)
-  // "1,250" is a thousand also of a currency with six decimals.
+  // "1,250" means 1250, even in a currency with six decimals.
   const digits = written.includes(decimalSeparator) ? field.typedDigits : shownDigits
   const typed = parseAmount({ amount: written, decimalSeparator, decimalNumbers: digits })
   const amount = rescale(typed, digits, minorDigits)
@@ -51,7 +51,7 @@ export function typeAmount(field: AmountField, text: string, format: AmountField
   return fits ? { ...field, text, written, amount } : field
 }
 
-/** The same figure in another currency, as far as that one has the decimals: 12.50 dollars are 13 yen. */
+/** Keeps the same number in another currency, rounded to that currency's decimals: 12.50 dollars become 13 yen. */
 export function changeCurrency(
   amount: number,
   previousMinorDigits: number,
@@ -62,11 +62,11 @@ export function changeCurrency(
   return showAmount(Number.isSafeInteger(next) ? next : 0, format)
 }
 
-/** The decimals that count when someone types them. */
+/** How many typed decimals are significant. */
 const getTypedDigits = ({ shownDigits, minorDigits }: AmountFieldFormat): number =>
   shownDigits === 0 ? 0 : Math.max(shownDigits, minorDigits)
 
-/** The usual decimals, or as many more as the amount has. */
+/** The usual number of decimals, or more if the amount needs them. */
 function countDecimals(amount: number, { shownDigits, minorDigits }: AmountFieldFormat): number {
   return Math.max(shownDigits, minorDigits - countHideableDigits(amount, minorDigits - shownDigits))
 }

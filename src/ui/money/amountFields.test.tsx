@@ -18,7 +18,7 @@ beforeEach(() => onAmountChange.mockClear())
 const field = () => screen.getByLabelText(/^Amount in/)
 const reported = () => onAmountChange.mock.calls.flat() as number[]
 
-test('a large amount shows what its owner says and reports minor units', () => {
+test('the large input shows its controlled amount and reports minor units', () => {
   const draw = (amount: number, currency: string) => (
     <AmountInputPOS amount={amount} currency={currency} onAmountChange={onAmountChange} />
   )
@@ -37,7 +37,7 @@ test('a large amount shows what its owner says and reports minor units', () => {
 test.each([
   ['digits', 0, ['0.000', '0.0005', '0.00055'], '0.55'],
   ['deletions', 1234, ['12.3', '12.'], '0.12'],
-])('%s that come faster than the field is drawn all count', (_, start, texts, shown) => {
+])('%s that arrive faster than the field re-renders all count', (_, start, texts, shown) => {
   function Owner() {
     const [amount, setAmount] = useState(start)
     return <AmountInputPOS amount={amount} currency="usd" onAmountChange={setAmount} />
@@ -47,7 +47,7 @@ test.each([
   expect(field().props.value).toBe(shown)
 })
 
-test('a large amount that is finer than usual shows every digit, until it is emptied', () => {
+test('the large input shows extra decimals when the amount has them, until it is emptied', () => {
   function Owner() {
     const [amount, setAmount] = useState(1_234_500)
     onAmountChange(amount)
@@ -63,7 +63,7 @@ test('a large amount that is finer than usual shows every digit, until it is emp
   expect(type('')).toEqual(['0.00', 0])
 })
 
-test('an amount that no number holds exactly is not reported', () => {
+test('an amount beyond the safe integer range is not reported', () => {
   render(<AmountInputPOS amount={9_007_199_250_000_000} currency="usdc" onAmountChange={onAmountChange} />, {
     wrapper,
   })
@@ -71,7 +71,7 @@ test('an amount that no number holds exactly is not reported', () => {
   expect(reported()).toEqual([])
 })
 
-test('a field of a form keeps its own text until it is left', () => {
+test('the regular input keeps its own text until it loses focus', () => {
   const draw = (amount: number) => (
     <AmountInputRegular amount={amount} currency="usd" placeholder="0.00" onAmountChange={onAmountChange} />
   )
@@ -88,7 +88,7 @@ test('a field of a form keeps its own text until it is left', () => {
   expect(reported()).toEqual([125_050, 125_050, 0, 0])
 })
 
-test('another currency keeps the figure and reports it anew', () => {
+test('changing the currency keeps the number and reports the new amount', () => {
   const draw = (currency: string) => (
     <AmountInputRegular amount={1250} currency={currency} onAmountChange={onAmountChange} />
   )

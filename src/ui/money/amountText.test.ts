@@ -103,7 +103,7 @@ test.each([
   ['a pasted amount counts whole', '0.00', '0.001,250', 125_000],
   ['a filled-in amount counts whole', '12.50', '12', 1200],
   ['a text told twice says the same', '12.50', '12.50', 1250],
-])('on a till, %s', (_, before, after, amount) => {
+])('in the point-of-sale input, %s', (_, before, after, amount) => {
   expect(editPosAmount(before, before, after, till)).toBe(amount)
 })
 
@@ -113,11 +113,13 @@ test.each([
   [NaN, till, '—'],
   [123_456_789, till, '1,234,567.89'],
   [1234, { ...till, decimalNumbers: 0 }, '1,234'],
-])('%d is shown as on a till', (value, format, text) => expect(formatPosAmount(value, format)).toBe(text))
+])('%d is formatted for the point-of-sale input', (value, format, text) =>
+  expect(formatPosAmount(value, format)).toBe(text),
+)
 
 const marks = (locale: 'en-US' | 'es-ES' | 'sv-SE') => readNumberMarks(createTestIntl(locale))
 
-test('the marks are those of the language, also where four digits stand together', () => {
+test('separators follow the language, even one that does not group four digits', () => {
   expect(marks('en-US')).toEqual({ decimalSeparator: '.', thousandsSeparator: ',' })
   expect(marks('es-ES')).toEqual({ decimalSeparator: ',', thousandsSeparator: '.' })
   expect(marks('sv-SE')).toEqual({ decimalSeparator: ',', thousandsSeparator: '\u00a0' })
@@ -132,6 +134,6 @@ test.each([
       throw new Error('No data')
     },
   ],
-])('a number format that %s gives a point and a comma', (_, formatNumber) => {
+])('a number format that %s falls back to a point and a comma', (_, formatNumber) => {
   expect(readNumberMarks({ formatNumber })).toEqual({ decimalSeparator: '.', thousandsSeparator: ',' })
 })

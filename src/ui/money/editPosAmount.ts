@@ -17,11 +17,11 @@ export function formatPosAmount(
 }
 
 /**
- * The amount after an edit of its text. A single key at the end moves all digits along, as on a till; whatever else
- * happens to the text, like a paste, leaves an amount to be read as it stands.
+ * Returns the amount after an edit of its text. Adding or deleting one character at the end shifts all digits, as on a
+ * cash register; after any other edit, such as a paste, the text is parsed as a normal amount.
  *
- * `typed` is the text that the last edit left in the field. Someone who types fast adds to that one, before the field
- * shows what became of it.
+ * `typed` is the raw text from the previous edit. A fast typist edits that text before the field re-renders with the
+ * formatted one.
  */
 export function editPosAmount(
   shown: string,
@@ -32,7 +32,7 @@ export function editPosAmount(
   const isOneKey = [shown, typed].some(
     (before) => after.slice(0, -1) === before || after === before.slice(0, -1),
   )
-  // A lone letter replaces what was selected.
+  // A single character means that a key press replaced the selection.
   if (isOneKey || after.length === 1) {
     return parseAmount({ amount: after, decimalNumbers: 0, includesDecimals: true })
   }

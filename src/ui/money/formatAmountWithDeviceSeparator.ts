@@ -9,8 +9,8 @@ export type DeviceAmount = {
 }
 
 /**
- * An amount for a text field. The phone's decimal keypad has one separator, whatever the app's language: that one has to
- * stand before the decimals, and the other of point and comma groups the digits.
+ * Formats an amount for a text field. The phone's decimal keypad has one separator, whatever the app's language, so
+ * that one is used for decimals, and the other (point or comma) groups the digits.
  */
 export function formatAmountWithDeviceSeparator({
   amount,

@@ -8,10 +8,10 @@ type CurrencyIconComponent = ComponentType<{ width: number; height: number }>
 
 const crypto = new Set(['btc', 'eurc', 'open_usd', 'ousd', 'usdc', 'usdsui', 'usdt', 'xbt'])
 
-/** Nothing for a currency that no one country or union issues. Either case of the code. */
+/** Returns undefined for a currency without a flag or coin icon. Case-insensitive. */
 export function getCurrencyIcon(currency: string): CurrencyIconComponent | undefined {
   if (crypto.has(currency.toLowerCase())) return Coin
-  // A currency's code begins with that of its country.
+  // A currency code starts with its country's code.
   return getCountryIcon(currency.slice(0, 2).toUpperCase())
 }
 

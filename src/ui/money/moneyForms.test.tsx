@@ -19,7 +19,7 @@ const mockNavigation = {
 jest.mock('expo-router', () => ({ useNavigation: () => mockNavigation }))
 jest.mock('@/navigation/useLeaveGuard', () => ({ useLeaveGuard: () => undefined }))
 
-test('a screen that closes has not arrived; each arrival focuses', () => {
+test('a closing transition does not focus; each opening transition does', () => {
   const focus = jest.fn()
   const ref = { current: { focus } }
   const { result, unmount } = renderHook(() => useFocusOnTransitionEnd(ref))
@@ -48,7 +48,7 @@ test.each([
   expect(mockNavigation.setOptions).toHaveBeenLastCalledWith(expect.objectContaining({ title: 'Error' }))
 })
 
-test('a card without rows is not there, whatever its label', () => {
+test('a card without rows renders nothing, even with a label', () => {
   render(<DetailCard label="Fees" rows={[]} />, { wrapper: ThemeProvider })
   expect(screen.toJSON()).toBeNull()
 })

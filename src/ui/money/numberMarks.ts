@@ -2,15 +2,15 @@ import type { IntlObject } from '@wisp/intl'
 
 export type DecimalSeparator = '.' | ','
 
-/** The one that groups digits where the given one separates decimals. */
+/** The grouping separator that goes with the given decimal separator. */
 export const otherSeparator = (separator: string | undefined): DecimalSeparator =>
   separator === '.' ? ',' : '.'
 
 export type NumberMarks = { decimalSeparator: DecimalSeparator; thousandsSeparator: string }
 
 /**
- * How the app's language separates decimals and thousands. Where it does not group four digits, a comma groups, or a
- * point if the comma is taken: "1,234,50" could not be read.
+ * The decimal and thousands separators of the app's language. If the language does not group four-digit numbers, the
+ * thousands separator is a comma, or a point when the comma is the decimal separator: "1,234,50" would be ambiguous.
  */
 export function readNumberMarks(intl: Pick<IntlObject, 'formatNumber'>): NumberMarks {
   const [, thousands, decimal] = /1(\D?)234(\D?)5/.exec(formatSample(intl)) ?? []

@@ -4,11 +4,11 @@ export type AmountText = {
   amount: string
   decimalSeparator?: DecimalSeparator
   decimalNumbers: number
-  /** The digits are minor units; separators only adorn them. */
+  /** When true, the digits are already minor units and separators are ignored. */
   includesDecimals?: boolean
 }
 
-/** What someone typed, in minor units. Whatever is no digit or separator does not count. */
+/** Parses typed text into minor units, ignoring everything but digits and separators. */
 export function parseAmount({
   amount,
   decimalSeparator,
@@ -20,7 +20,7 @@ export function parseAmount({
   )
   if (includesDecimals) return Number(pieces.join(''))
   const [whole = '0', decimals = '0'] = pieces
-  // Arithmetic would blur the last digit of a large amount.
+  // Concatenate strings: floating-point arithmetic could change the last digit of a large amount.
   if (decimals.length <= decimalNumbers) return Number(whole + decimals.padEnd(decimalNumbers, '0'))
   return Math.round(Number(`${whole}.${decimals}`) * 10 ** decimalNumbers)
 }
@@ -31,7 +31,7 @@ function splitDecimals(
   decimalNumbers: number,
 ): string[] {
   if (decimalSeparator && amount.includes(decimalSeparator)) return amount.split(decimalSeparator)
-  // A comma typed on a keyboard with a point, or the reverse; before three digits it groups thousands.
+  // The other separator also counts as the decimal one, unless more digits follow it than the currency has decimals.
   const pieces = amount.split(otherSeparator(decimalSeparator))
   const decimals = pieces[1]?.replace(/[^0-9]/g, '') ?? ''
   return decimalNumbers > 0 && pieces.length === 2 && decimals.length <= decimalNumbers ? pieces : [amount]

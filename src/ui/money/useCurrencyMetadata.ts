@@ -7,7 +7,7 @@ export type CurrencyMetadata = {
   symbol: string
   symbolPosition: 'left' | 'right'
   decimalSeparator: DecimalSeparator | undefined
-  /** How many decimals people see, which may be fewer than the currency has. */
+  /** How many decimals are shown, which may be fewer than the currency has. */
   decimalNumbers: number
 }
 

@@ -7,8 +7,8 @@ type StackEvents = { transitionEnd: { data: { closing: boolean } } }
 type StackNavigation = NavigationProp<ParamListBase, string, undefined, NavigationState, object, StackEvents>
 
 /**
- * True once the screen has arrived. A keyboard that opens earlier makes the arrival stumble. The element of `ref` gets the
- * focus at that moment.
+ * True once the screen's opening transition has ended; `ref` is focused at that moment. Opening the keyboard earlier
+ * makes the transition stutter.
  */
 export function useFocusOnTransitionEnd(ref?: RefObject<{ focus: () => void } | null>): boolean {
   const navigation = useNavigation<StackNavigation>()
@@ -20,7 +20,7 @@ export function useFocusOnTransitionEnd(ref?: RefObject<{ focus: () => void } | 
       ref?.current?.focus()
     }
     if (Platform.OS === 'web') {
-      // A browser's stack never tells: there, a screen is in its place with the next frame.
+      // The web stack emits no `transitionEnd`; the screen is in place on the next frame.
       const frame = requestAnimationFrame(arrive)
       return () => cancelAnimationFrame(frame)
     }

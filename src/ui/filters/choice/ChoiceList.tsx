@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
 
-/** What lists of choices stand on inside a classic sheet. */
+/** The container for a list of choices in a classic sheet. */
 export function ChoiceList({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   return <Surface style={[styles.list, style]}>{children}</Surface>
 }

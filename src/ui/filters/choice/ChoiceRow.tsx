@@ -12,7 +12,7 @@ type ChoiceRowProps = {
   label: string
   subtitle?: string
   isSelected: boolean
-  /** Of the mark, which is there while the row is selected. */
+  /** The test ID of the mark, which is rendered only while the row is selected. */
   markTestID?: string
   hasDivider: boolean
   onPress: () => void

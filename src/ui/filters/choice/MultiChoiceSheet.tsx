@@ -7,7 +7,7 @@ import { toggleOption } from './toggleOption'
 
 type MultiChoiceSheetProps = {
   options: readonly FilterOption[]
-  /** Where the list starts; it keeps its own selection from then on. */
+  /** The initial selection; the list keeps its own state afterwards. */
   selectedOptions: readonly FilterOption[]
   onPendingSelectionsChange: (selection: readonly FilterOption[]) => void
   style?: StyleProp<ViewStyle>

@@ -6,10 +6,10 @@ import { ChoiceRow } from './ChoiceRow'
 
 type SingleChoiceSheetProps<Option extends FilterOption> = {
   options: readonly Option[]
-  /** Given, also as null, the list shows exactly this choice; otherwise it remembers its own. */
+  /** When set, even to null, the list is controlled; otherwise it keeps its own state. */
   selectedOption?: FilterOption | null
   initialSelection?: FilterOption | null
-  /** At every tap, also on the option that is selected. */
+  /** Called on every tap, even on the selected option. */
   onSelectionChange: (option: Option) => void
   style?: StyleProp<ViewStyle>
 }

@@ -1,6 +1,6 @@
 import type { FilterOption } from '@/money-management/core/filters/ListFilter'
 
-/** What is picked last comes last: summaries name the first. */
+/** Appends a newly picked option: the order matters, because summaries name the first one. */
 export function toggleOption<Option extends FilterOption>(
   selection: readonly Option[],
   option: Option,

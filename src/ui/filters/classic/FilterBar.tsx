@@ -8,7 +8,7 @@ import { FilterChip } from './FilterChip'
 
 const clear = message({ id: 'tillbook_app.filterBar.clearFilters', defaultMessage: 'Clear filters' })
 
-/** Stands above a list, also above what a list shows in place of rows: filters may be what emptied it. */
+/** Render it above a list's empty and error states too: the filters may be why the list is empty. */
 export function FilterBar() {
   const intl = useIntl()
   const { filters, showSheet, clearFilters } = useFilterBar()

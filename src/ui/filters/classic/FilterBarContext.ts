@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react'
 import type { ListFilter } from '@/money-management/core/filters/ListFilter'
 
 export type FilterBarContextValue = {
-  /** Begins to edit a filter; a switch is turned at once. */
+  /** Opens the filter's sheet; a boolean filter is toggled at once instead. */
   showSheet: (filter: ListFilter) => void
   hideSheet: () => void
   filters: readonly ListFilter[]

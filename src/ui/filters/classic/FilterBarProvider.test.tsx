@@ -39,7 +39,7 @@ test('choices are applied in the order of picking, and all of them can be cleare
   expect(screen.getByRole('button', { name: 'Status' })).toBeOnTheScreen()
 })
 
-test('applying an untouched sheet changes nothing, clearing it reports nothing chosen', async () => {
+test('applying an untouched sheet changes nothing, and clearing emits an empty selection', async () => {
   const values = renderBar()
   press('button', 'Type')
   press('radio', 'Bank')
@@ -48,7 +48,7 @@ test('applying an untouched sheet changes nothing, clearing it reports nothing c
   press('button', 'Type: Bank')
   press('button', 'Apply')
   expect(values).toHaveLength(1)
-  // Opened anew while it still closes, the sheet begins with what is chosen and stays.
+  // Reopened while still closing, the sheet starts with the current selection and stays open.
   press('button', 'Type: Bank')
   await settle()
   expect(screen.getByRole('radio', { name: 'Bank' })).toBeChecked()
@@ -56,14 +56,14 @@ test('applying an untouched sheet changes nothing, clearing it reports nothing c
   expect(values[1]).toBeNull()
 })
 
-test('a switch turns at once, and off is nothing', () => {
+test('a boolean filter toggles at once, and off is null', () => {
   const values = renderBar()
   press('button', 'Overdue')
   press('button', 'Overdue')
   expect(values).toEqual([true, null])
 })
 
-test('a range is applied once it is in order, and any time is no value', async () => {
+test('a range can be applied once it is in order, and "any time" is null', async () => {
   const values = renderBar()
   const pick = async (name: string, day: string) => {
     jest.mocked(openDatePicker).mockResolvedValueOnce(new Date(`2026-03-${day}T12:00:00`))
@@ -89,7 +89,7 @@ test('a range is applied once it is in order, and any time is no value', async (
   expect(values[1]).toBeNull()
 })
 
-test('a bar without its provider says so', () => {
+test('useFilterBar throws without its provider', () => {
   jest.spyOn(console, 'error').mockImplementation()
   expect(() => renderHook(useFilterBar)).toThrow('useFilterBar must be used within a FilterBarProvider')
 })

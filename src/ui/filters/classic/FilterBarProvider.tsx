@@ -22,7 +22,7 @@ const buttons = {
   apply: message({ id: 'tillbook_app.multiChoiceSheet.apply', defaultMessage: 'Apply' }),
 }
 
-/** Draws the sheets in which the filters of a list are edited. The list's owner keeps what is chosen. */
+/** Renders the sheets in which a list's filters are edited. The parent holds the filter state. */
 export function FilterBarProvider({
   filters,
   onFilterChange,
@@ -34,10 +34,10 @@ export function FilterBarProvider({
   const dateSheet = useRef<LumoBottomSheetHandle>(null)
   const dateEditor = useRef<AdvancedDateFilterSheetHandle>(null)
   const [active, setActive] = useState<ListFilter | null>(null)
-  /** Editors keep what they were given first: a sheet that is opened anew while it closes needs a new one. */
+  /** The editors' key. They read their initial value only on mount, so reopening a closing sheet must remount them. */
   const [opening, setOpening] = useState(0)
   const [canApplyDate, setCanApplyDate] = useState(true)
-  /** What was tapped in the open choice sheet. Nothing tapped changes nothing. */
+  /** The unapplied selection in the open choice sheet; null until the user taps an option. */
   const pendingChoice = useRef<FilterChange>(null)
 
   const hideSheet = () => {
@@ -91,7 +91,7 @@ export function FilterBarProvider({
           { text: clearText, type: 'secondary', action: clearChoice },
           { text: applyText, type: 'primary', action: applyChoice },
         ]}
-        // Each sheet is dismissed along with the other, whose filter may be the one being edited by now.
+        // Both sheets are dismissed together, and by now the other sheet's filter may be the active one.
         onDismiss={() => setActive((held) => (held?.type === 'date_filter' ? held : null))}
       >
         {choice?.type === 'single_choice' && (

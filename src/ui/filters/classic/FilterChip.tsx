@@ -57,7 +57,7 @@ export function FilterChip({ filter, onFilterPress }: FilterChipProps) {
   )
 }
 
-/** A chip is 34 high. */
+/** A chip is 34 points high; this extends its touch target to 44. */
 const hitSlop = { top: 5, bottom: 5 }
 
 const styles = StyleSheet.create({

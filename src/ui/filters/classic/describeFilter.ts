@@ -13,7 +13,7 @@ const messages = {
   }),
 }
 
-/** What a chip says: the filter's name and what is chosen. */
+/** A chip's label: the filter's name and its selection. */
 export function describeFilter(filter: ListFilter, intl: IntlObject): string {
   const { label } = filter
   switch (filter.type) {

@@ -25,11 +25,11 @@ import { formatTimeZoneNote } from './timeZoneTexts'
 
 type FieldsProps = {
   draft: DateFilterDraft
-  /** A picker answers late: edits change what is held by then. */
+  /** Takes an updater: the date picker resolves later, so an edit must apply to the latest draft. */
   onEdit: (edit: (held: DateFilterDraft) => DateFilterDraft) => void
 }
 
-/** What there is to say about the chosen mode. */
+/** The input fields for the selected mode. */
 export function AdvancedDateFilterFields(props: FieldsProps) {
   const intl = useIntl()
   return (
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   fields: { gap: spacing(1), paddingBottom: spacing(2) },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
   column: { gap: spacing(1) },
-  // Without a width of their own the halves stay halves, whatever they hold.
+  // `minWidth: 0` keeps the two halves equal, whatever their content.
   half: { flex: 1, minWidth: 0 },
   field: { ...fieldFrame, paddingHorizontal: spacing(1.5) },
   unitContent: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing(1) },

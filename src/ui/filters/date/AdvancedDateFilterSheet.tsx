@@ -24,9 +24,9 @@ type AdvancedDateFilterSheetProps = {
   ref?: Ref<AdvancedDateFilterSheetHandle>
   filter: DateFilter
   onApply: (value: DateFilterValue) => void
-  /** "At any time" was applied. */
+  /** Called when "At any time" is applied. */
   onClear: () => void
-  /** Told at once and at each change: the sheet around this one keeps the last answer. */
+  /** Called on mount and on each change, because the parent sheet keeps the last value across openings. */
   onCanApplyChange: (canApply: boolean) => void
 }
 

@@ -16,7 +16,7 @@ export type LumoDatePickerProps = {
   testID?: string
 }
 
-/** A row of a form: what the date is for, and the date, which can be pressed. */
+/** A form row with a label and a pressable date. */
 export function LumoDatePicker({
   value,
   onChange,
@@ -28,7 +28,7 @@ export function LumoDatePicker({
 }: LumoDatePickerProps) {
   const intl = useIntl()
   const { anchor, pickDate } = useAnchoredDatePicker()
-  // The picker reads the device's calendar, so the text does, too, whatever the account's zone is.
+  // The picker uses the device's time zone, so the text does too, regardless of the account's zone.
   const date = intl.formatDateTime(value, { style: 'medium-year-month-day', timeZone: browserTimeZone })
 
   const press = async () => {

@@ -18,17 +18,17 @@ export type LumoDatePickerButtonProps = {
   maximumDate?: Date
   disabled?: boolean
   testID?: string
-  /** Stands for the date until it counts as chosen. */
+  /** Shown instead of the date until the date counts as chosen. */
   placeholder?: string
-  /** Whether the date counts as chosen from the start; without it, it does unless there is a placeholder. */
+  /** Whether the date counts as chosen from the start. Defaults to true unless there is a placeholder. */
   hasInitialValue?: boolean
-  /** Told once, when the picker of the first press has closed: the date counts as chosen, picked or not. */
+  /** Called once, when the first press's picker closes. The date then counts as chosen even if none was picked. */
   onSelectionChange?: (isChosen: true) => void
   style?: StyleProp<ViewStyle>
   accessibilityLabel?: string
   /** Moves the icon to the far end. */
   endAlignIcon?: boolean
-  /** Shows and answers with calendar days of this zone instead of the device's. */
+  /** Shows and returns calendar days in this time zone instead of the device's. */
   timeZone?: string
 }
 
@@ -51,7 +51,7 @@ export function LumoDatePickerButton({
   const { isDark } = useTheme()
   const { anchor, pickDate } = useAnchoredDatePicker(timeZone)
   const [showsValue, setShowsValue] = useState(hasInitialValue ?? placeholder === undefined)
-  // Without a zone of its own it shows the day that the picker will show: the device's, whatever the account's is.
+  // Without `timeZone`, use the device's zone rather than the account's, to match the picker.
   const dateOptions = { style: 'medium-year?-month-day', timeZone: timeZone ?? browserTimeZone } as const
   const date = showsValue ? intl.formatDateTime(value, dateOptions) : undefined
 

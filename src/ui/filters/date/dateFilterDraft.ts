@@ -3,14 +3,14 @@ import { currentTime, daysFrom, startOfDay, ZonedDate } from '@wisp/intl'
 import { dateFilterMessages } from './dateFilterMessages'
 
 export type DateFilterMode = DateFilterValue['mode']
-/** "At any time" is no value but the absence of one. */
+/** "At any time" is not a mode: it means a null value. */
 export type DateFilterChoice = DateFilterMode | 'any_time'
 export type DateField = 'date' | 'startDate' | 'endDate'
 
-/** What an editor holds. Each way of choosing keeps its fields, for whoever comes back to it. */
+/** The editor's state. Each mode's fields are kept, so they are still there when the user switches back. */
 export type DateFilterDraft = {
   isAnyTime: boolean
-  /** Stays while `isAnyTime` has the word. */
+  /** Kept, but ignored, while `isAnyTime` is true. */
   mode: DateFilterMode
   /** As typed. */
   amount: string
@@ -18,7 +18,7 @@ export type DateFilterDraft = {
   date: Date
   startDate: Date
   endDate: Date
-  /** The dates that someone chose; the others are proposals. */
+  /** Which dates the user has chosen; the others are defaults. */
   chosen: Readonly<Record<DateField, boolean>>
   timeZone: string
 }
@@ -36,7 +36,7 @@ export const dateFilterChoices = [
 
 export const dateFilterUnits = ['hours', 'days', 'months'] as const
 
-/** A value is edited in the zone in which its days were chosen; a new one gets the given zone. */
+/** An existing value keeps its own time zone; a new one gets `timeZone`. */
 export function createDateFilterDraft(value: DateFilterValue | null, timeZone: string): DateFilterDraft {
   const now = currentTime(value?.timeZone ?? timeZone)
   const draft: DateFilterDraft = {
@@ -68,7 +68,7 @@ export function chooseDate(draft: DateFilterDraft, field: DateField, date: Date)
 const isSingleDay = (mode: DateFilterMode) =>
   mode === 'is_equal_to' || mode === 'is_on_or_after' || mode === 'is_on_or_before'
 
-/** A day that was chosen goes along from a single day to a range, and back. */
+/** A chosen date carries over when switching from a single day to a range, and back. */
 export function chooseMode(draft: DateFilterDraft, choice: DateFilterChoice): DateFilterDraft {
   if (choice === 'any_time') return { ...draft, isAnyTime: true }
   const next = { ...draft, isAnyTime: false, mode: choice }
@@ -81,7 +81,7 @@ export function chooseMode(draft: DateFilterDraft, choice: DateFilterChoice): Da
   return next
 }
 
-/** The number that a text begins with, up to four digits: more would leave the calendar. */
+/** The leading digits of the text, at most four: a larger amount could give an out-of-range date. */
 export function readAmount(text: string): string {
   return /^\s*\+?(\d{0,4})/.exec(text)?.[1] ?? ''
 }
@@ -103,7 +103,7 @@ export function toDateFilterValue(draft: DateFilterDraft): DateFilterValue | nul
   }
 }
 
-/** A start that comes to lie after the end takes the end along. */
+/** If the start is after the end, moves the end to the start. */
 export function keepRangeInOrder(draft: DateFilterDraft): DateFilterDraft {
   return draft.startDate > draft.endDate ? { ...draft, endDate: draft.startDate } : draft
 }

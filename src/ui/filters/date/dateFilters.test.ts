@@ -41,11 +41,11 @@ test.each([
   ['America/St_Johns', 'GMT-3:30'],
   ['Europe/Madrid', 'GMT+1'],
   ['Middle/Earth', 'Middle/Earth'],
-])('the zone %s is short for %s', (zone, short) => {
+])('the zone %s is abbreviated as %s', (zone, short) => {
   expect(getTimezoneAbbreviation(zone)).toBe(short)
 })
 
-test('the picker shows and answers with days of the zone, whatever the device thinks', () => {
+test('the picker shows and returns days in the given zone, regardless of the device zone', () => {
   expect(tzDayToPickerDate(day(5), timeZone).getDate()).toBe(5)
   expect(pickerDateToTzDay(new Date(2026, 0, 7, 23), timeZone).getTime()).toBe(day(7).getTime())
 })
@@ -63,7 +63,7 @@ test.each([
   expect(toDateFilterValue(draft)).toEqual({ mode: 'is_in_the_last', amount, unit: 'days', timeZone })
 })
 
-test('a chosen day goes along from a single day to a range and back', () => {
+test('a chosen day carries over from a single day to a range and back', () => {
   const value = { mode: 'is_equal_to', date: day(5), timeZone } as const
   const range = chooseMode(createDateFilterDraft(value, 'UTC'), 'is_between')
   expect(toDateFilterValue(range)).toMatchObject({ mode: 'is_between', startDate: day(5), timeZone })
@@ -75,7 +75,7 @@ test('a chosen day goes along from a single day to a range and back', () => {
   expect(toDateFilterValue(chooseMode(anyTime, 'is_on_or_after'))).toEqual(toDateFilterValue(after))
 })
 
-test('a start after the end takes the end along', () => {
+test('a start after the end moves the end', () => {
   const range = { mode: 'is_between', startDate: day(1), endDate: day(5), timeZone } as const
   const moved = chooseDate(createDateFilterDraft(range, 'UTC'), 'startDate', day(7))
   expect(isRangeInOrder(moved)).toBe(false)

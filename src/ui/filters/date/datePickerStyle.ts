@@ -13,7 +13,7 @@ const font = ({
 }: (typeof TYPOGRAPHY)['bodyMedium' | 'labelMediumEmphasized' | 'bodySmall']) =>
   `${fontSize}px/${lineHeight}px ${fontFamily}`
 
-/** The look of the browser's calendar, which stands outside the app's own tree. */
+/** CSS for the web date picker, which is rendered outside the React tree. */
 export function datePickerStyle(theme: ThemeName): string {
   const { background, button, icons, stroke, text } = dsSemanticColors[theme]
   const grid = `display: grid; grid-template-columns: repeat(7, ${daySize}px); justify-items: center`

@@ -4,7 +4,7 @@ import { dateFilterMessages } from './dateFilterMessages'
 
 const { chipLabels, timeUnitsPlural, timeUnitsSingular } = dateFilterMessages
 
-/** Names the very days that the filter selects: those of the value's own zone. */
+/** The filter's label. Days are formatted in the value's own time zone, so they match what the filter selects. */
 export function formatDateFilterLabel(value: DateFilterValue, intl: IntlObject): string {
   const dayOf = (date: Date) => formatDay(date, value.timeZone, intl)
   switch (value.mode) {

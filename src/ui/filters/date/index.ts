@@ -1,4 +1,4 @@
-/** What the screens of filtered lists use. Shared money logic imports the modules themselves. */
+/** The public API for filtered list screens. Shared money logic imports the modules directly. */
 export { dateFilterValueToTimestampRange } from '@/money-management/core/filters/dateFilterValueToTimestampRange'
 export { AdvancedDateFilterSheet } from './AdvancedDateFilterSheet'
 export { dateFilterMessages } from './dateFilterMessages'

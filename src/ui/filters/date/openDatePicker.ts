@@ -1,7 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker'
 import type { OpenDatePicker } from './DatePickerOptions'
 
-/** The phone's own dialog. It stands in the middle of the window and follows the theme that the app has set. */
+/** The native Android dialog. It is centred in the window and follows the theme that the app has set. */
 export const openDatePicker: OpenDatePicker = ({ initialDate = new Date(), minimumDate, maximumDate }) =>
   new Promise((resolve, reject) =>
     DateTimePickerAndroid.open({

@@ -4,7 +4,7 @@ import { datePickerStyle } from './datePickerStyle'
 
 type Limits = Pick<DatePickerOptions, 'minimumDate' | 'maximumDate'>
 
-/** Like the phone's dialog it speaks the device's language and stands above all that the app shows. */
+/** Like the native dialog, it uses the device's language and appears above everything else in the app. */
 export const openDatePicker: OpenDatePicker = ({ initialDate = new Date(), sourceRect, ...options }) =>
   new Promise((resolve) => {
     let picked: Date | null = null
@@ -18,9 +18,9 @@ export const openDatePicker: OpenDatePicker = ({ initialDate = new Date(), sourc
       dialog.close()
     })
     dialog.append(style, calendar)
-    // The dialog's own box is filled by the calendar: what else is pressed lies around it.
+    // The calendar fills the dialog, so a click on the dialog element itself is a click on the backdrop.
     dialog.onclick = ({ target }) => target === dialog && dialog.close()
-    // A sheet beneath would take the end of the same key press for its own.
+    // Swallow the Escape keyup, which would also close a sheet underneath.
     dialog.oncancel = () => addEventListener('keyup', stop, { capture: true, once: true })
     dialog.onclose = () => {
       dialog.remove()
@@ -70,7 +70,7 @@ function createCalendar(chosen: Date, limits: Limits, onPick: (day: Date) => voi
         button.ariaLabel = format(day, { dateStyle: 'full' })
         button.ariaPressed = `${isSameDay(day, chosen)}`
         if (isSameDay(day, new Date())) button.ariaCurrent = 'date'
-        // The days around the month only keep the grid in place.
+        // Days outside the month are hidden and only fill the grid.
         button.hidden = day.getMonth() !== month.getMonth()
         button.disabled = button.hidden || isOutside(day, day, limits)
         button.onclick = () => onPick(day)
@@ -105,7 +105,7 @@ function createCalendar(chosen: Date, limits: Limits, onPick: (day: Date) => voi
   return calendar
 }
 
-/** From day to day, and from week to week. */
+/** The number of days that each arrow key moves. */
 const arrowSteps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 }
 
 /** Six weeks, whatever the month, so that the calendar keeps its height. */
@@ -115,7 +115,7 @@ function daysShown(month: Date): Date[] {
   return Array.from({ length: 42 }, (_, index) => dayOfMonth(month, 1 + index - before))
 }
 
-/** At noon, which no clock skips. */
+/** Uses noon, which no daylight saving change skips. */
 const dayOfMonth = (date: Date, day: number, months = 0) =>
   new Date(date.getFullYear(), date.getMonth() + months, day, 12)
 

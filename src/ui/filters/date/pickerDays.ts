@@ -1,15 +1,15 @@
 import { startOfDay, ZonedDate } from '@wisp/intl'
 
-/** The clocks of no zone skip it. */
+/** No daylight saving change skips noon. */
 const noon = 12
 
-/** A date that the picker, which reads the device's calendar, shows as the day that `day` is in the zone. */
+/** Converts a day in `timeZone` to the same calendar day in the device's zone, which the picker uses. */
 export function tzDayToPickerDate(day: Date, timeZone: string): Date {
   const zoned = new ZonedDate(day, timeZone)
   return new Date(zoned.getFullYear(), zoned.getMonth(), zoned.getDate(), noon)
 }
 
-/** The start, in the zone, of the day that the picker showed. */
+/** Converts the picker's day to the start of the same calendar day in `timeZone`. */
 export function pickerDateToTzDay(pickerDate: Date, timeZone: string): ZonedDate {
   const day = new ZonedDate(pickerDate, timeZone)
   day.setHours(noon, 0, 0, 0)

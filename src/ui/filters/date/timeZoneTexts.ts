@@ -1,7 +1,7 @@
 import { currentTime, type IntlObject, resolveTimeZone } from '@wisp/intl'
 import { dateFilterMessages } from './dateFilterMessages'
 
-/** How far the zone is from UTC today, such as "GMT+5:30". An unknown zone keeps its name. */
+/** The zone's current UTC offset, such as "GMT+5:30". An unknown zone is returned unchanged. */
 export function getTimezoneAbbreviation(timeZone: string): string {
   if (timeZone === 'UTC' || resolveTimeZone(timeZone) !== timeZone) return timeZone
   const offset = -currentTime(timeZone).getTimezoneOffset()
@@ -13,7 +13,7 @@ export function getTimezoneAbbreviation(timeZone: string): string {
 
 const { label, utc } = dateFilterMessages.timezone
 
-/** Says whose days are meant. */
+/** The note that tells the user which time zone the dates are in. */
 export function formatTimeZoneNote(timeZone: string, intl: IntlObject): string {
   const zone = timeZone === 'UTC' ? intl.formatMessage(utc) : getTimezoneAbbreviation(timeZone)
   return `${intl.formatMessage(label)} ${zone}`

@@ -9,9 +9,9 @@ import { pickerDateToTzDay, tzDayToPickerDate } from './pickerDays'
 type Dates = Pick<DatePickerOptions, 'initialDate' | 'minimumDate' | 'maximumDate'>
 
 /**
- * Opens the date picker for the view that holds `anchor`, with calendar days of the given zone or else the device's.
- * A picker that fails answers like one that was left. Over a native sheet, views have no place in the window that a
- * picker could stand beside: then it stands by itself.
+ * Opens the date picker next to the view that has the `anchor` ref, with days in `timeZone` or else the device's zone.
+ * `pickDate` resolves with null when the picker is dismissed or fails. Inside a native sheet, window coordinates are
+ * not reliable, so the picker opens without an anchor.
  */
 export function useAnchoredDatePicker(timeZone?: string, isOverNativeSheet = false) {
   const anchor = useRef<View>(null)

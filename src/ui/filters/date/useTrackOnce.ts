@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useLatest } from '@/utils/useLatest'
 
-/** Calls back at the first moment when the condition holds, and never again while mounted. */
+/** Calls `callback` the first time the condition is truthy, and never again while mounted. */
 export function useTrackOnce(condition: unknown, callback: () => void): void {
   const latest = useLatest(callback)
   const isDone = useRef(false)

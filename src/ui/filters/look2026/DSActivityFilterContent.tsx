@@ -4,7 +4,7 @@ import { DSFilterChoiceList } from './DSFilterChoiceList'
 
 type DSActivityFilterContentProps = { filter: ListFilter; onChange: (change: FilterChange) => void }
 
-/** The editor for a filter of its kind. A switch has none. */
+/** The editor for the filter's type. Boolean filters have none. */
 export function DSActivityFilterContent({ filter, onChange }: DSActivityFilterContentProps) {
   const testID = `activity-filter-${filter.id}`
   switch (filter.type) {

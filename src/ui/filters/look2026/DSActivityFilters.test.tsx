@@ -22,7 +22,7 @@ describe.each([
 ])('in the %s sheet', (_, isNative) => {
   beforeEach(() => jest.mocked(useDSNativeBottomSheet).mockReturnValue(isNative))
 
-  test('what is picked counts when it is applied, and a cross clears it at once', async () => {
+  test('a selection takes effect when applied, and the clear button clears it at once', async () => {
     const values = renderPills()
     press('button', 'Status')
     await settle()
@@ -51,7 +51,7 @@ describe.each([
     expect(screen.queryByText('Filter by status')).toBeNull()
   })
 
-  test('a sheet that is opened anew while it closes is there to stay', async () => {
+  test('a sheet reopened while closing stays open', async () => {
     const values = renderPills()
     press('button', 'Type')
     await settle()
@@ -67,7 +67,7 @@ describe.each([
   })
 })
 
-test('a date is told whole, whatever was edited last', async () => {
+test('the full date value is emitted, whichever field was edited last', async () => {
   jest.mocked(useDSNativeBottomSheet).mockReturnValue(false)
   const values = renderPills()
   const choose = async (menu: string, item: string) => {

@@ -27,14 +27,14 @@ const messages = {
   apply: message({ id: 'tillbook_app.balances.activity.filters.apply', defaultMessage: 'Apply' }),
 }
 
-/** The filters of a list in the 2026 look. The list's owner keeps what is chosen and hears of it when it is applied. */
+/** A list's filters in the 2026 look. The parent holds their state and is notified when a change is applied. */
 export function DSActivityFilters({ filters, onFilterChange }: DSActivityFiltersProps) {
   const intl = useIntl()
   const sheet = useRef<DSFilterSheetHandle>(null)
   const nativeSheetEnabled = useDSNativeBottomSheet()
   /** The filter as it was when its pill was pressed, and the copy being edited. */
   const [editing, setEditing] = useState<{ opened: ListFilter; copy: ListFilter } | null>(null)
-  /** Editors keep what they were given first: a sheet that is opened anew while it closes needs a new one. */
+  /** The editors' key. They read their initial value only on mount, so reopening a closing sheet must remount them. */
   const [opening, setOpening] = useState(0)
 
   const open = (pillId: string) => {

@@ -30,7 +30,7 @@ import { useAnchoredDatePicker } from '../date/useAnchoredDatePicker'
 type DSDateFilterContentProps = {
   /** Null is "At any time". */
   value: DateFilterValue | null
-  /** Told at each edit, with all that the fields say. */
+  /** Called on each edit with the complete value. */
   onChange: (value: DateFilterValue | null) => void
   testID: string
 }
@@ -46,7 +46,7 @@ export function DSDateFilterContent({ value, onChange, testID }: DSDateFilterCon
   const { text } = useSemanticColors()
   const { timeZone } = useIntlConfig()
   const [draft, setDraft] = useState(() => createDateFilterDraft(value, timeZone))
-  // A picker answers late: edits change what is held by then.
+  // The date picker resolves later, so an edit must apply to the latest draft.
   const latestDraft = useLatest(draft)
 
   const edit: FieldsProps['onEdit'] = (change) => {
@@ -185,6 +185,6 @@ const { padding } = dsSizes
 const styles = StyleSheet.create({
   fields: { gap: padding.spacing4, paddingBottom: padding.spacing5 },
   row: { flexDirection: 'row', gap: padding.spacing3 },
-  // The halves stay halves, whatever they hold.
+  // Keeps the two halves equal, whatever their content.
   half: { flex: 1, width: 'auto', minWidth: 0 },
 })

@@ -30,7 +30,7 @@ export type DSFilterChoiceListProps<Option extends FilterOption> =
 
 const all = message({ id: 'tillbook_app.dsFilterChoiceList.all', defaultMessage: 'All' })
 
-/** Keeps a selection of its own from when it is first shown. */
+/** Uses the given selection as its initial state only. */
 export function DSFilterChoiceList<Option extends FilterOption>(props: DSFilterChoiceListProps<Option>) {
   return props.type === 'multi_choice' ? <MultiChoice {...props} /> : <SingleChoice {...props} />
 }

@@ -9,7 +9,7 @@ import { selectedButtonProps } from '@/platform/accessibilityProps'
 export type FilterPill = {
   id: string
   label: string
-  /** Names the pill's clear control. */
+  /** The accessibility label of the pill's clear button. */
   clearLabel?: string
   active: boolean
 }
@@ -17,7 +17,7 @@ export type FilterPill = {
 type DSFilterPillsProps = {
   pills: readonly FilterPill[]
   onPillPress: (id: string) => void
-  /** Given, active pills can be cleared. */
+  /** When set, active pills show a clear button. */
   onClearPill?: (id: string) => void
   testIDPrefix: string
   variant?: 'default' | 'homeDatePill'
@@ -108,7 +108,7 @@ const { padding, borderRadius } = dsSizes
 const pillHeight = padding.spacing8 + padding.spacing2
 const clearSize = padding.spacing7 + padding.spacing6
 const clearIconSize = padding.spacing4 + padding.spacing2 + padding.spacing1
-/** Lets the clear control be as large as a finger without moving the lines apart. */
+/** Gives the clear button a full-size touch target without adding space between rows of pills. */
 const overhang = (clearSize - pillHeight) / 2
 
 const styles = StyleSheet.create({

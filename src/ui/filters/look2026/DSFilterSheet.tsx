@@ -17,11 +17,11 @@ export type DSFilterSheetProps = {
   children?: ReactNode
   clearLabel: string
   applyLabel: string
-  /** Both are heard before the sheet begins to close. */
+  /** `onClear` and `onApply` are both called before the sheet starts to close. */
   onClear: () => void
-  /** A promise keeps the sheet until it says true: what was chosen may not do. */
+  /** If it returns a promise, the sheet closes only when that resolves to true, so the selection can be validated. */
   onApply: () => void | Promise<boolean>
-  /** The sheet is gone, whatever closed it. A sheet that was presented anew meanwhile is not. */
+  /** Called after the sheet has closed for any reason, unless it was presented again in the meantime. */
   onDismiss: () => void
   nativeSheetEnabled: boolean
   /** For the native sheet: a new value makes it measure its content again. */
@@ -49,7 +49,7 @@ export function DSFilterSheet({
   const { background, stroke } = useSemanticColors()
   const classicSheet = useRef<LumoBottomSheetHandle>(null)
   const [isVisible, setVisible] = useState(false)
-  /** Ahead of the state, for a report that comes within the same event. */
+  /** Mirrors `isVisible` synchronously, for a callback that fires within the same event. */
   const isWanted = useRef(false)
 
   const show = (wanted: boolean) => {
@@ -135,5 +135,5 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
 })
 
-/** Longer languages need the room that a large button leaves beside its word. */
+/** Less side padding than a large button's default, to fit longer translations. */
 const half = { size: 'large', style: styles.half, contentPaddingHorizontal: padding.spacing4 } as const

@@ -25,7 +25,7 @@ const filterPillMessages: FilterPillMessages = {
   }),
 }
 
-/** What a pill says: the filter's name and what is chosen. */
+/** A pill's label: the filter's name and its selection. */
 export function formatFilterPillLabel(
   label: string,
   filter: FilterSelection,

@@ -17,7 +17,7 @@ export type ButtonProps = {
   loading?: boolean
   style?: StyleProp<ViewStyle>
   testID?: string
-  /** For a button that holds an icon alone. */
+  /** For an icon-only button. */
   accessibilityLabel?: string
   children?: ReactNode
 }
@@ -31,7 +31,7 @@ const ButtonContext = createContext<ButtonState>({
   disabled: false,
 })
 
-/** Composed by its caller of a `ButtonIcon` and a `ButtonText`. */
+/** The caller composes its content from a `ButtonIcon` and a `ButtonText`. */
 export function Button({
   variant = 'primary',
   size = 'large',

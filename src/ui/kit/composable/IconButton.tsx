@@ -15,12 +15,12 @@ export type IconButtonProps = {
   onPress?: () => void
   disabled?: boolean
   loading?: boolean
-  /** Of the whole control, the caption included. */
+  /** Applies to the whole control, including the caption. */
   style?: StyleProp<ViewStyle>
   testID?: string
   /** For a button without a caption. */
   accessibilityLabel?: string
-  /** A caption below the icon, as a rule an `IconButtonText`. */
+  /** A caption below the icon, usually an `IconButtonText`. */
   children?: ReactNode
 }
 

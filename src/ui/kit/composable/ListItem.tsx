@@ -17,7 +17,7 @@ export type ListItemProps = BoxProps & {
   testID?: string
 }
 
-/** The shell of a row that its caller composes. Its side insets come from the caller. */
+/** A row container whose content and side insets come from the caller. */
 export function ListItem({ onPress, onLongPress, style, testID, children }: ListItemProps) {
   const surfaceColor = useSurfaceColor()
   const row = [styles.item, { backgroundColor: surfaceColor }, style]
@@ -55,12 +55,12 @@ export function ListItemContentContainer({ style, children }: BoxProps) {
   return <View style={[styles.container, style, stackAccessories && styles.stacked]}>{children}</View>
 }
 
-/** The column of texts, which takes the room that its neighbours leave. */
+/** The column of texts, which fills the remaining width. */
 export function ListItemContent({ style, children }: BoxProps) {
   return <View style={[styles.content, style]}>{children}</View>
 }
 
-/** What stands before or after the texts: a logo, an amount with its badge. */
+/** Content before or after the texts, such as a logo or an amount with its badge. */
 export function ListItemAdditionalContent({ style, children }: BoxProps) {
   return <View style={[styles.additional, style]}>{children}</View>
 }
@@ -73,7 +73,7 @@ export function ListItemDivider({ style }: Pick<BoxProps, 'style'>) {
 type ListItemTextProps = {
   variant?: 'primary' | 'secondary' | 'tertiary'
   numberOfLines?: number
-  /** Never cut: an amount at the end of the row. */
+  /** Does not shrink; for an amount at the end of the row. */
   trailing?: boolean
   style?: StyleProp<TextStyle>
   children?: ReactNode

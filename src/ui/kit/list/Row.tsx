@@ -5,7 +5,7 @@ type RowInfo = { item: unknown; index: number; section?: unknown }
 type RowProps<Info extends RowInfo> = {
   info: Info
   renderItem: (info: Info) => ReactElement | null
-  /** Of the list: says that rows look different now, whatever else stays. */
+  /** The list's `extraData`: a change re-renders the row even if everything else is the same. */
   extraData: unknown
 }
 
@@ -14,8 +14,8 @@ function DrawnRow<Info extends RowInfo>({ info, renderItem }: RowProps<Info>) {
 }
 
 /**
- * A list draws all rows around the screen anew with each stretch that is scrolled. This one is drawn again when it
- * shows another item or is drawn in another way.
+ * A list re-renders all rows in its window as it scrolls. This memoized row re-renders only when its item, index,
+ * section, `renderItem` or `extraData` changes.
  */
 export const Row = memo(
   DrawnRow,

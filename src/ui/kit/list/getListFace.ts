@@ -1,19 +1,19 @@
-/** What a paged query tells of its list, as the data library's hooks return it. */
+/** The result of a paged query, as the data library's hooks return it. */
 export type PagedRows<Row> = {
   data?: readonly Row[] | null
   loading: boolean
-  /** Takes the place of rows that are held already. A list that would rather keep them leaves it out. */
+  /** The error view replaces rows that are already loaded. Omit it to keep showing them. */
   error?: unknown
   refetch: () => unknown
   refetching: boolean
-  /** Absent after the last page. */
+  /** Undefined after the last page. */
   fetchMore?: () => unknown
   fetchingMore: boolean
 }
 
 export type ListFace = 'loading' | 'failed' | 'empty' | 'rows'
 
-/** Undefined for a list that nobody has asked for yet. */
+/** Which state the list should show; undefined when its query has not started. */
 export function getListFace(list: Omit<PagedRows<unknown>, 'refetch'>): ListFace | undefined {
   const { data, error, loading, refetching } = list
   const isBusy = loading || refetching

@@ -4,13 +4,13 @@ import { useGradientId } from './useGradientId'
 
 type SurfaceFadeProps = {
   height: number
-  /** The edge at which nothing of what lies beneath shows any more. */
+  /** The edge at which the fade is fully opaque. */
   edge: 'top' | 'bottom'
-  /** As much at that edge hides what lies beneath altogether. */
+  /** The height of the fully opaque band at that edge. */
   solidHeight?: number
 }
 
-/** Lets what scrolls under an edge vanish softly. */
+/** A gradient that fades out content as it scrolls under an edge. */
 export function SurfaceFade({ height, edge, solidHeight = 0 }: SurfaceFadeProps) {
   const id = useGradientId(`surfaceFade-${edge}`)
   const color = useSurfaceColor()

@@ -4,7 +4,7 @@ type ContentStyle = StyleProp<ViewStyle>
 
 const numberOr0 = (value: unknown) => (typeof value === 'number' ? value : 0)
 
-/** Reads only the two paddings that it changes: a `padding` of the caller is overridden where an inset stands. */
+/** Adds the insets to `paddingBottom` and `paddingTop` only: on a side with an inset, `padding` is overridden. */
 export function padScrollContent(style: ViewStyle | undefined, inset: number, topInset = 0) {
   if (!inset && !topInset) return style
   return {
@@ -20,7 +20,7 @@ export function padFlatListContent(style: ContentStyle, inset: number): ContentS
   return [style, { paddingBottom: numberOr0(paddingBottom ?? paddingVertical ?? padding) + inset }]
 }
 
-/** The caller's own bottom padding gives way to the inset. */
+/** The inset replaces the caller's bottom padding. */
 export function padSectionListContent(style: ContentStyle, inset: number): ContentStyle {
   return inset ? [style, { paddingBottom: inset }] : style
 }

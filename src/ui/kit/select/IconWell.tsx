@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { Surface } from '@/design-system/classic/Surface'
 
-/** The tile that a glyph sits on. */
+/** The background tile for an icon. */
 export function IconWell({ children }: { children: ReactNode }) {
   return <Surface style={styles.well}>{children}</Surface>
 }

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 
 export type SelectItem = {
-  /** No other item of its group has it. */
+  /** Unique within its group. */
   id: string
   title?: string
   subtitle?: string
-  /** Stands at the end of the row: a balance, for instance. */
+  /** Shown at the end of the row: a balance, for instance. */
   trailing?: string
   icon?: ReactNode
   showIconWell?: boolean

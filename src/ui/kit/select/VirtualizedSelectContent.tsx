@@ -33,7 +33,7 @@ type VirtualizedSelectContentProps = SelectBottomSheetContentProps & {
   header?: ReactElement
 }
 
-/** For hundreds of options: mounts those near the screen. */
+/** For hundreds of options: mounts only those near the viewport. */
 export function VirtualizedSelectContent({
   groups,
   selectedId,

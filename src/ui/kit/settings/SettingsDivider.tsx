@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
 import HorizontalDivider from '../HorizontalDivider'
 
-/** Begins and ends where the texts of the rows do. */
+/** Inset to align with the rows' texts. */
 export default function SettingsDivider() {
   return <HorizontalDivider style={styles.inset} />
 }

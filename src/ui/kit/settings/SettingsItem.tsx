@@ -10,9 +10,9 @@ import LumoBadge, { type BadgeSpec } from '../LumoBadge'
 
 export type SettingsItemProps = {
   label: string
-  /** Without it the row is there to read. */
+  /** Without it the row is read-only. */
   onPress?: () => void
-  /** As a rule a chevron for a row that leads on, a check mark for the chosen one. */
+  /** Usually a chevron for a row that navigates, or a check mark for the selected one. */
   accessoryIcon?: IconComponent
   endText?: string
   badge?: ReactElement | BadgeSpec

@@ -11,7 +11,7 @@ import { useIntl } from '@wisp/intl'
 
 export type SettingsMerchantItemProps = {
   account: { token: string; nickname?: string | null; icon?: string | null }
-  /** As a rule a check mark for the chosen account. */
+  /** Usually a check mark for the selected account. */
   accessoryIcon?: IconComponent
   showBorder?: boolean
   onPress?: () => void

@@ -25,7 +25,7 @@ export type SheetPanelOptions = {
   children?: ReactNode
   scrollable?: boolean
   footerButtons?: readonly SheetFooterButton[]
-  /** Takes the place of the buttons. */
+  /** Replaces the footer buttons. */
   footerContent?: ReactNode
   /** "none" leaves out the title as well. */
   closeButtonStyle?: 'icon' | 'circular' | 'none'
@@ -47,7 +47,7 @@ type LumoSheetPanelProps = SheetPanelOptions & {
 const noButtons: readonly SheetFooterButton[] = []
 const largestKeyboardLift = 0.4 * screenHeight
 
-/** What an open sheet draws: the shade over the screen and the panel. */
+/** The content of an open sheet: the backdrop and the panel. */
 export function LumoSheetPanel({
   motion,
   onClose,
@@ -81,7 +81,7 @@ export function LumoSheetPanel({
   return (
     <GestureHandlerRootView style={styles.fill}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, shade]} />
-      {/* No button: screen readers and the keyboard close the sheet by its cross or by going back. */}
+      {/* Not a button: screen reader and keyboard users close the sheet with its close button or by going back. */}
       <View
         testID="lumo-bottom-sheet-backdrop"
         accessible={false}

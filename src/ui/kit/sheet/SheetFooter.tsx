@@ -7,7 +7,7 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import LumoButton, { type LumoButtonProps } from '../LumoButton'
 
 export type SheetFooterButton = {
-  /** No two buttons of a sheet read alike. */
+  /** Must be unique within a sheet: it is the React key. */
   text: string
   action: () => void
   type?: LumoButtonProps['type']
@@ -21,7 +21,7 @@ type SheetFooterProps = {
   content?: ReactNode
   buttons: readonly SheetFooterButton[]
   hasBorder: boolean
-  /** Given, the footer keeps this far from the sheet's bottom edge whatever the body does. */
+  /** When set, the footer stays this far from the sheet's bottom edge, whatever the body's height. */
   pinnedAt?: number
   onLayout?: (event: LayoutChangeEvent) => void
 }

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   spread: { justifyContent: 'space-between' },
   centred: { justifyContent: 'center', minHeight: circularHeaderHeight, paddingBottom: 0, zIndex: 1 },
   title: { flex: 1, paddingRight: spacing(1) },
-  // Clear of the cross on one side, and so on the other, or it would not be centred.
+  // Margins clear the close button, on both sides so that the title stays centred.
   centredTitle: { flexShrink: 1, marginHorizontal: circleSize + spacing(1), textAlign: 'center' },
   cross: { padding: spacing(0.5) },
   circle: {

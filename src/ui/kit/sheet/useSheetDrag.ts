@@ -7,7 +7,7 @@ const dismissDistance = 100
 const back = { duration: 200, easing: Easing.out(Easing.cubic) }
 const backdropBack = { duration: 200 }
 
-/** Drags the sheet down by its handle: far enough and it goes, else it returns. */
+/** Drags the sheet down by its handle: past the threshold it is dismissed, otherwise it snaps back. */
 export function useSheetDrag({ offset, backdrop }: SheetMotion, dismiss: () => void) {
   return Gesture.Pan()
     .minDistance(0)

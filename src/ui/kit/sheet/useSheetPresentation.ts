@@ -8,14 +8,14 @@ import { useLatest } from '@/utils/useLatest'
 export const screenHeight = Dimensions.get('window').height
 
 const slideDuration = 300
-/** The modal needs to stand before anything can slide in it. */
+/** The modal must be mounted before the sheet can slide in. */
 const openingDelay = 50
 
 const slide = { duration: slideDuration }
 const rise = { duration: slideDuration, easing: Easing.out(Easing.cubic) }
 
 export type SheetMotion = {
-  /** How far down the sheet is: `screenHeight` is out of sight. */
+  /** The sheet's downward offset: at `screenHeight` it is off screen. */
   offset: SharedValue<number>
   backdrop: SharedValue<number>
 }
@@ -23,15 +23,15 @@ export type SheetMotion = {
 type Callbacks = { onPresent?: () => void; onDismiss?: () => void }
 
 /**
- * When a sheet stands, and what its owner hears: `onDismiss` once for each dismissal, also for one of a hidden sheet,
- * but nothing when the screen goes or when the sheet is presented anew meanwhile.
+ * A sheet's visibility, animation and callbacks. `onDismiss` is called once per dismissal, even for a hidden sheet, but
+ * not when the screen is removed or the sheet is presented again while closing.
  */
 export function useSheetPresentation(callbacks: Callbacks) {
   const [isVisible, setVisible] = useState(false)
   const offset = useSharedValue(screenHeight)
   const backdrop = useSharedValue(0)
   const latest = useLatest(callbacks)
-  /** One timer for both ways: whoever comes last calls the other off. */
+  /** One shared timer, so that presenting and dismissing cancel each other. */
   const next = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   const schedule = (delay: number, action: () => void) => {

@@ -20,8 +20,8 @@ type StartupSplashShellProps = {
 export const startupLogoHeight = 48
 
 /**
- * The first thing that a person sees, also before theme, language and session exist. The logo stands in the middle,
- * where the phone's own picture had it, until children at the foot need the place: large text on a small phone.
+ * The first screen the user sees; it works before the theme, language and session are available. The logo is centred,
+ * matching the native splash screen, unless the footer content needs the space (large text on a small phone).
  */
 export function StartupSplashShell({
   children,
@@ -34,7 +34,7 @@ export function StartupSplashShell({
   const { top, bottom } = useSafeAreaInsets()
   const foot = useRef<View>(null)
   const [footHeight, setFootHeight] = useState(0)
-  // Before the first frame, or the logo would jump when one such page takes over from another.
+  // Measure before the first paint, or the logo would jump when one splash page replaces another.
   useLayoutEffect(() => setFootHeight(foot.current?.offsetHeight ?? 0), [])
   return (
     <OverrideThemeProvider theme="light">

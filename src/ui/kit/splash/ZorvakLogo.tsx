@@ -6,7 +6,7 @@ type ZorvakLogoProps = { height: number; fill: string; testID?: string | undefin
 
 export function ZorvakLogo({ height, fill, testID }: ZorvakLogoProps) {
   return (
-    // An svg element of a browser does not know what `accessible` means.
+    // The accessibility props are on a View because a browser's svg element does not support `accessible`.
     <View testID={testID} accessible accessibilityRole="image" accessibilityLabel="Zorvak">
       <Svg width={(height * 149) / 32} height={height} viewBox="0 0 149 32" fill="none">
         <Path

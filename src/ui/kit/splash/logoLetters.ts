@@ -1,4 +1,4 @@
-/** Strokes 4 wide in a box of 149 by 32. After a change, `npm run icons` draws the app's icon and splash again. */
+/** Strokes 4 wide in a 149 by 32 box. After a change, run `npm run icons` to regenerate the app icon and splash. */
 export const logoLetters = [
   'M3 4h15L3 28h15', // Z
   'M35 4a12 12 0 1 1 0 24 12 12 0 0 1 0-24Z', // O
