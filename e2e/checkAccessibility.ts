@@ -25,6 +25,8 @@ export async function checkAccessibility(page: Page): Promise<void> {
  * in has too little contrast, and a sheet that is opening has no role yet: only what is still there after a wait counts.
  */
 export async function findViolations(page: Page): Promise<string[]> {
+  // A phone has no pointer. Left where it last clicked, it would dim whatever is there now.
+  await page.mouse.move(-1, -1)
   await page.evaluate(axe.source)
   let violations: axe.Result[] = []
   for (let attempt = 0; attempt < attempts; attempt += 1) {
