@@ -70,8 +70,9 @@ export function testEveryRoute(look: 'classic' | '2026'): void {
           route.failsWith?.test(problem) || (isRedirectedStep && /^Error: .*invalid.*param/i.test(problem))
         expect(app.takeProblems().filter((problem) => !isExpected(problem))).toEqual([])
 
-        const mayRedirect = route.isFlowStep || route.redirects?.in === 'both' || route.redirects?.in === look
-        if (!mayRedirect && reached !== route.pathname) {
+        if (route.redirects?.in === 'both' || route.redirects?.in === look) {
+          expect(reached).not.toBe(route.pathname)
+        } else if (!route.isFlowStep && reached !== route.pathname) {
           throw new Error(
             `${route.name} led to ${reached}. Give it what it needs in phone-tests/routeTable.ts, or say there why it redirects.`,
           )
