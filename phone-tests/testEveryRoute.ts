@@ -40,7 +40,7 @@ export function testEveryRoute(look: 'classic' | '2026'): void {
     }
 
     beforeAll(launch)
-    afterAll(() => app.close())
+    afterAll(() => app?.close())
 
     // Routes that spoil the running app come last, which saves a launch.
     const cases = routes

@@ -2,7 +2,6 @@
 // arguments go to Jest.
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
-import { constants, setPriority } from 'node:os'
 import { join } from 'node:path'
 import { environment, findChromium, root, setUp } from './setUp.mjs'
 
@@ -17,9 +16,9 @@ const failures = []
 let passed = 0
 
 /** Runs a command quietly; what it printed is shown when it fails. */
-async function step(name, command, settings = {}, { inBackground = false } = {}) {
+async function step(name, command, settings = {}) {
   const begun = Date.now()
-  const { code, output } = await run(command, settings, inBackground)
+  const { code, output } = await run(command, settings)
   const seconds = ((Date.now() - begun) / 1000).toFixed(1)
   if (code === 0) passed++
   else failures.push(name)
@@ -28,14 +27,13 @@ async function step(name, command, settings = {}, { inBackground = false } = {})
   return code === 0
 }
 
-function run([command, ...args], settings, inBackground) {
+function run([command, ...args], settings) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd: root,
       env: { ...environment, ...settings },
       shell: process.platform === 'win32',
     })
-    if (inBackground && child.pid) setPriority(child.pid, constants.priority.PRIORITY_LOW)
     let output = ''
     child.stdout.on('data', (data) => (output += data))
     child.stderr.on('data', (data) => (output += data))
@@ -45,14 +43,9 @@ function run([command, ...args], settings, inBackground) {
 }
 
 /** Counts each test of a Jest run, instead of counting the run as one step. */
-async function jest(name, args, settings, options) {
+async function jest(name, args, settings) {
   const file = join(results, `${name.replaceAll(' ', '-')}.json`)
-  const ok = await step(
-    name,
-    ['jest', ...args, ...words, '--json', `--outputFile=${file}`],
-    settings,
-    options,
-  )
+  const ok = await step(name, ['jest', ...args, ...words, '--json', `--outputFile=${file}`], settings)
   if (ok) passed--
   else failures.pop()
   try {
@@ -90,26 +83,24 @@ async function check() {
   ])
 }
 
-const exportApp = (name, platforms, folder, options) =>
-  step(
-    name,
-    ['expo', 'export', ...platforms.flatMap((platform) => ['--platform', platform]), '--output-dir', folder],
-    {},
-    options,
-  )
+const exportApp = (name, platforms, folder) =>
+  step(name, [
+    'expo',
+    'export',
+    ...platforms.flatMap((platform) => ['--platform', platform]),
+    '--output-dir',
+    folder,
+  ])
 
-const buildWeb = (options) => exportApp('web build', ['web'], dist, options)
+const buildWeb = () => exportApp('web build', ['web'], dist)
 
-const unit = (workers) => jest('unit tests', [`--maxWorkers=${workers}`])
+const unit = () => jest('unit tests', ['--maxWorkers=7'])
 
 // Rendering the whole app makes much short-lived garbage, which a larger young heap collects less often.
-const phone = (options) =>
-  jest(
-    'phone tests',
-    ['--config', 'phone-tests/jest.config.js'],
-    { NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=128` },
-    options,
-  )
+const phone = () =>
+  jest('phone tests', ['--config', 'phone-tests/jest.config.js'], {
+    NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=128`,
+  })
 
 async function browserTests() {
   const chromium = findChromium()
@@ -125,21 +116,20 @@ async function browserTests() {
 }
 
 async function all() {
-  // Steps that are not timing-sensitive run at low priority, in parallel with the rest.
-  const background = { inBackground: true }
   async function build() {
-    const isBuilt = await buildWeb(background)
-    await exportApp('android and ios builds', ['android', 'ios'], '.cache/bundles', background)
+    const isBuilt = await buildWeb()
+    await exportApp('android and ios builds', ['android', 'ios'], '.cache/bundles')
     return isBuilt
   }
-  const [isWebBuilt] = await Promise.all([build(), phone(background), check().then(() => unit(5))])
-  // Browser tests wait in real time, so they get the machine to themselves.
+  // Builds and phone tests do not mind a busy machine. Unit and browser tests wait in real time, so they run alone.
+  const [isWebBuilt] = await Promise.all([build(), phone(), check()])
+  await unit()
   if (isWebBuilt) await browserTests()
 }
 
 if (part === 'all') await all()
 if (part === 'check') await check()
-if (part === 'unit') await unit(7)
+if (part === 'unit') await unit()
 if (part === 'phone') await phone()
 if (part === 'e2e' && (await buildWeb())) await browserTests()
 
