@@ -10,6 +10,7 @@ beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'contracts-'))
   write('contracts/v2/base.graphql', 'type Query { v2Ping: Boolean }')
   write('contracts/v1/base.graphql', base)
+  write('app/index.tsx', '')
 })
 afterEach(() => rmSync(folder, { recursive: true }))
 
