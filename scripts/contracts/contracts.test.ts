@@ -11,6 +11,7 @@ beforeEach(() => {
   write('contracts/v2/base.graphql', 'type Query { v2Ping: Boolean }')
   write('contracts/v1/base.graphql', base)
   write('app/index.tsx', '')
+  mkdirSync(join(folder, 'src/navigation'), { recursive: true })
 })
 afterEach(() => rmSync(folder, { recursive: true }))
 
