@@ -10,7 +10,7 @@ import { LargeAmount } from '@/ui/money/LargeAmount'
 import { formatChartValue } from '@/ui/screen/Charts/formatChartValue'
 import { LineChart2026 } from '@/ui/screen/Charts/line2026/LineChart2026'
 import { endOfDay, startOfDay, useIntl, type ZonedDate } from '@wisp/intl'
-import { describeVolume } from './describeVolume'
+import { describeVolume, type VolumeChange } from './describeVolume'
 import { NoVolumeYet } from './NoVolumeYet'
 import { SummaryCard } from './SummaryCard'
 import { summaryMessages as messages } from './summaryMessages'
@@ -67,7 +67,7 @@ export function GrossVolumeCard({ now, onPress, onRetry }: Props) {
     <SummaryCard
       testID="home-summary-gross-volume"
       isStill={scrubbedX !== null}
-      accessibilityLabel={[title, value, change?.text, caption, invitation].filter(Boolean).join(', ')}
+      accessibilityLabel={[title, value, change?.signedText, caption, invitation].filter(Boolean).join(', ')}
       onPressIn={() => {
         wasScrubbed.current = false
       }}
@@ -111,13 +111,13 @@ export function GrossVolumeCard({ now, onPress, onRetry }: Props) {
   )
 }
 
-function Change({ text: label, isFall }: { text: string; isFall: boolean }) {
+function Change({ text: label, direction }: VolumeChange) {
   const { text } = useSemanticColors()
-  const color = isFall ? text.critical : text.success
-  const Arrow = isFall ? ArrowDownIcon : ArrowUpIcon
+  const color = direction ? { up: text.success, down: text.critical }[direction] : text.secondary
+  const Arrow = direction === 'down' ? ArrowDownIcon : ArrowUpIcon
   return (
     <View style={styles.change}>
-      <Arrow width={16} fill={color} />
+      {direction && <Arrow width={16} fill={color} />}
       <Text style={[TYPOGRAPHY.bodyMediumEmphasized, tabularFigures, { color }]}>{label}</Text>
     </View>
   )

@@ -4,10 +4,19 @@ import { findInspectedPoints } from '@/ui/screen/Charts/header/findInspectedPoin
 import { summaryMessages as messages } from './summaryMessages'
 import type { VolumeToday } from './useVolumeToday'
 
+export type VolumeChange = {
+  /** Without a sign, for beside an arrow. */
+  text: string
+  /** For screen readers, which get no arrow. */
+  signedText: string
+  /** Null when the change reads as 0%. */
+  direction: 'up' | 'down' | null
+}
+
 type Description = {
   value: string
   valueParts: NumberParts
-  change: { text: string; isFall: boolean } | null
+  change: VolumeChange | null
   caption: string
 }
 
@@ -48,9 +57,15 @@ export function describeVolume(
     point && intl.formatDateTime(new Date(point.startTime * 1000), { style: 'short-time', timeZone })
   return {
     ...figure,
-    change: { text: formatChange(intl, Math.abs(change)).replace('+', ''), isFall: change < 0 },
+    change: describeChange(intl, change),
     caption: time
       ? intl.formatMessage(messages.sinceTime, { time })
       : intl.formatMessage(messages.sinceThisTime),
   }
+}
+
+function describeChange(intl: IntlObject, change: number): VolumeChange {
+  const text = formatChange(intl, Math.abs(change)).replace('+', '')
+  if (text === formatChange(intl, 0)) return { text, signedText: text, direction: null }
+  return { text, signedText: formatChange(intl, change), direction: change < 0 ? 'down' : 'up' }
 }

@@ -47,8 +47,8 @@ const intl = createIntlObject(
 const hour = 3600
 
 test.each([
-  ['now', null, {}, ['$25.00', '25%', 'vs this time yesterday']],
-  ['at one', 13 * hour, {}, ['$15.00', '50%', 'vs 1:00 PM yesterday']],
+  ['now', null, {}, ['$25.00', '+25%', 'vs this time yesterday']],
+  ['at one', 13 * hour, {}, ['$15.00', '+50%', 'vs 1:00 PM yesterday']],
   ['at ten', 10 * hour, {}, ['$5.00', '-50%', 'vs 10:00 AM yesterday']],
   ['before yesterday’s first payment', 8 * hour, {}, ['$0.00', null, '$40.00 yesterday']],
   ['without a figure to compare with', null, { byNowYesterday: null }, ['$25.00', null, '$40.00 yesterday']],
@@ -59,8 +59,17 @@ test.each([
     scrubbedX,
     'Europe/Madrid',
   )
-  const sign = change?.isFall ? '-' : ''
-  expect([value, change && `${sign}${change.text}`, caption.replace(/\s/g, ' ')]).toEqual(texts)
+  expect([value, change && change.signedText, caption.replace(/\s/g, ' ')]).toEqual(texts)
+})
+
+test.each([
+  [5000, '50%', 'down'],
+  [2500, '0%', null],
+  [2501, '0%', null],
+  [2490, '0.4%', 'up'],
+])('$25.00 after %d cents yesterday reads %s with the arrow %s', (byNowYesterday, text, direction) => {
+  const { change } = describeVolume(intl, { ...volume, byNowYesterday }, null, 'Europe/Madrid')
+  expect(change).toMatchObject({ text, direction })
 })
 
 test.each([{ value: NaN }, { startTime: NaN }])('one hour with %p makes the day unknown', (broken) => {
