@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/utils/withoutNulls'
 import type { WhatsNewQuery } from './useWhatsNewQuery.generated'
 import { getViewedItemIds, isInitialized, markInitialized, saveItemsViewed } from './whatsNewStorage'
 import type { WhatsNewItem } from './whatsNewStore'
@@ -15,7 +16,7 @@ export async function processWhatsNewContent(
   content: WhatsNewContent | undefined,
 ): Promise<ProcessedWhatsNew> {
   const isKnownDevice = await isInitialized()
-  const allItems = (content?.whatsNewItems ?? []).map(({ itemId, title, body }) => ({
+  const allItems = withoutNulls(content?.whatsNewItems).map(({ itemId, title, body }) => ({
     itemId,
     title: title ?? '',
     body: body ?? '',

@@ -91,3 +91,9 @@ test('it stays open when reopened while the last dismissal is still being saved'
   await dismissal
   expect(shownIds()).toBe('a')
 })
+
+test('a null among the items is skipped', async () => {
+  const { title, whatsNewItems } = contentOf('a')
+  const loaded = await loadWhatsNew({ title, whatsNewItems: [null, ...whatsNewItems] })
+  expect(idsOf(loaded?.allItems)).toBe('a')
+})
