@@ -65,7 +65,7 @@ type RouteOfPath = { [R in Route as RouteTree[R]]: R }
 type KeysOf<T> = T extends unknown ? keyof T : never
 
 type UnknownParam<To> = To extends { pathname: infer Path extends RoutePath; params?: infer Given }
-  ? Exclude<KeysOf<Given>, KeysOf<RouteParams<RouteOfPath[Path]>>>
+  ? Exclude<KeysOf<Given>, KeysOf<RouteParams<RouteOfPath[Path]>>> | Exclude<keyof To, 'pathname' | 'params'>
   : never
 
 /**

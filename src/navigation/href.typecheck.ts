@@ -1,5 +1,6 @@
 // Never run or imported. The type check fails here when one of these mistakes starts to compile.
 import { z } from 'zod'
+import { amountParam } from './amountParam'
 import { uncheckedHref } from './href'
 import { detailHref, pathToDetail, pathToList } from './paths'
 import type { RedirectTo } from './RedirectTo'
@@ -40,6 +41,8 @@ export function writeAddresses(owner: RouteOwner, text: string, redirect: typeof
   router.push({ pathname, params: { paymentId: 'pi_1', amuont: 5 } })
   // @ts-expect-error: a misspelt parameter in a spread
   router.push({ pathname, params: { paymentId: 'pi_1', ...(text ? { amuont: 5 } : {}) } })
+  // @ts-expect-error: `params` itself is misspelt
+  router.push({ pathname: '/createPayout', parms: { currency: 'usd' } })
   // @ts-expect-error: the route takes no parameters
   router.push({ pathname: '/settings', params: { source: 'home' } })
   // @ts-expect-error: a required parameter is missing
@@ -55,7 +58,7 @@ export function writeAddresses(owner: RouteOwner, text: string, redirect: typeof
 export function useParams(show: (value: string | number | undefined) => void) {
   const payment = '*/payment/[paymentId]'
   show(useRouteParams(payment).paymentId)
-  show(useParsedRouteParams(payment, z.object({ amount: z.coerce.number() }))?.amount)
+  show(useParsedRouteParams(payment, z.object({ amount: amountParam }))?.amount)
 
   // @ts-expect-error: no such route
   useRouteParams('*/payment/[id]')
