@@ -14,7 +14,10 @@ const failures = new Map<unknown, Failure>()
 const getCause = (error: unknown) =>
   error instanceof ApolloError ? (error.networkError ?? error.graphQLErrors[0] ?? error) : error
 
-/** Reports a failure once, and shows it once when its query has stopped loading, however many callers see it. */
+/**
+ * Reports a failure once, and shows it once when its query has stopped loading, however many callers see it. Give
+ * the query `notifyOnNetworkStatusChange`: without it, a refetch that fails in the same way again shows nothing.
+ */
 export function useToastOnError(loading: boolean, error: unknown): void {
   const getErrorMessage = useGetErrorMessage()
   const seen = useRef<Failure | undefined>(undefined)
