@@ -48,7 +48,12 @@ const refund: MoneyAction = {
     }
   },
   submitButton: 'Refund',
-  retry: ({ page }) => button(page, 'Retry').click(),
+  retry: async ({ page }) => {
+    await button(page, 'Close').click()
+    await button(page, '$1.00 refund not confirmed. Tap to check.').click()
+    await page.getByText('This refund may have gone through.').waitFor()
+    await button(page, 'Retry').click()
+  },
   successText: 'Refund successful',
   // The refund continues after its screen closes, and its result is not shown in another account.
   leave: async ({ page, person }, respond) => {
@@ -72,6 +77,7 @@ const refundWithStepUp: MoneyAction = {
     return refund.prepare(context)
   },
   confirm: passStepUp,
+  retry: ({ page }) => button(page, 'Retry').click(),
 }
 
 const actions = [refund, refundWithStepUp]

@@ -8,7 +8,7 @@ import type {
 } from '@contracts/v1.generated'
 import type { Caller } from '../api/caller'
 import type { Customer } from '../ledger/customers'
-import type { Dispute, Payment, Refund } from '../ledger/entries'
+import { type Dispute, type Payment, receivedOf, type Refund } from '../ledger/entries'
 import { displayStatusOf, disputeOf, isRefundable, refundedOf, refundsOf } from '../ledger/payments'
 import { receiptAddress } from '../pages/receipt'
 import { customerRecord } from './customerRecords'
@@ -143,7 +143,7 @@ export const refundRecord = (caller: Caller, payment: Payment, refund: Refund): 
   __typename: 'OpenapiRefund',
   id: refund.id,
   object: 'refund',
-  amount: refund.amount,
+  amount: receivedOf(refund).amount,
   currency: payment.currency,
   status: refund.status,
   reason: refund.reason,

@@ -11,6 +11,7 @@ import {
   type Side,
 } from './entries'
 import { book, type Booking, createLedger, entriesOf, type Ledger } from './ledger'
+import { bookRefund, isRefundable, refundedOf } from './payments'
 
 const now = 1000 * day
 const currencies = ['usd', 'eur']
@@ -156,6 +157,23 @@ test.each([1, 2, 3])(
     )
   },
 )
+
+test('refunds of a converted payment take back what it brought, in the currency that it arrived in', () => {
+  const ledger = ledgerWithAccounts()
+  const payment = book(ledger, {
+    type: 'payment',
+    created: now,
+    from: outside('customer'),
+    to: cardPayments,
+    amount: 3000,
+    currency: 'jpy',
+    converted: { amount: 2000, currency: 'usd' },
+  } as Booking<'payment'>)
+  for (let part = 0; part < 3; part++)
+    bookRefund(ledger, payment, { amount: 1000, reason: null, created: now })
+  expect([refundedOf(payment), isRefundable(payment)]).toEqual([3000, false])
+  expect(paymentsBalancesOf(ledger, now)).toMatchObject([{ currency: 'usd', available: 0 }])
+})
 
 const transfer = {
   type: 'transfer',

@@ -1,5 +1,5 @@
 import { netOf } from './balances'
-import { countsInBalances, type Dispute, type Payment, type Refund } from './entries'
+import { countsInBalances, type Dispute, type Payment, receivedOf, type Refund } from './entries'
 import { book, type Booking, entriesOf, type Ledger } from './ledger'
 
 /** Newest first. */
@@ -9,10 +9,11 @@ export const refundsOf = ({ children }: Payment): Refund[] =>
 export const disputeOf = ({ children }: Payment): Dispute | undefined =>
   children.find((entry) => entry.type === 'dispute')
 
+/** In the payment's currency. */
 export const refundedOf = (payment: Payment) =>
   refundsOf(payment)
     .filter(countsInBalances)
-    .reduce((sum, { amount }) => sum + amount, 0)
+    .reduce((sum, refund) => sum + receivedOf(refund).amount, 0)
 
 /** What is left of a payment after its fee, its refunds and a dispute that was not won. */
 export const netOfPayment = (payment: Payment) => netOf([payment, ...payment.children])
@@ -22,10 +23,20 @@ export const isRefundable = (payment: Payment) =>
 
 type RefundOptions = Pick<Booking<'refund'>, 'amount' | 'reason' | 'id' | 'created'>
 
-/** The caller checks that this much can be refunded. */
+/** `amount` is in the payment's currency. The caller checks that this much can be refunded. */
 export function bookRefund(ledger: Ledger, payment: Payment, options: RefundOptions): Refund {
-  const { from, to, currency } = payment
-  return book(ledger, { type: 'refund', parent: payment, from: to, to: from, currency, ...options })
+  const { from, to, currency, converted } = payment
+  const refund = { type: 'refund', parent: payment, from: to, to: from, currency, ...options } as const
+  if (!converted) return book(ledger, refund)
+  // At the payment's rate. Rounding the running total makes the parts add up to what arrived.
+  const settled = (amount: number) => Math.round((amount * converted.amount) / payment.amount)
+  const before = refundedOf(payment)
+  return book(ledger, {
+    ...refund,
+    amount: settled(before + options.amount) - settled(before),
+    currency: converted.currency,
+    converted: { amount: options.amount, currency },
+  })
 }
 
 // A list of customers needs this for every row. `entriesOf` returns a new list after each booking, which resets it.

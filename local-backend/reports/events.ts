@@ -1,6 +1,13 @@
 import { day } from '../calendar'
 import type { Customer } from '../ledger/customers'
-import { countsInBalances, type Dispute, type Payment, type Payout, payoutStatusOf } from '../ledger/entries'
+import {
+  countsInBalances,
+  type Dispute,
+  type Payment,
+  type Payout,
+  payoutStatusOf,
+  receivedOf,
+} from '../ledger/entries'
 import { entriesOf, type Ledger } from '../ledger/ledger'
 import { disputeOf, refundsOf } from '../ledger/payments'
 import { type Subscription, subscriptionsOf } from '../seed/subscriptions'
@@ -63,7 +70,7 @@ function addPaymentEvents(add: AddEvent, payment: Payment): void {
   let refunded = 0
   for (const refund of refundsOf(payment).reverse()) {
     if (!countsInBalances(refund)) continue
-    refunded += refund.amount
+    refunded += receivedOf(refund).amount
     add(refund.id, { type: 'charge.refunded', created: refund.created, payment, refunded })
   }
   if (!dispute) return

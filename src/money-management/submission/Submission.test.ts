@@ -1,12 +1,14 @@
 import { resetSessionState } from '@/session/provider/sessionResets'
 import { ApolloError } from '@wisp/data'
+import type { ApiError } from '@wisp/data/operationContext'
 import { Submission, type SubmissionHandlers } from './Submission'
 
 type Variables = { amount: number; idempotencyKey?: string; challengeSecret?: string }
 type Reply = 'paid' | ApolloError | Promise<'paid' | ApolloError>
 
-const refusal = (status: number, code: string) =>
-  new ApolloError({ graphQLErrors: [{ message: code, extensions: { error: { status, code } } }] })
+const failure = (error: ApiError) =>
+  new ApolloError({ graphQLErrors: [{ message: 'No', extensions: { error } }] })
+const refusal = (status: number, code: string) => failure({ status, code })
 const lost = new ApolloError({ networkError: new TypeError('Network request failed') })
 const noFunds = refusal(400, 'insufficient_funds')
 const challenge = refusal(403, 'auth_challenge_required')
@@ -74,6 +76,26 @@ test('while the outcome is unknown only the identical request is sent', async ()
 test.each([
   ['a refusal by the endpoint', noFunds, 'refused', 'refused'],
   ['a required approval', refusal(403, 'approval_required'), 'refused', 'refused'],
+  [
+    'an open approval request',
+    refusal(409, 'approvals_conflicting_approval_request_exists'),
+    'refused',
+    'refused',
+  ],
+  [
+    'an approval named in the message only',
+    new ApolloError({ graphQLErrors: [{ message: 'approval_required' }] }),
+    'refused',
+    'refused',
+  ],
+  ['a blocking approval rule', refusal(403, 'action_blocked'), 'refused', 'unknown'],
+  ["a proxy's bare status", failure({ status: 400 }), 'refused', 'unknown'],
+  [
+    'a refused app version',
+    failure({ status: 400, code: 'too_old', error_type: 'incompatible_app_version' }),
+    'refused',
+    'unknown',
+  ],
   ['a rate limit', refusal(429, 'rate_limit'), 'refused', 'unknown'],
   ['a lost permission', refusal(403, 'forbidden'), 'refused', 'unknown'],
   ['a new sign-in', signInAgain, 'abandoned', 'unknown'],

@@ -3,7 +3,7 @@ import { onSessionChange } from '@/session/provider/sessionResets'
 import { classifyFailure } from '@/transport/errors/isOutcomeUnknown'
 import type { MutationOutcome } from '@wisp/data/classic/operationTypes'
 import { IdempotencyKey } from '@wisp/data/v1/IdempotencyKey'
-import { isApprovalError } from '../approvals/approvalErrors'
+import { extractApprovalErrorCode, isApprovalPendingErrorCode } from '../approvals/approvalErrors'
 
 /** How an attempt ended. `variables` are those that were sent. */
 export type SubmissionOutcome<Data, Variables> = { variables: Variables } & (
@@ -179,14 +179,19 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
 const asksForStepUp = (error: unknown) =>
   isAuthChallengeRequired(error) && classifyFailure(error) !== 'unauthenticated'
 
+const awaitsApproval = (code: string) =>
+  isApprovalPendingErrorCode(code) || code === 'approvals_conflicting_approval_request_exists'
+
 /**
  * The server looks up the key before it runs the endpoint, so the endpoint's refusal of a retry proves that the earlier
  * request had no effect. A retry that was rejected before it reached the endpoint proves nothing.
  */
 function getFailureStatus(error: unknown, wasUnknown: boolean): 'refused' | 'abandoned' | 'unknown' {
+  const approval = extractApprovalErrorCode(error)
+  // A blocking rule is like a missing permission. A request that waits for its approval has not been carried out.
+  if (approval) return wasUnknown && !awaitsApproval(approval) ? 'unknown' : 'refused'
   const kind = classifyFailure(error)
   if (kind === 'unknown') return 'unknown'
-  if (isApprovalError(error)) return 'refused'
   if (wasUnknown) return kind === 'refused' && !isAuthChallengeRequired(error) ? 'refused' : 'unknown'
   return kind === 'unauthenticated' ? 'abandoned' : 'refused'
 }

@@ -93,6 +93,12 @@ test.each<[string, Reply, string, string]>([
   ['a missing permission', inBody({ code: 'forbidden' }), 'refused', 'unknown'],
   ['a server failure with a status', inBody({ code: 'ledger_down', status: 503 }), 'unknown', 'unknown'],
   ['a server failure with a code only', inBody({ code: 'internal_error' }), 'unknown', 'unknown'],
+  [
+    'a server failure with a type',
+    inBody({ code: 'ledger_down', error_type: 'api_error' }),
+    'unknown',
+    'unknown',
+  ],
   ['an error that says nothing', inBody(), 'unknown', 'unknown'],
   [
     'an error inside the result',
@@ -103,6 +109,12 @@ test.each<[string, Reply, string, string]>([
   ['a used key', inBody({ error_type: 'idempotency_error', status: 400 }), 'unknown', 'unknown'],
   ['no result', http(200, { data: { pay: null } }), 'unknown', 'unknown'],
   ['an expired session', inBody({ code: 'reauthentication_required' }), 'abandoned', 'unknown'],
+  [
+    'an expired session inside the result',
+    inBody({ code: 'reauthentication_required' }, ['pay', 'id']),
+    'unknown',
+    'unknown',
+  ],
   ['HTTP 401', http(401, {}), 'abandoned', 'unknown'],
   ['HTTP 429', http(429, {}), 'refused', 'unknown'],
   ['HTTP 408', http(408, {}), 'unknown', 'unknown'],

@@ -1,6 +1,6 @@
 import { ApolloError, type GraphQlErrorRecord } from '@wisp/data'
 import { isReauthAbortError } from '../http/transportFailures'
-import { getErrorCode, getErrorStatus, getHttpStatus } from './graphQLErrorKinds'
+import { getErrorStatus, getHttpStatus } from './graphQLErrorKinds'
 
 /**
  * - "refused": the endpoint looked at the request and said no.
@@ -22,14 +22,11 @@ const serverFailureCodes =
 export const isOutcomeUnknown = (error: unknown): boolean => classifyFailure(error) === 'unknown'
 
 export function classifyFailure(error: unknown): FailureKind {
-  if (isReauthAbortError(error)) return 'unauthenticated'
   const errors: unknown = error instanceof ApolloError ? error.graphQLErrors : error
-  if (Array.isArray(errors) && errors.length > 0) {
-    const kinds = (errors as GraphQlErrorRecord[]).map(classifyGraphQLFailure)
-    return (
-      (['unknown', 'unauthenticated', 'blocked'] as const).find((kind) => kinds.includes(kind)) ?? 'refused'
-    )
-  }
+  const kinds = Array.isArray(errors) ? (errors as GraphQlErrorRecord[]).map(classifyGraphQLFailure) : []
+  if (kinds.includes('unknown')) return 'unknown'
+  if (kinds.includes('unauthenticated') || isReauthAbortError(error)) return 'unauthenticated'
+  if (kinds.length > 0) return kinds.includes('blocked') ? 'blocked' : 'refused'
   // The gateway's endpoints refuse inside a 200 response, so an HTTP error comes from something in front of them.
   const status = error instanceof ApolloError ? getHttpStatus(error.networkError) : undefined
   return status !== undefined && isRefusalStatus(status) ? 'blocked' : 'unknown'
@@ -46,10 +43,12 @@ function classifyGraphQLFailure(error: GraphQlErrorRecord): FailureKind {
   if (httpStatus === 401) return 'unauthenticated'
   // A gateway error comes with HTTP 200. Its own status decides, and without one its code.
   const status = httpStatus === 200 ? details?.endpointStatus : httpStatus
-  const code = getErrorCode(error) ?? ''
-  const isRefusal = status === undefined ? code && !serverFailureCodes.test(code) : isRefusalStatus(status)
+  const codes = [details?.code, details?.error_type].join(' ').trim()
+  const isRefusal = status === undefined ? codes && !serverFailureCodes.test(codes) : isRefusalStatus(status)
   if (!isRefusal) return 'unknown'
-  return blockingStatuses.includes(status ?? 0) || status === 401 || blockingCodes.test(code)
+  // An endpoint says why it refuses. A bare status comes from something in front of it.
+  if (!codes && !details?.message) return 'blocked'
+  return blockingStatuses.includes(status ?? 0) || status === 401 || blockingCodes.test(codes)
     ? 'blocked'
     : 'refused'
 }

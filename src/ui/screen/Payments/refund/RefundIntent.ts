@@ -15,4 +15,5 @@ export type RefundOperation =
   | { kind: 'submitting'; intent: RefundIntent }
   /** Amount and currency are those of the refund that was made. */
   | { kind: 'succeeded'; intent: RefundIntent; amount: number; currency: string }
-  | { kind: 'failed'; intent: RefundIntent; message: string }
+  /** `isUnknown`: no response says that it failed, so the money may have gone back. */
+  | { kind: 'failed'; intent: RefundIntent; message: string; isUnknown: boolean }

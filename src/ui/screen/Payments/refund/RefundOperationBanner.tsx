@@ -26,7 +26,8 @@ export default function RefundOperationBanner() {
   const amount = intl.formatCurrency(hasSucceeded ? operation.amount : intent.amount, {
     currency: intent.currency,
   })
-  const text = intl.formatMessage(hasSucceeded ? messages.bannerSuccess : messages.bannerFailure, { amount })
+  const failure = !hasSucceeded && operation.isUnknown ? messages.bannerUnknown : messages.bannerFailure
+  const text = intl.formatMessage(hasSucceeded ? messages.bannerSuccess : failure, { amount })
   const open = () =>
     router.push({
       pathname: '/(signedIn)/(merchant_root)/refund',

@@ -73,7 +73,7 @@ test.each<[string, unknown, string]>([
 ])('a retry after %s is the same request; a new submit is not', async (_name, answer, message) => {
   const { result, serve, keys, run } = setUp({ 'POST /v1/refunds': answer })
   await run('submit', 'failed')
-  expect(result.current.operation).toEqual({ kind: 'failed', intent, message })
+  expect(result.current.operation).toMatchObject({ kind: 'failed', intent, message })
   await run('retry', 'failed')
   await run('submit', 'failed')
   serve({ 'POST /v1/refunds': refund })

@@ -124,7 +124,12 @@ function toOperation(
     default:
       // The approval modal takes over.
       if (isApprovalError(state.error)) return undefined
-      return { kind: 'failed', intent, message: describeFailure(state.error, getErrorMessage) }
+      return {
+        kind: 'failed',
+        intent,
+        message: describeFailure(state.error, getErrorMessage),
+        isUnknown: state.status === 'unknown',
+      }
   }
 }
 

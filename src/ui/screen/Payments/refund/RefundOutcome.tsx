@@ -23,7 +23,14 @@ export function RefundOutcome({ operation }: { operation: RefundOperation | unde
     case 'succeeded':
       return <RefundSuccessContent amount={shown.amount} currency={shown.currency} onDone={finish} />
     case 'failed':
-      return <RefundFailureContent message={shown.message} onRetry={retry} onDone={finish} />
+      return (
+        <RefundFailureContent
+          message={shown.message}
+          isUnknown={shown.isUnknown}
+          onRetry={retry}
+          onDone={finish}
+        />
+      )
     default:
       return <RefundProgressContent />
   }

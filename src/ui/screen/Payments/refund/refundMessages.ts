@@ -32,6 +32,11 @@ export const refundMessages = {
   }),
   doneButton: message({ id: 'tillbook_app.refund.done_button', defaultMessage: 'Done' }),
   errorTitle: message({ id: 'tillbook_app.refund.error_title', defaultMessage: 'Refund failed' }),
+  unknownTitle: message({ id: 'tillbook_app.refund.unknown_title', defaultMessage: 'Refund not confirmed' }),
+  unknownOutcome: message({
+    id: 'tillbook_app.refund.unknown_outcome',
+    defaultMessage: 'This refund may have gone through. Retry to find out: it will not be made twice.',
+  }),
   approvalRequiredDescription: message({
     id: 'tillbook_app.refund.approval_required_description',
     defaultMessage:
@@ -44,6 +49,10 @@ export const refundMessages = {
   bannerFailure: message({
     id: 'tillbook_app.refund.banner_failure',
     defaultMessage: '{amount} refund failed. Tap to try again.',
+  }),
+  bannerUnknown: message({
+    id: 'tillbook_app.refund.banner_unknown',
+    defaultMessage: '{amount} refund not confirmed. Tap to check.',
   }),
   refundAmount: message({ id: 'tillbook_app.refund.refund_amount', defaultMessage: 'Refund Amount' }),
   tapCardInstruction: message({

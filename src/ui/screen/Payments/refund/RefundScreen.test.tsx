@@ -1,0 +1,19 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { renderScreen } from '@/testing/renderScreen'
+import { loseConnection, refuse } from '@wisp/data/testing'
+
+const charge = { id: 'ch_1', object: 'charge', amount: 1000, amount_refunded: 0 }
+
+test('a refund is called failed only once the server has refused it', async () => {
+  const app = await renderScreen('/refund?chargeId=ch_1&amount=1000&amountRefunded=0&currency=usd', {
+    answers: { 'GET /v1/charges/:charge': charge, 'POST /v1/refunds': loseConnection },
+  })
+  fireEvent.press(await screen.findByRole('button', { name: 'Refund' }))
+  expect(await screen.findByText('Refund not confirmed')).toBeOnTheScreen()
+  expect(screen.getByText(/may have gone through/)).toBeOnTheScreen()
+
+  app.serve({ 'POST /v1/refunds': refuse(400, { message: 'Too much' }) })
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }))
+  expect(await screen.findByText('Refund failed')).toBeOnTheScreen()
+  expect(screen.getByText('Too much')).toBeOnTheScreen()
+})
