@@ -1,62 +1,119 @@
-import { type Browser, chromium, type Page } from 'playwright-core'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { chromium, type Page } from 'playwright-core'
 import { signIn } from '../e2e/walk'
 import { startBackend } from '../local-backend/server'
 
-const viewport = { width: 393, height: 852 }
+/** An installed build. Each launch starts a new browser, which finds only what earlier ones stored. */
+export type Installation = {
+  address: string
+  launch: <Result>(run: (page: Page) => Promise<Result>) => Promise<Result>
+}
 
-export async function withPage<Result>(
+export async function withInstallation<Result>(
   dist: string,
-  run: (page: Page, address: string) => Promise<Result>,
+  run: (installation: Installation) => Promise<Result>,
 ): Promise<Result> {
   const backend = await startBackend({ port: 0, dist })
-  const browser: Browser = await chromium.launch({
-    executablePath: process.env['TILLBOOK_CHROMIUM'] ?? '/usr/bin/chromium',
-    args: ['--disable-background-networking', '--js-flags=--expose-gc', '--enable-precise-memory-info'],
-  })
+  const profile = mkdtempSync(join(tmpdir(), 'tillbook-bench-'))
+  const launch: Installation['launch'] = async (visit) => {
+    const browser = await chromium.launchPersistentContext(profile, {
+      executablePath: process.env['TILLBOOK_CHROMIUM'] ?? '/usr/bin/chromium',
+      args: ['--disable-background-networking', '--js-flags=--expose-gc', '--enable-precise-memory-info'],
+      viewport: { width: 393, height: 852 },
+    })
+    try {
+      return await visit(await browser.newPage())
+    } finally {
+      await browser.close()
+    }
+  }
   try {
-    return await run(await browser.newPage({ viewport }), backend.addresses.app)
+    return await run({ address: backend.addresses.app, launch })
   } finally {
-    await browser.close()
     await backend.close()
+    rmSync(profile, { recursive: true, force: true })
   }
 }
 
-/** Counts modules as the bundle defines them, and notes when the first words stand on the page. Forces no layout. */
-const watchStart = `
-  globalThis.benchModules = 0
-  let define
-  Object.defineProperty(globalThis, '__d', {
-    get: () => define,
-    set: (original) => {
-      define = (factory, ...rest) =>
-        original((...parts) => { globalThis.benchModules++; return factory(...parts) }, ...rest)
-    },
-  })
-  const look = () => {
-    if (document.getElementById('root')?.textContent) globalThis.benchFirstText = { at: performance.now(), modules: globalThis.benchModules }
-    else requestAnimationFrame(look)
-  }
-  requestAnimationFrame(look)`
+export const withPage = <Result>(dist: string, run: (page: Page, address: string) => Promise<Result>) =>
+  withInstallation(dist, ({ address, launch }) => launch((page) => run(page, address)))
 
-type ColdStart = { firstText: number; script: number; modules: number; loaded: number }
-
-export function coldStart(dist: string): Promise<ColdStart> {
-  return withPage(dist, async (page, address) => {
-    const session = await page.context().newCDPSession(page)
-    await session.send('Performance.enable')
-    await page.addInitScript(watchStart)
+/** Signs in once, so that later launches are the everyday start. */
+export function signInOnce({ address, launch }: Installation, look: '2026' | 'classic' = '2026') {
+  return launch(async (page) => {
     await page.goto(address)
-    const found = await page.waitForFunction('globalThis.benchFirstText')
-    const { at, modules } = (await found.jsonValue()) as { at: number; modules: number }
-    const { metrics } = await session.send('Performance.getMetrics')
-    const script = metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0
-    // The landing screen of the app itself replaces the one that stood in for it, which a blank app does not have.
-    const button = await page.$('[data-testid="sign-in-button"]')
-    await button?.waitForElementState('hidden')
-    const loaded = button ? await page.evaluate(() => performance.now()) : at
-    return { firstText: at, script: script * 1000, modules, loaded }
+    const flags = { ivro_mobile_new_ui_enabled: look === '2026' }
+    await signIn({ page, address, close: () => Promise.resolve() }, 'owner', { flags })
+    await page.getByText(/^\$\d/).first().waitFor()
+    await waitUntilIdle(page)
   })
 }
+
+/** About as much slower as a phone is. */
+export async function slowDown(page: Page): Promise<void> {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+}
+
+/** Resolves when for `quietMs` no response has arrived and no task has held up the page. */
+export async function waitUntilIdle(page: Page, quietMs = 500): Promise<void> {
+  await page.evaluate(`new Promise((resolve) => {
+    let busyAt = performance.now()
+    let checkedAt = busyAt
+    const responses = new PerformanceObserver(() => (busyAt = performance.now()))
+    responses.observe({ type: 'resource' })
+    const timer = setInterval(() => {
+      const now = performance.now()
+      if (now - checkedAt > 70) busyAt = now
+      checkedAt = now
+      if (now - busyAt < ${quietMs}) return
+      clearInterval(timer)
+      responses.disconnect()
+      resolve()
+    }, 20)
+  })`)
+}
+
+/** Text that appears on the page, inside the element that `within` selects. */
+export type Content = { text: RegExp; within?: string }
+
+/** A script that sets `benchShownAt` in the first frame after the content was added. Forces no layout. */
+export const watchFor = ({ text, within = '#root' }: Content) => `{
+  globalThis.benchShownAt = undefined
+  const within = ${JSON.stringify(within)}
+  const holdsContent = (node) => {
+    const element = node instanceof Element ? node : node.parentElement
+    const scope = element?.closest(within) ? element : element?.querySelector(within)
+    return ${String(text)}.test(scope?.textContent ?? '')
+  }
+  const observer = new MutationObserver((changes) => {
+    const added = changes.flatMap(({ type, target, addedNodes }) => (type === 'childList' ? [...addedNodes] : [target]))
+    if (!added.some(holdsContent)) return
+    observer.disconnect()
+    requestAnimationFrame(() => (globalThis.benchShownAt = performance.now()))
+  })
+  observer.observe(document, { childList: true, characterData: true, subtree: true })
+}`
+
+/** When the watched content was shown, in milliseconds since the page began to load. */
+export async function shownAt(page: Page): Promise<number> {
+  const found = await page.waitForFunction('globalThis.benchShownAt', undefined, { polling: 200 })
+  return (await found.jsonValue()) as number
+}
+
+/** Milliseconds from a cold start to the content. */
+export function timeStart({ address, launch }: Installation, content: Content, { isSlow = false } = {}) {
+  return launch(async (page) => {
+    if (isSlow) await slowDown(page)
+    await page.addInitScript(watchFor(content))
+    await page.goto(address)
+    return shownAt(page)
+  })
+}
+
+export const blankText: Content = { text: /Blank/ }
 
 const heapSize = (page: Page) =>
   page.evaluate<number>('(gc(), gc(), performance.memory.usedJSHeapSize / 1024 / 1024)')

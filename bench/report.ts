@@ -2,7 +2,18 @@ import { appendFileSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
 /** One claim about speed: what we take against what a baseline takes in the same run. */
-export type Line = { what: string; ours: number; baseline: number; unit: string; atMost?: number }
+export type Line = {
+  what: string
+  ours: number
+  baseline?: number
+  unit: string
+  /** The limit of the ratio; without a baseline, of our own figure. */
+  atMost?: number
+  /** Printed under the line. */
+  details?: string[]
+  /** Printed under the line; each misses the claim, whatever the figure. */
+  faults?: string[]
+}
 
 const file = join(__dirname, '../.cache/bench/lines.jsonl')
 

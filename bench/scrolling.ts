@@ -1,11 +1,9 @@
 import type { Page } from 'playwright-core'
 import { signIn } from '../e2e/walk'
-import { withPage } from './browser'
+import { slowDown, withPage } from './browser'
 import { type Line, median } from './report'
 
 const steps = 60
-/** About as much slower as a phone is. */
-const slowdown = 4
 
 async function countLongTasks(page: Page, list: 'Kit' | 'Platform'): Promise<number> {
   await page.getByRole('tab', { name: list, exact: true }).click()
@@ -31,8 +29,7 @@ export function scrollingLine(dist: string): Promise<Line> {
     await signIn({ page, address, close: () => Promise.resolve() })
     await page.goto(`${address}/settings/debug/designSandbox/kit`)
     await page.getByRole('tab', { name: 'Long list' }).click()
-    const session = await page.context().newCDPSession(page)
-    await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+    await slowDown(page)
     const runs: { ours: number; baseline: number }[] = []
     for (let run = 0; run < 5; run++) {
       runs.push({
