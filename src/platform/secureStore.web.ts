@@ -54,11 +54,6 @@ type Entry = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }
 const nameOf = (name: string, { keychainService = '', accessGroup = '' }: SecureStoreOptions = {}) =>
   [keychainService, accessGroup, name].join('|')
 
-// Entry names are listed in localStorage, so that a first launch need not open the database, which is slow.
-const listName = 'tillbook-secure-names'
-const readNames = () => new Set(JSON.parse(localStorage.getItem(listName) ?? '[]') as string[])
-const writeNames = (names: Set<string>) => localStorage.setItem(listName, JSON.stringify([...names]))
-
 // The error codes that the native secure store uses.
 const refusals: Partial<Record<BiometricOutcome, string>> = {
   cancelled: 'ERR_AUTHENTICATION',
@@ -77,7 +72,6 @@ async function passPrompt(access: 'read' | 'write', options: SecureStoreOptions 
 
 export const secureStore: SecureStore = {
   async getItem(name, options) {
-    if (!readNames().has(nameOf(name, options))) return null
     const entry = await run<Entry | undefined>('entries', 'readonly', (store) =>
       store.get(nameOf(name, options)),
     )
@@ -91,13 +85,9 @@ export const secureStore: SecureStore = {
     const iv = crypto.getRandomValues(new Uint8Array(12))
     const text = new TextEncoder().encode(value)
     const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text)
-    writeNames(readNames().add(nameOf(name, options)))
     await run('entries', 'readwrite', (store) => store.put({ iv, data }, nameOf(name, options)))
   },
   async deleteItem(name, options) {
-    // Remove the name before awaiting: afterwards it may already belong to a newly written entry.
-    const names = readNames()
-    if (names.delete(nameOf(name, options))) writeNames(names)
     await run('entries', 'readwrite', (store) => store.delete(nameOf(name, options)))
   },
 }

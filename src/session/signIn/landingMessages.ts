@@ -1,4 +1,4 @@
-import { message } from '@wisp/intl/messages/message'
+import { message } from '@wisp/intl'
 
 export const landingMessages = {
   signIn: message({ id: 'tillbook_app.signIn', defaultMessage: 'Sign in' }),

@@ -26,4 +26,14 @@ export const DEBUG_LOCALES = Object.freeze(['en-US-x-MESSAGE-ID', 'en-US-x-STAR'
 
 export const SUPPORTED_LOCALES = Object.freeze([...locales, ...DEBUG_LOCALES])
 
-export { DEFAULT_LOCALE as defaultLocale }
+export const DEFAULT_TIME_ZONE = platformTimeZone()
+
+function platformTimeZone() {
+  try {
+    return new Intl.DateTimeFormat().resolvedOptions().timeZone || 'Etc/UTC'
+  } catch {
+    return 'Etc/UTC'
+  }
+}
+
+export { DEFAULT_LOCALE as defaultLocale, DEFAULT_TIME_ZONE as browserTimeZone }

@@ -1,7 +1,6 @@
 import english from '../data/en-US.json'
 import type { IntlConfig, LocaleData } from '../types'
-import { DEFAULT_LOCALE } from './constants'
-import { DEFAULT_TIME_ZONE } from './defaultTimeZone'
+import { DEFAULT_LOCALE, DEFAULT_TIME_ZONE } from './constants'
 
 /** Getters defer loading the English data until it is first used, so launching in another language skips it. */
 export const DEFAULT_LOCALE_DATA: LocaleData = {

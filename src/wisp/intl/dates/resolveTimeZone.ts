@@ -1,4 +1,4 @@
-import { DEFAULT_TIME_ZONE } from '../config/defaultTimeZone'
+import { DEFAULT_TIME_ZONE } from '../config/constants'
 import { getTimeZoneData } from './getTimeZoneData'
 
 /** The given zone if it is known, otherwise the device's. Pass every zone from an external source through this. */
