@@ -10,13 +10,19 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } }
 }
 
+// Metro bundles all that a library's index exports. Left out: zod's error texts in other languages than English, which
+// would also run at every start, and Sentry's session replay.
+const unusedModule = /node_modules[\\/](zod[\\/]v4[\\/]locales[\\/]index\.c?js$|@sentry-internal[\\/]replay)/
+
 // react-native-web ignores the font scale. In a browser every import of its Text and TextInput, also a library's,
 // gets our wrapper instead. Only the wrappers themselves get the originals.
 const wrappers = join(__dirname, 'src/platform/scaledText')
 const textModule = /react-native-web[\\/]dist[\\/]exports[\\/](Text|TextInput)[\\/]index\.js$/
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   const resolved = context.resolveRequest(context, moduleName, platform)
-  if (platform !== 'web' || resolved.type !== 'sourceFile') return resolved
+  if (resolved.type !== 'sourceFile') return resolved
+  if (unusedModule.test(resolved.filePath)) return { type: 'empty' }
+  if (platform !== 'web') return resolved
   const name = textModule.exec(resolved.filePath)?.[1]
   if (!name || dirname(context.originModulePath) === wrappers) return resolved
   return { type: 'sourceFile', filePath: join(wrappers, `${name}.web.tsx`) }

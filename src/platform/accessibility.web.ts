@@ -34,8 +34,10 @@ function subscribeToMotion(listener: () => void) {
   return () => query.removeEventListener('change', listener)
 }
 
-export const useFontScale: Accessibility['useFontScale'] = () =>
-  useSyncExternalStore(subscribe, () => settings().fontScale)
+// Every Text reads it: a new function at each render would add an effect to each.
+const getFontScale = () => globalThis.tillbookAccessibility?.fontScale ?? 1
+
+export const useFontScale: Accessibility['useFontScale'] = () => useSyncExternalStore(subscribe, getFontScale)
 
 export const useIsScreenReaderOn: Accessibility['useIsScreenReaderOn'] = () =>
   useSyncExternalStore(subscribe, () => settings().isScreenReaderOn)

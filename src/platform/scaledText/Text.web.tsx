@@ -43,30 +43,33 @@ function FittedText({ ref, minimumFontScale = 0.25, ...props }: Props) {
   const text = useRef<BrowserText>(null)
   useImperativeHandle(ref, () => text.current as BrowserText)
   // After every render: the content or the style may have changed.
+  useLayoutEffect(() => shrinkToFit(text.current, minimumFontScale))
   useLayoutEffect(() => {
     const element: unknown = text.current
     if (!(element instanceof HTMLElement) || !element.parentElement) return
-    const fit = () => shrinkToFit(element, minimumFontScale)
-    fit()
     // Fitting may resize the parent, which an observer must not do within its own callback.
     let frame = 0
-    const observer = new ResizeObserver(() => (frame = requestAnimationFrame(fit)))
+    const observer = new ResizeObserver(() => {
+      frame = requestAnimationFrame(() => shrinkToFit(element, minimumFontScale))
+    })
     observer.observe(element.parentElement)
     return () => {
       observer.disconnect()
       cancelAnimationFrame(frame)
     }
-  })
+  }, [minimumFontScale])
   return <BrowserText {...props} ref={text} />
 }
 
-function shrinkToFit(element: HTMLElement, minimum: number): void {
+function shrinkToFit(element: unknown, minimum: number): void {
+  if (!(element instanceof HTMLElement)) return
   // Tall glyphs may reach a little past their line; only a whole hidden line counts.
   const overflows = () =>
     element.scrollWidth > element.clientWidth ||
     element.scrollHeight - element.clientHeight > parseFloat(getComputedStyle(element).fontSize) / 2
   let fit = 1
-  element.style.setProperty(FIT, '1')
+  // Writes nothing to a text that fits, so that all texts of a render share one layout.
+  element.style.removeProperty(FIT)
   while (fit > minimum && overflows()) {
     fit = Math.max(minimum, fit - FIT_STEP)
     element.style.setProperty(FIT, String(fit))

@@ -43,6 +43,8 @@ function Tab({ name, options, isFocused, width, target, ...handlers }: TabProps)
   const { theme } = useTheme()
   const color = isFocused ? TYPE[theme].defaultActive : TYPE[theme].defaultPrimary
   const label = getLabel(options, name)
+  // The options are a new object after every navigation; the icon's function is not.
+  const { tabBarIcon } = options
   return (
     <LumoPressable
       {...target}
@@ -58,7 +60,7 @@ function Tab({ name, options, isFocused, width, target, ...handlers }: TabProps)
       style={[styles.tab, { width }]}
     >
       <View>
-        {options.tabBarIcon?.({ focused: isFocused, color, size: iconSize })}
+        {tabBarIcon?.({ focused: isFocused, color, size: iconSize })}
         {name === 'notifications' && <View style={styles.badge} />}
       </View>
       {label !== null && (

@@ -22,7 +22,6 @@ const copied = message({
 export function useCopyToClipboard(options: string | CopyOptions = {}) {
   const intl = useIntl()
   const { message: text, sensitive = false } = typeof options === 'string' ? { message: options } : options
-  const confirmation = text || intl.formatMessage(copied)
 
   // Stable identity: rows use this function in their own handlers.
   return useCallback(
@@ -34,8 +33,8 @@ export function useCopyToClipboard(options: string | CopyOptions = {}) {
         return
       }
       notificationAsync(NotificationFeedbackType.Success).catch(() => undefined)
-      if (shouldShowInAppCopyToast()) showToast('success', confirmation)
+      if (shouldShowInAppCopyToast()) showToast('success', text || intl.formatMessage(copied))
     },
-    [confirmation, sensitive],
+    [intl, text, sensitive],
   )
 }

@@ -1,10 +1,10 @@
-import type { Ref } from 'react'
+import { type Ref, useMemo } from 'react'
 import { type ColorValue, StyleSheet, Text, View } from 'react-native'
 import type { Analytics } from '@/analytics/useAnalytics'
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { findChartType } from '@/charts/kinds/chartTypes'
 import type { ChartComparison, ChartFilterId, ChartUnit, DateRange } from '@/charts/time/chartTime'
-import { getChartConfig } from '@/charts/time/getChartConfig'
+import { type ChartConfig, getChartConfig } from '@/charts/time/getChartConfig'
 import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { useRowStacking } from '@/design-system/row/rowLayout'
@@ -14,6 +14,7 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import type { ChartRequestReason } from '@/ui/screen/Charts/analytics/ChartRequestContext'
+import type { ChartSeries } from '@/ui/screen/Charts/data/useChartSeries'
 import { useTrackedChartSeries } from '@/ui/screen/Charts/data/useTrackedChartSeries'
 import { formatCompactPercent } from '@/ui/screen/Charts/header/chartChange'
 import { getChartHeaderState } from '@/ui/screen/Charts/header/getChartHeaderState'
@@ -60,22 +61,33 @@ export function CompactChartRow({
   spotlightHighlightOnLayout,
   ...props
 }: Props) {
-  const { chartType, filter, currentDate, comparisonMessage, textPalette, feedbackPalette } = props
-  const intl = useIntl()
+  const {
+    chartType,
+    filter,
+    currentDate,
+    unit,
+    compare,
+    customRange,
+    customComparisonRange,
+    supportedUnits,
+  } = props
   const { button, stroke } = useSemanticColors()
   const { created } = useCurrentAccount()
-  const { timeZone } = currentDate
-  const config = getChartConfig({
-    selectedFilter: filter,
-    endDate: currentDate,
-    earliestDate: new ZonedDate(created * 1000, timeZone),
-    requestedUnit: props.unit,
-    compare: props.compare,
-    customRange: props.customRange,
-    customComparisonRange: props.customComparisonRange,
-    supportedUnits: props.supportedUnits,
-  })
-  const { primaryDates, comparisonDates, unit } = config
+  // Leaving home renders every row, for its analytics. A stable config keeps the figures out of that render.
+  const config = useMemo(
+    () =>
+      getChartConfig({
+        selectedFilter: filter,
+        endDate: currentDate,
+        earliestDate: new ZonedDate(created * 1000, currentDate.timeZone),
+        requestedUnit: unit,
+        compare,
+        customRange,
+        customComparisonRange,
+        supportedUnits,
+      }),
+    [filter, currentDate, created, unit, compare, customRange, customComparisonRange, supportedUnits],
+  )
   const { chart, comparisonChart, loading, comparisonLoading } = useTrackedChartSeries({
     chartType,
     filter,
@@ -88,29 +100,6 @@ export function CompactChartRow({
     screenFocused: props.screenFocused,
     onRequestStart: props.onRequestStart,
   })
-  const header = getChartHeaderState({
-    intl,
-    tz: timeZone,
-    chart,
-    comparisonChart,
-    inspectXValue: null,
-    startDate: primaryDates.start,
-    endDate: primaryDates.end,
-    comparisonDates,
-    unit,
-    chartType,
-  })
-  const isComparing = loading || comparisonLoading
-  const before = header?.comparisonFormatted
-  const isSuffixed = props.showComparisonSuffix && comparisonMessage !== null
-  const badgeColor = feedbackPalette[`${header?.percentChangeType ?? 'neutral'}Text`]
-  // With large text the figures need the full width, so the sparkline sits beside the title only.
-  const isLarge = useRowStacking().stackAccessories
-  const line = loading ? (
-    <LumoSkeleton {...skeleton} {...LINE_CHART_2026_COMPACT_SIZE} radius={dsSizes.borderRadius.small} />
-  ) : (
-    <LineChart2026 variant="compact" chart={chart} comparisonChart={comparisonChart} />
-  )
 
   return (
     <LumoPressable
@@ -127,61 +116,123 @@ export function CompactChartRow({
         collapsable={false}
         style={styles.content}
       >
-        <View style={styles.texts}>
-          <View style={styles.heading}>
-            <Text
-              numberOfLines={isLarge ? undefined : 2}
-              style={[TYPOGRAPHY.bodyMediumEmphasized, styles.title, { color: textPalette.primary }]}
-            >
-              {intl.formatMessage(findChartType(chartType)?.label)}
-            </Text>
-            {isLarge && line}
-          </View>
-          <View style={styles.value}>
-            {loading ? (
-              <LumoSkeleton {...skeleton} width={88} height={24} radius={dsSizes.borderRadius.small} />
-            ) : (
-              <Text
-                numberOfLines={1}
-                adjustsFontSizeToFit
-                style={[
-                  TYPOGRAPHY.headingSemiBold,
-                  tabularFigures,
-                  styles.figure,
-                  { color: textPalette.primary },
-                ]}
-              >
-                {header?.primaryFormatted ?? '—'}
-              </Text>
-            )}
-            {comparisonDates && isComparing ? (
-              <LumoSkeleton {...skeleton} width={40} height={18} radius={dsSizes.borderRadius.xsmall} />
-            ) : (
-              typeof header?.percentChange === 'number' && (
-                <Text style={[TYPOGRAPHY.bodyMediumEmphasized, tabularFigures, { color: badgeColor }]}>
-                  {formatCompactPercent(intl, header.percentChange)}
-                </Text>
-              )
-            )}
-          </View>
-          <View style={styles.comparison}>
-            {isComparing ? (
-              <LumoSkeleton {...skeleton} width={120} height={16} radius={dsSizes.borderRadius.xsmall} />
-            ) : (
-              before && (
-                <Text
-                  numberOfLines={isLarge ? undefined : 1}
-                  style={[TYPOGRAPHY.bodyMedium, tabularFigures, { color: textPalette.subdued }]}
-                >
-                  {isSuffixed ? intl.formatMessage(comparisonMessage, { amount: before }) : before}
-                </Text>
-              )
-            )}
-          </View>
-        </View>
-        {!isLarge && line}
+        <Figures
+          chartType={chartType}
+          config={config}
+          timeZone={currentDate.timeZone}
+          chart={chart}
+          comparisonChart={comparisonChart}
+          loading={loading}
+          comparisonLoading={comparisonLoading}
+          caption={props.showComparisonSuffix ? props.comparisonMessage : null}
+          textPalette={props.textPalette}
+          feedbackPalette={props.feedbackPalette}
+        />
       </View>
     </LumoPressable>
+  )
+}
+
+type FiguresProps = Pick<Props, 'chartType' | 'textPalette' | 'feedbackPalette'> &
+  Pick<ChartSeries, 'chart' | 'comparisonChart' | 'loading' | 'comparisonLoading'> & {
+    config: ChartConfig
+    timeZone: string
+    /** Wraps the comparison value. */
+    caption: MessageDescriptor | null
+  }
+
+function Figures({
+  chartType,
+  config: { primaryDates, comparisonDates, unit },
+  timeZone,
+  chart,
+  comparisonChart,
+  loading,
+  comparisonLoading,
+  caption,
+  textPalette,
+  feedbackPalette,
+}: FiguresProps) {
+  const intl = useIntl()
+  const header = getChartHeaderState({
+    intl,
+    tz: timeZone,
+    chart,
+    comparisonChart,
+    inspectXValue: null,
+    startDate: primaryDates.start,
+    endDate: primaryDates.end,
+    comparisonDates,
+    unit,
+    chartType,
+  })
+  const isComparing = loading || comparisonLoading
+  const before = header?.comparisonFormatted
+  const badgeColor = feedbackPalette[`${header?.percentChangeType ?? 'neutral'}Text`]
+  // With large text the figures need the full width, so the sparkline sits beside the title only.
+  const isLarge = useRowStacking().stackAccessories
+  const line = loading ? (
+    <LumoSkeleton {...skeleton} {...LINE_CHART_2026_COMPACT_SIZE} radius={dsSizes.borderRadius.small} />
+  ) : (
+    <LineChart2026 variant="compact" chart={chart} comparisonChart={comparisonChart} />
+  )
+
+  return (
+    <>
+      <View style={styles.texts}>
+        <View style={styles.heading}>
+          <Text
+            numberOfLines={isLarge ? undefined : 2}
+            style={[TYPOGRAPHY.bodyMediumEmphasized, styles.title, { color: textPalette.primary }]}
+          >
+            {intl.formatMessage(findChartType(chartType)?.label)}
+          </Text>
+          {isLarge && line}
+        </View>
+        <View style={styles.value}>
+          {loading ? (
+            <LumoSkeleton {...skeleton} width={88} height={24} radius={dsSizes.borderRadius.small} />
+          ) : (
+            <Text
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={[
+                TYPOGRAPHY.headingSemiBold,
+                tabularFigures,
+                styles.figure,
+                { color: textPalette.primary },
+              ]}
+            >
+              {header?.primaryFormatted ?? '—'}
+            </Text>
+          )}
+          {comparisonDates && isComparing ? (
+            <LumoSkeleton {...skeleton} width={40} height={18} radius={dsSizes.borderRadius.xsmall} />
+          ) : (
+            typeof header?.percentChange === 'number' && (
+              <Text style={[TYPOGRAPHY.bodyMediumEmphasized, tabularFigures, { color: badgeColor }]}>
+                {formatCompactPercent(intl, header.percentChange)}
+              </Text>
+            )
+          )}
+        </View>
+        <View style={styles.comparison}>
+          {isComparing ? (
+            <LumoSkeleton {...skeleton} width={120} height={16} radius={dsSizes.borderRadius.xsmall} />
+          ) : (
+            before && (
+              <Text
+                numberOfLines={isLarge ? undefined : 1}
+                style={[TYPOGRAPHY.bodyMedium, tabularFigures, { color: textPalette.subdued }]}
+              >
+                {caption ? intl.formatMessage(caption, { amount: before }) : before}
+              </Text>
+            )
+          )}
+        </View>
+      </View>
+      {!isLarge && line}
+    </>
   )
 }
 
