@@ -17,9 +17,12 @@ import { UnreadCharge } from './UnreadCharge'
 import type { CreateRefundMutation } from './useCreateRefundMutation.generated'
 import { useRefundMutation } from './useRefundMutation'
 
-export const refundedPaymentQueries = [chargeQuery, paymentIntentQuery, paymentIntentsWithLegacyChargesQuery]
-
-const mutationOptions = { refetchQueries: refundedPaymentQueries }
+/** A function, so that these documents are parsed at the first refund and not at every start. */
+export const getRefundedPaymentQueries = () => [
+  chargeQuery,
+  paymentIntentQuery,
+  paymentIntentsWithLegacyChargesQuery,
+]
 
 type Variables = { input: { charge: string; amount: number; reason?: string } }
 type GetErrorMessage = ReturnType<typeof useGetErrorMessage>
@@ -33,7 +36,7 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
   const { showForError } = useApprovalModal()
   const getErrorMessage = useGetErrorMessage()
   const refetchQueries = useRefetchQueries()
-  const [createRefund] = useRefundMutation(mutationOptions)
+  const [createRefund] = useRefundMutation()
   const [intent, setIntent] = useState<RefundIntent>()
   /** Per charge, how often an outcome became unknown. A refetch that started before the latest time is stale. */
   const [unread, setUnread] = useState<Readonly<Record<string, number>>>({})
@@ -64,7 +67,7 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
 
   const submission = useSubmission({
     send: async (variables: Variables) => {
-      const result = await createRefund({ variables })
+      const result = await createRefund({ variables, refetchQueries: getRefundedPaymentQueries() })
       // Not in `onOutcome`: for one render the form would offer another refund.
       if (result.error && isOutcomeUnknown(result.error)) readAgain(variables.input.charge)
       return result

@@ -12,7 +12,7 @@ import { useRefetchQueries } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
 import { refundMessages } from './refundMessages'
 import { useRefundOperation } from './RefundOperationContext'
-import { refundedPaymentQueries } from './RefundOperationProvider'
+import { getRefundedPaymentQueries } from './RefundOperationProvider'
 import type { RefundParams } from './refundParams'
 
 /**
@@ -87,7 +87,7 @@ export function useInPersonRefund(reader: Reader, params: RefundParams, amount: 
     if (refundId) {
       AppLogger.info('Refund successful', { refundId })
       void track('refund.success', { ...event, refund_id: refundId })
-      void refetchQueries(refundedPaymentQueries)
+      void refetchQueries(getRefundedPaymentQueries())
       showFlowResult({ pathname: '/refund/success', params: { amount, currency, chargeId } })
     } else if (refusal) {
       const { code, message } = refusal
