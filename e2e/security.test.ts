@@ -1,4 +1,5 @@
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import { cookieScript } from '../src/platform/webPageCookies'
+import { meet, type Person, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 let lines: string[]
@@ -149,4 +150,25 @@ test('a step-up is completed on its web page, and only the refused request carri
   const proofs = (await getSeen('/')).map(({ headers }) => headers['x-zorvak-acf-secret']).filter(Boolean)
   expect(proofs).toHaveLength(1)
   expect(lines.filter((line) => line.includes(proofs[0]!))).toEqual([])
+})
+
+test.each([
+  ['Android', 'document'],
+  ['iOS', 'window'],
+])('the step-up page works in the web view of %s, which dispatches messages on `%s`', async (_, target) => {
+  const { session } = await meet(walk)
+  const { pages } = await control<{ pages: string }>('addresses')
+  const view = await walk.page.context().newPage()
+  await view.addInitScript(cookieScript('localhost', [{ name: '__Host-session', value: session.id }]))
+  await view.addInitScript(
+    'sent = []; ReactNativeWebView = { postMessage: (text) => sent.push(JSON.parse(text).name) }',
+  )
+  await view.goto(`${pages}/acf_challenge`)
+
+  const data = JSON.stringify({ name: 'acf_context', payload: { action: 'refund' } })
+  await view.evaluate(`${target}.dispatchEvent(new MessageEvent('message', ${JSON.stringify({ data })}))`)
+  const confirm = view.getByRole('button', { name: 'Confirm' })
+  expect(await confirm.isEnabled()).toBe(true)
+  await confirm.click()
+  await view.waitForFunction("sent.includes('acf_complete')")
 })

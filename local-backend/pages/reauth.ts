@@ -24,6 +24,7 @@ const challengePage = `
 <button id="confirm" disabled>Confirm</button>
 <p style="text-align: center; margin-top: 16px"><a href="#" id="cancel">Not now</a></p>`
 
+/** Android's web view dispatches messages on `document` without bubbling, so `window` has to capture them. */
 const runChallenge = (appOrigin: string) => `
 const confirm = document.getElementById('confirm')
 let context
@@ -46,7 +47,7 @@ window.addEventListener('message', ({ data, origin }) => {
     tellApp('acf_email_link_delivery_invoked')
     finish('email_link')
   }
-})
+}, { capture: true })
 confirm.onclick = () => finish('tap')
 document.getElementById('cancel').onclick = (event) => {
   event.preventDefault()
