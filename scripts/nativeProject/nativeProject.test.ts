@@ -93,6 +93,14 @@ describe('the iOS project', () => {
     expect(project.infoPlist['UIBackgroundModes']).toContain('processing')
   })
 
+  test('allows plain HTTP only to the device itself', () => {
+    expect(project.infoPlist['NSAppTransportSecurity']).toEqual({
+      NSAllowsArbitraryLoads: false,
+      // A debug build in the simulator loads its bundle from there.
+      NSExceptionDomains: { localhost: { NSExceptionAllowsInsecureHTTPLoads: true } },
+    })
+  })
+
   test('has usage descriptions only for the listed permissions', () => {
     const explained = Object.keys(project.infoPlist).filter((key) => key.endsWith('UsageDescription'))
     expect(explained.sort()).toEqual([
