@@ -20,3 +20,9 @@ jest.mock('expo-notifications', () => ({ getPermissionsAsync: async () => ({ sta
 
 // Otherwise analytics events would go to a real server, and the queue's timers would keep Jest from exiting.
 jest.mock('./src/analytics/eventQueue', () => ({ queueEvent: jest.fn(async () => true) }))
+
+// Loading this package starts an interval, which would keep Jest from exiting.
+jest.mock('@sentry/react-native', () => ({
+  init: () => undefined,
+  reactNavigationIntegration: () => ({ registerNavigationContainer: () => undefined }),
+}))

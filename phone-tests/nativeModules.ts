@@ -56,10 +56,6 @@ jest.mock('@react-native-community/datetimepicker', () => ({
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }))
 
 // An error that the app reports fails the test like one that it logs.
-jest.mock('@sentry/react-native', () => ({
-  init: () => undefined,
-  reactNavigationIntegration: () => ({ registerNavigationContainer: () => undefined }),
-}))
 jest.mock('@sentry/react', () => ({
   ...jest.requireActual('@sentry/react'),
   captureException: (error: unknown) => console.error('Reported:', error),
