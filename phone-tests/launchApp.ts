@@ -4,7 +4,7 @@ import type { ReactTestInstance } from 'react-test-renderer'
 import { addPerson, type Person, post, type Who } from './backend'
 import type { mountApp, NativeView } from './mountApp'
 import { type Exchange, network } from './network'
-import { findResponseProblem, findTextProblem } from './problems'
+import { findResponseProblem, findTextProblem, findViewProblem } from './problems'
 
 export type App = Awaited<ReturnType<typeof launchApp>>
 
@@ -42,11 +42,9 @@ export async function launchApp() {
   const newViews: NativeView[] = []
   function inspect(view: NativeView) {
     for (const child of view.children) {
-      if ('text' in child) {
-        const problem = findTextProblem(child.text, view.type)
-        if (problem) problems.add(problem)
-        continue
-      }
+      const problem = 'text' in child ? findTextProblem(child.text, view.type) : findViewProblem(child, view)
+      if (problem) problems.add(problem)
+      if ('text' in child) continue
       if ((child.props.onLayout ?? child.props.onAppear) && !seen.has(child)) {
         seen.add(child)
         newViews.push(child)

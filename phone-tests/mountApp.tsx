@@ -21,7 +21,7 @@ const scheduler = jest.requireActual<Scheduler>('scheduler')
 /** The test renderer's stand-in for a native view. Its public tree is far too slow to read after every commit. */
 export type NativeView = {
   type: string
-  props: { style?: StyleProp<ViewStyle> } & Partial<
+  props: { style?: StyleProp<ViewStyle>; testID?: string } & Partial<
     Record<'onLayout' | 'onWillAppear' | 'onAppear', (event: object) => void>
   >
   children: (NativeView | { text: string })[]

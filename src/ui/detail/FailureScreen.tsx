@@ -37,7 +37,9 @@ export function FailureScreen({
   return (
     <SafeAreaView style={styles.area}>
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-        <View style={styles.icon}>{icon}</View>
+        <View testID="error-view" style={styles.icon}>
+          {icon}
+        </View>
         <LumoText
           accessibilityRole="header"
           typography="heading.medium"

@@ -10,7 +10,7 @@ const color = 'color.text.action.destructive'
 export default function InlineErrorMessage({ text }: { text: string }) {
   const { isDark } = useTheme()
   return (
-    <View style={styles.row}>
+    <View testID="error-view" style={styles.row}>
       <WarningIcon width={16} height={16} fill={wispColor(color, isDark)} />
       <LumoText typography="body.small" color={color} style={styles.text}>
         {text}

@@ -31,7 +31,7 @@ export function MessageScreen({ type, title, subtitle, actionText, onActionPress
   return (
     <CentredPage style={styles.area}>
       {type === 'error' && (
-        <View style={styles.icon}>
+        <View testID="error-view" style={styles.icon}>
           <WarningIcon width={48} height={48} fill={wispColor('color.hue.gray.500', isDark)} />
         </View>
       )}
