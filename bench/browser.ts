@@ -45,9 +45,10 @@ export function signInOnce({ address, launch }: Installation, look: '2026' | 'cl
   return launch(async (page) => {
     await page.goto(address)
     const flags = { ivro_mobile_new_ui_enabled: look === '2026' }
-    await signIn({ page, address, close: () => Promise.resolve() }, 'owner', { flags })
+    const person = await signIn({ page, address, close: () => Promise.resolve() }, 'owner', { flags })
     await page.getByText(/^\$\d/).first().waitFor()
     await waitUntilIdle(page)
+    return person
   })
 }
 
@@ -80,7 +81,7 @@ export async function waitUntilIdle(page: Page, quietMs = 500): Promise<void> {
 export type Content = { text: RegExp; within?: string }
 
 /** A script that sets `benchShownAt` in the first frame after the content was added. Forces no layout. */
-export const watchFor = ({ text, within = '#root' }: Content) => `{
+export const watchFor = ({ text, within = 'body' }: Content) => `{
   globalThis.benchShownAt = undefined
   const within = ${JSON.stringify(within)}
   const holdsContent = (node) => {
@@ -113,7 +114,7 @@ export function timeStart({ address, launch }: Installation, content: Content, {
   })
 }
 
-export const blankText: Content = { text: /Blank/ }
+export const blankText: Content = { text: /Blank/, within: '#root' }
 
 const heapSize = (page: Page) =>
   page.evaluate<number>('(gc(), gc(), performance.memory.usedJSHeapSize / 1024 / 1024)')

@@ -7,6 +7,12 @@ export type Tap = {
   content: RegExp
 }
 
+export type TapRoute = {
+  /** The address to start at, when it is not home. `get` reads the backend as the signed-in user. */
+  from?: (get: <Body>(path: string) => Promise<Body>) => Promise<string>
+  taps: Tap[]
+}
+
 const visible = (locator: Locator) => locator.locator('visible=true')
 const tab = (name: string | RegExp) => (page: Page) => visible(page.getByRole('tab', { name })).first()
 const button = (name: string | RegExp) => (page: Page) => visible(page.getByRole('button', { name })).last()
@@ -14,49 +20,70 @@ const text = (words: string | RegExp) => (page: Page) => visible(page.getByText(
 
 const amount = /\$\d/
 
-const payments: Tap[] = [
-  { opens: 'Payments tab', target: tab('Payments'), content: /Succeeded/ },
-  { opens: 'Payment', target: text(/^Succeeded$/), content: /pi_\w+/ },
-  { opens: 'Payment method', target: text(/••••/), content: /Fingerprint/ },
-  { opens: "A card's payments", target: button('View all Payments'), content: /Succeeded/ },
-]
+type Payments = { data: { id: string; customer_id: string | null }[] }
+const paymentsPath = '/ajax/payment_intents_with_legacy_charges?limit=1000'
 
-const reports: Tap[] = [
-  {
-    opens: 'Report',
-    target: (page) => page.getByTestId('report-card-successful_charge_count'),
-    content: amount,
+const payments: TapRoute = {
+  taps: [
+    { opens: 'Payments tab', target: tab('Payments'), content: /Succeeded/ },
+    { opens: 'Payment', target: text(/^Succeeded$/), content: /(pi|ch)_\w+/ },
+  ],
+}
+
+const card: TapRoute = {
+  // A regular customer's card has more payments than its page shows.
+  from: async (get) => {
+    const { data } = await get<Payments>(`${paymentsPath}&status[]=successful`)
+    const countFor = (customer: string) => data.filter(({ customer_id }) => customer_id === customer).length
+    const payment = data.find(({ customer_id }) => customer_id && countFor(customer_id) > 5)
+    return `/payments/payment/${payment?.id}`
   },
-  { opens: "A report's list", target: button('View all Recent successful payments'), content: amount },
-]
+  taps: [
+    { opens: 'Payment method', target: text(/••••/), content: /Fingerprint/ },
+    { opens: "A card's payments", target: button(/^View all/), content: /Succeeded/ },
+  ],
+}
 
-const disputes: Tap[] = [
-  {
-    opens: 'Report of disputes',
-    target: (page) => page.getByTestId('report-card-dispute_count'),
-    content: amount,
-  },
-  { opens: 'Dispute', target: button(amount), content: /Disputed payment/ },
-]
+const dispute: TapRoute = {
+  from: async (get) =>
+    `/payments/payment/${(await get<Payments>(`${paymentsPath}&status[]=disputed`)).data[0]?.id}`,
+  taps: [
+    {
+      opens: 'Dispute',
+      target: text(/^(Won|Lost|Needs Response|Under Review)$/),
+      content: /Disputed payment/,
+    },
+  ],
+}
 
-const activity: Tap[] = [
-  { opens: 'Recent activity', target: button('Recent activity'), content: /payment received/ },
-]
+const balances: TapRoute = {
+  taps: [
+    { opens: 'Balances tab', target: tab(/^(Balances|Holdra)$/), content: amount },
+    {
+      opens: 'Settings',
+      target: (page) => visible(page.getByTestId('settings-header-button')),
+      content: /Test mode/,
+    },
+  ],
+}
 
-const balances: Tap[] = [
-  { opens: 'Balances tab', target: tab(/^(Balances|Holdra)$/), content: amount },
-  {
-    opens: 'Settings',
-    target: (page) => visible(page.getByTestId('settings-header-button')),
-    content: /Test mode/,
-  },
-]
+const reports: TapRoute = {
+  taps: [
+    {
+      opens: 'Report',
+      target: (page) => page.getByTestId('report-card-successful_charge_count'),
+      content: amount,
+    },
+    { opens: "A report's list", target: button(/^View all/), content: amount },
+  ],
+}
 
-/**
- * Every tab, list and detail, as the taps that lead there from home. A new screen extends the route that reaches it,
- * or adds one.
- */
-export const tapRoutes: Record<'2026' | 'classic', Tap[][]> = {
-  '2026': [payments, balances, reports, disputes, activity],
-  classic: [payments, balances],
+const activity: TapRoute = {
+  taps: [{ opens: 'Recent activity', target: button('Recent activity'), content: /payment received/ }],
+}
+
+/** Every tab, list and detail that is built, as the taps that lead there. A new screen extends a route or adds one. */
+export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
+  '2026': [payments, card, dispute, balances, reports, activity],
+  classic: [payments, card, dispute, balances],
 }

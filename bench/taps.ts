@@ -29,13 +29,25 @@ async function timeTap(page: Page, { target, content }: Tap): Promise<number> {
 }
 
 /** Each route begins with a cold start, so that its screens are visited for the first time. */
-function walkRoute({ address, launch }: Installation, taps: Tap[], record: (tap: Tap, ms: number) => void) {
+function walkRoute(
+  { address, launch }: Installation,
+  from: string,
+  taps: Tap[],
+  record: (tap: Tap, ms: number) => void,
+) {
   return launch(async (page) => {
-    await page.goto(address)
-    await page.getByText(/^\$\d/).first().waitFor()
+    await page.goto(address + from)
+    await taps[0]?.target(page).waitFor()
     await waitUntilIdle(page)
     await slowDown(page)
-    for (const tap of taps) record(tap, await timeTap(page, tap))
+    for (const tap of taps) {
+      const ms = await timeTap(page, tap).catch((cause: unknown) => {
+        throw new Error(`The tap that opens "${tap.opens}" did not reach its content at ${page.url()}`, {
+          cause,
+        })
+      })
+      record(tap, ms)
+    }
   })
 }
 
@@ -46,10 +58,13 @@ export function tapsLine(dist: string, blankDist: string): Promise<Line> {
     const times = new Map<string, number[]>()
     for (const look of ['2026', 'classic'] as const) {
       await withInstallation(dist, async (app) => {
-        await signInOnce(app, look)
+        const { session } = await signInOnce(app, look)
+        const headers = { authorization: `Bearer ${session.key}` }
+        const get = async <Body>(path: string) =>
+          (await (await fetch(app.address + path, { headers })).json()) as Body
         for (let run = 0; run < runs; run++) {
-          for (const taps of tapRoutes[look]) {
-            await walkRoute(app, taps, ({ opens }, ms) => {
+          for (const { from, taps } of tapRoutes[look]) {
+            await walkRoute(app, (await from?.(get)) ?? '', taps, ({ opens }, ms) => {
               const name = `${opens}, ${look}`
               times.set(name, [...(times.get(name) ?? []), ms])
             })
