@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AppState, Text, View } from 'react-native'
+import { State } from 'react-native-gesture-handler'
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { ThemeProvider } from '../theme/ThemeProvider'
 import { LumoPopoverMenu, type LumoPopoverMenuProps } from './LumoPopoverMenu'
@@ -67,6 +69,24 @@ test('a chosen action runs after the menu has closed, a disabled one never', () 
   act(() => jest.advanceTimersByTime(1))
   expect(choose.refund).toHaveBeenCalledTimes(1)
   expect(choose.edit).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['released', State.END, 1],
+  ['cancelled by the system', State.CANCELLED, 0],
+])('a slide onto a row that is %s', async (_, state, calls) => {
+  renderMenu()
+  fireEvent.press(screen.getByRole('button', { name: 'Open menu' }))
+  fireEvent(screen.getByText('Refund'), 'layout', { nativeEvent: { layout: { y: 0, height: 56 } } })
+  await act(async () => {
+    fireGestureHandler(getByGestureTestId('menu-slide'), [
+      { state: State.BEGAN, y: 10 },
+      { state: State.ACTIVE, y: 30 },
+      { state, y: 30 },
+    ])
+    await jest.advanceTimersByTimeAsync(200)
+  })
+  expect(choose.refund).toHaveBeenCalledTimes(calls)
 })
 
 test('an open menu closes when the app goes to the background', () => {

@@ -44,13 +44,14 @@ export function useMenuPanGesture({
   }
 
   const gesture = Gesture.Pan()
+    .withTestId('menu-slide')
     .enabled(enabled && !isScreenReaderEnabled)
     .shouldCancelWhenOutside(false)
     .onBegin(({ y }) => highlight(y))
     .onUpdate(({ y }) => highlight(y))
-    .onEnd(() => {
+    .onEnd((_event, isReleased) => {
       const index = highlightedIndex.get()
-      if (index !== none) scheduleOnRN(onSelectItem, index)
+      if (isReleased && index !== none) scheduleOnRN(onSelectItem, index)
     })
     .onFinalize(() => {
       highlightedIndex.set(none)
