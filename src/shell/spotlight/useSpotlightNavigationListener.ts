@@ -1,3 +1,5 @@
+import { useNavigation } from 'expo-router'
+import { useRoute } from 'expo-router/react-navigation'
 import { useEffect, useRef, useState } from 'react'
 import { useReauthContext } from '@/security/reauth/ReauthContext'
 import { useSpotlightTourActions } from '@/ui/screen/SpotlightTour/useSpotlightTourActions'
@@ -21,15 +23,32 @@ export function useSpotlightNavigationListener(rootName: string) {
   const previousRootKey = useRef<string>(undefined)
 
   // Stable for the stack's lifetime: a new function would resubscribe every screen.
-  const [listen] = useState(() => ({ navigation }: WatchedScreen) => {
-    const report = () => {
-      const state = navigation.getState()
+  const [{ report, listen }] = useState(() => {
+    const reportState = (state: StackState) => {
       const { isReauthActive: isActive, endHomeVisit: end } = latest.current
       if (classifySpotlightNavigation(state, rootName, previousRootKey.current, isActive) === 'departed')
         end()
       previousRootKey.current = resolveSpotlightRoot(state, rootName)?.key
     }
-    return { state: report, transitionStart: report, transitionEnd: report }
+    return {
+      report: reportState,
+      listen: ({ navigation }: WatchedScreen) => {
+        const onEvent = () => reportState(navigation.getState())
+        return { state: onEvent, transitionStart: onEvent, transitionEnd: onEvent }
+      },
+    }
   })
+
+  // The browser's stack ignores `screenListeners`, so its state is also followed through the parent navigator.
+  const parent = useNavigation()
+  const { key: ownKey } = useRoute()
+  useEffect(
+    () =>
+      parent.addListener('state', () => {
+        const stack = parent.getState()?.routes.find(({ key }) => key === ownKey)?.state
+        if (stack?.stale === false) report(stack)
+      }),
+    [parent, ownKey, report],
+  )
   return listen
 }
