@@ -3,7 +3,7 @@ import { ExpoRoot, type Href as ExpoHref } from 'expo-router'
 import { store } from 'expo-router/build/global-state/router-store'
 import { resolveHref } from 'expo-router/build/link/href'
 import { isValidElement, type ReactElement, type ReactNode } from 'react'
-import { RefreshControl, View } from 'react-native'
+import { Dimensions, RefreshControl, View } from 'react-native'
 import { queueEvent } from '@/analytics/eventQueue'
 import { ModalPresentationProvider } from '@/design-system/modal/modalPresentation'
 import { TestPhone } from '@/design-system/testing'
@@ -39,6 +39,8 @@ export type ScreenOptions = TestSessionOptions & {
   at?: Address
   /** The clock when the screen opens. */
   now?: number | Date
+  /** The phone's text size. Defaults to 1, the normal size. */
+  fontScale?: number
 }
 
 const addressOf = (href: Address) => resolveHref(href as ExpoHref)
@@ -75,7 +77,7 @@ function recordEvents() {
  * advance them.
  */
 export async function renderScreen(target: Address | ReactElement, options: ScreenOptions = {}) {
-  const { answers, alsoMount = [], at = '/home', now = Date.now(), testMode } = options
+  const { answers, alsoMount = [], at = '/home', now = Date.now(), fontScale = 1, testMode } = options
   const element = isValidElement(target) ? target : undefined
   const address = addressOf(element ? at : (target as Address))
   const accountId = options.account?.token ?? 'acct_test'
@@ -85,6 +87,9 @@ export async function renderScreen(target: Address | ReactElement, options: Scre
       v1Context: { accountId, id: accountId, apiKey: null, liveMode: testMode ? 'FORCE_TEST' : 'FORCE_LIVE' },
     },
   )
+  // React Native's own mock is 750 wide, with text at twice the size.
+  const window = { width: 400, height: 800, scale: 2, fontScale }
+  Dimensions.set({ window, screen: window })
   jest.useFakeTimers({ now })
   const events = recordEvents()
   const toasts = recordToasts()
