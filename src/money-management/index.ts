@@ -71,7 +71,8 @@ export {
   FinancialAddressFormat,
   FinancialAddressTooltip,
 } from './holdra/financialAddressEnums'
-export { formatIban, formatResidentialAddressAsString } from './holdra/formatFinancialAddress'
+export { formatIban } from '@/intl/displayFormatters'
+export { formatResidentialAddressAsString } from './holdra/formatFinancialAddress'
 export { getFinancialAddressConfig } from './holdra/financialAddressConfig'
 export { getFinancialAddressIdentifier } from './holdra/getFinancialAddressIdentifier'
 export { isHoldraCountry } from './holdra/HOLDRA_COUNTRY_CONFIGS'

@@ -2,7 +2,7 @@ import type { FinancialAddressCredentials } from '../financialAddress/Normalized
 import { FINANCIAL_ADDRESS_CONFIGS_BY_CURRENCY } from './bankAccountConfigs'
 import { buildFinancialAddressItems } from './buildFinancialAddressItems'
 import { getFinancialAddressConfig, getNetworkForCurrency } from './financialAddressConfig'
-import { formatGbSortCode, formatIban } from './formatFinancialAddress'
+import { formatGbSortCode } from './formatFinancialAddress'
 import { getFinancialAddressIdentifier } from './getFinancialAddressIdentifier'
 import { HOLDRA_CURRENCY_CONFIGS, isSupportedCurrency } from './HOLDRA_CURRENCY_CONFIGS'
 
@@ -110,8 +110,7 @@ test('an address without details of its kind has no rows, and British merchants 
   expect(name).toBe(`${holder} [in full]`)
 })
 
-test('numbers are grouped however they were written', () => {
-  expect([formatIban(' de8 93704\n00 '), formatIban('  ')]).toEqual(['de89 3704 00', ''])
+test('a sort code is grouped only when it is six plain digits', () => {
   expect([formatGbSortCode('12-34-56'), formatGbSortCode('12345')]).toEqual(['12-34-56', '12345'])
 })
 

@@ -1,3 +1,4 @@
+import { formatIban } from '@/intl/displayFormatters'
 import type {
   FinancialAddressCredentials,
   PostalAddress,
@@ -5,7 +6,7 @@ import type {
 import type { DisplayRow } from './bankAccountConfigs'
 import { getFinancialAddressConfig } from './financialAddressConfig'
 import { type FinancialAddressField, FinancialAddressFormat } from './financialAddressEnums'
-import { formatGbSortCode, formatIban, formatResidentialAddressAsString } from './formatFinancialAddress'
+import { formatGbSortCode, formatResidentialAddressAsString } from './formatFinancialAddress'
 import { resolveFinancialAddressTooltip } from './resolveFinancialAddressTooltip'
 
 type TextItem = Pick<DisplayRow, 'description' | 'disableTruncation' | 'sensitive'> & {
@@ -67,6 +68,6 @@ function toItem(
 }
 
 function formatText(text: string, format: FinancialAddressFormat | undefined): string {
-  if (format === FinancialAddressFormat.Iban) return formatIban(text)
+  if (format === FinancialAddressFormat.Iban) return formatIban(text.trim())
   return format === FinancialAddressFormat.SortCode ? formatGbSortCode(text) : text
 }

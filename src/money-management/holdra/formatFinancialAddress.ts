@@ -1,12 +1,5 @@
 import type { PostalAddress } from '../financialAddress/NormalizedFinancialAddress'
 
-/** In groups of four, as it is printed. */
-export const formatIban = (text: string): string =>
-  text
-    .replace(/\s/g, '')
-    .match(/.{1,4}/g)
-    ?.join(' ') ?? ''
-
 /** 123456 as 12-34-56. */
 export const formatGbSortCode = (text: string): string => text.replace(/(\d{2})(\d{2})(\d{2})/, '$1-$2-$3')
 
