@@ -45,3 +45,18 @@ test('modal screens and sheets are named by their headings, and a filter that is
   await page.getByRole('button', { name: /Failed/, pressed: true }).waitFor()
   expect(await page.getByRole('button', { pressed: true }).count()).toBe(1)
 })
+
+test('a focused scrolling region shows its ring above content that has a background', async () => {
+  walk = await startWalk()
+  const { page } = walk
+  await signIn(walk)
+  await page.goto(`${walk.address}/payments`)
+  await page.getByText('Succeeded').first().waitFor()
+  const pager = page.locator('[data-scroll-region]:visible').first()
+  const { x, y } = (await pager.boundingBox())!
+  const leftEdge = () => page.screenshot({ clip: { x, y: y + 100, width: 2, height: 2 } })
+  const unfocused = await leftEdge()
+  await page.keyboard.press('Tab')
+  await pager.focus()
+  expect((await leftEdge()).equals(unfocused)).toBe(false)
+})

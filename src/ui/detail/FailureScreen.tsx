@@ -8,6 +8,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { closeFlow } from '@/navigation/closeFlow'
 import { navigationMessages } from '@/navigation/navigationMessages'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
 
@@ -36,7 +37,7 @@ export function FailureScreen({
   const intl = useIntl()
   return (
     <SafeAreaView style={styles.area}>
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+      <ScrollView {...scrollRegionProps} alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <View testID="error-view" style={styles.icon}>
           {icon}
         </View>

@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewProps } fr
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 
 export type SettingsScreenProps = {
   children?: ReactNode
@@ -16,7 +17,11 @@ export function SettingsScreen({ children, scrollViewProps, viewProps }: Setting
   const { bottom } = useSafeAreaInsets()
   return (
     <Surface {...viewProps} fill style={viewProps?.style}>
-      <ScrollView contentContainerStyle={{ paddingBottom: bottom }} {...scrollViewProps}>
+      <ScrollView
+        {...scrollRegionProps}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        {...scrollViewProps}
+      >
         {children}
         <View style={styles.end} />
       </ScrollView>
