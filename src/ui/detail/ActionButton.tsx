@@ -6,6 +6,7 @@ import {
   trackAndExecuteContextualAction,
   trackContextualActionOverflow,
 } from '@/design-system/actions/contextualActionAnalytics'
+import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { MoreIcon } from '@/design-system/icons/icons'
 import { LumoPopoverMenu } from '@/design-system/menu/LumoPopoverMenu'
@@ -28,15 +29,11 @@ export function ActionButton({ actions = [] }: { actions?: readonly ContextualAc
   const isNewUI = useNewUI()
   const intl = useIntl()
   const { track } = useAnalytics()
-  const { isDark } = useTheme()
   const [first, ...others] = actions
   if (isNewUI || !first) return null
 
   return (
-    <View
-      testID="action-button-bar"
-      style={[styles.bar, { backgroundColor: wispColor('color.background.surface', isDark) }]}
-    >
+    <Surface testID="action-button-bar" style={styles.bar}>
       <View style={styles.fade}>
         <SurfaceFade height={FADE_HEIGHT} edge="bottom" />
       </View>
@@ -66,7 +63,7 @@ export function ActionButton({ actions = [] }: { actions?: readonly ContextualAc
           {(isOpen) => <MoreMark isOpen={isOpen} />}
         </LumoPopoverMenu>
       )}
-    </View>
+    </Surface>
   )
 }
 

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
@@ -8,12 +9,12 @@ import { CardDetailRow, type DetailRowSpec } from './CardDetailRow'
 export function CardDetails({ rows }: { rows: readonly DetailRowSpec[] }) {
   const styles = useThemeStyles(themes)
   return (
-    <View style={styles.block}>
+    <Surface style={styles.block}>
       {rows.map((row, index) => (
         // The index is in the key because labels can repeat, as with two fees of the same name.
         <CardDetailRow key={`${index} ${row.label}`} {...row} />
       ))}
-    </View>
+    </Surface>
   )
 }
 
@@ -21,7 +22,6 @@ const themes = getThemeStyles((isDark) =>
   StyleSheet.create({
     block: {
       paddingVertical: spacing(2),
-      backgroundColor: wispColor('color.background.surface', isDark),
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: wispColor('color.border', isDark),
     },

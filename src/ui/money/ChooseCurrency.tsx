@@ -2,12 +2,12 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import LumoText from '@/design-system/classic/LumoText'
+import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { CheckIcon } from '@/design-system/icons/icons'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 import { currencyRow, filterCurrencyRows } from '@/intl/currencyRows'
 import { useSession } from '@/session/records/useSession'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
@@ -29,7 +29,6 @@ const searchPlaceholder = message({
 export function ChooseCurrency({ selectedCurrency, onSelect }: ChooseCurrencyProps) {
   const intl = useIntl()
   const { isDark } = useTheme()
-  const styles = useThemeStyles(themeStyles)
   const { bottom } = useSafeAreaInsets()
   const { sessionInfo } = useSession()
   const [search, setSearch] = useState('')
@@ -45,13 +44,13 @@ export function ChooseCurrency({ selectedCurrency, onSelect }: ChooseCurrencyPro
       keyboardDismissMode="on-drag"
       contentContainerStyle={{ paddingBottom: bottom + spacing(2) }}
     >
-      <View style={styles.search}>
+      <Surface style={styles.search}>
         <SearchBox
           value={search}
           placeholder={intl.formatMessage(searchPlaceholder)}
           onChangeText={setSearch}
         />
-      </View>
+      </Surface>
       {rows.map(({ code, fullName }) => (
         <LumoPressable
           key={code}
@@ -76,20 +75,18 @@ export function ChooseCurrency({ selectedCurrency, onSelect }: ChooseCurrencyPro
   )
 }
 
-const themeStyles = getThemeStyles((isDark) =>
-  StyleSheet.create({
-    search: { padding: spacing(2), backgroundColor: wispColor('color.background.surface', isDark) },
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      gap: spacing(1),
-      minHeight: 44,
-      paddingVertical: spacing(1),
-      paddingHorizontal: spacing(2),
-    },
-    name: { flex: 1 },
-    // Invisible but still laid out, so that all names have the same width available.
-    hidden: { opacity: 0 },
-  }),
-)
+const styles = StyleSheet.create({
+  search: { padding: spacing(2) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing(1),
+    minHeight: 44,
+    paddingVertical: spacing(1),
+    paddingHorizontal: spacing(2),
+  },
+  name: { flex: 1 },
+  // Invisible but still laid out, so that all names have the same width available.
+  hidden: { opacity: 0 },
+})

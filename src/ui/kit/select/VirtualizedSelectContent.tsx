@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
+import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
@@ -43,7 +44,6 @@ export function VirtualizedSelectContent({
   testID,
 }: VirtualizedSelectContentProps) {
   const { isDark } = useTheme()
-  const surface = { backgroundColor: wispColor('color.background.surface', isDark) }
   return (
     <FlatList
       testID={testID}
@@ -54,7 +54,7 @@ export function VirtualizedSelectContent({
       windowSize={7}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
-      ListHeaderComponent={header && <View style={surface}>{header}</View>}
+      ListHeaderComponent={header && <Surface>{header}</Surface>}
       stickyHeaderIndices={header ? [0] : undefined}
       ListEmptyComponent={<SelectBottomSheetEmptyState text={emptyStateText} />}
       renderItem={({ item: entry }) =>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet } from 'react-native'
+import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import type { IconComponent } from '@/design-system/icons/createIcon'
 import { spacing } from '@/design-system/theme/spacing'
@@ -30,20 +31,19 @@ export function SheetFooter({ content, buttons, hasBorder, pinnedAt, onLayout }:
   const { isDark } = useTheme()
   const frame = [
     styles.footer,
-    { backgroundColor: wispColor('color.background.surface', isDark) },
     hasBorder && { borderTopWidth: 1, borderTopColor: wispColor('color.border', isDark) },
   ]
   if (content) {
     const pinned = pinnedAt !== undefined && [styles.pinned, { bottom: pinnedAt }]
     return (
-      <View onLayout={onLayout} style={[frame, pinned]}>
+      <Surface onLayout={onLayout} style={[frame, pinned]}>
         {content}
-      </View>
+      </Surface>
     )
   }
   if (buttons.length === 0) return null
   return (
-    <View style={[frame, styles.buttons]}>
+    <Surface style={[frame, styles.buttons]}>
       {buttons.map(({ text, action, size = 'medium', ...button }) => (
         <LumoButton
           key={text}
@@ -54,7 +54,7 @@ export function SheetFooter({ content, buttons, hasBorder, pinnedAt, onLayout }:
           style={styles.button}
         />
       ))}
-    </View>
+    </Surface>
   )
 }
 
