@@ -59,11 +59,10 @@ export function CardDetailRow({ label, value, subvalue, badge }: DetailRowSpec) 
 const padding = { paddingHorizontal: spacing(2), paddingVertical: spacing(1) }
 
 const sideBySide = StyleSheet.create({
-  row: { ...padding, flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
-  // Metadata keys can be long, so leave room for the value.
-  label: { flexShrink: 0, maxWidth: '60%' },
-  // The lines fill this column: if they were end-aligned, a long e-mail address would overlap the label.
-  values: { flex: 1 },
+  // A value that does not fit beside its label moves below it, so that an e-mail address stays in one piece.
+  row: { ...padding, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing(2) },
+  label: { maxWidth: '100%' },
+  values: { flexGrow: 1, maxWidth: '100%' },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',
