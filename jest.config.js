@@ -15,6 +15,8 @@ const ignored = { modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache
 module.exports = {
   // Leaves room for the dev server and the editor; `npm test` takes the whole machine.
   maxWorkers: 2,
+  // With an empty cache, a test also waits for the modules that it loads to be compiled.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',
