@@ -12,7 +12,7 @@ export type {
 } from './balances/AccountSummaryEntry'
 export { balancesPageTitleMessages } from './balances/useBalancesPageTitle'
 export type { BucketItem, DisplayItem } from './balances/bucketCurrencyBalances'
-export { currencyBucketingMessages } from './balances/currencyBucketingMessages'
+export { currencyBucketingMessages } from './balances/useCurrencyBucketing'
 export { DelayedAvailabilityHeadless } from './balances/DelayedAvailabilityHeadless'
 export { formatBucketAmount } from './balances/formatBucketAmount'
 export { getFinancialAccountDisplayBalances } from './balances/getFinancialAccountDisplayBalances'

@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { message } from '@wisp/intl'
 import {
   type BucketDefinition,
   type BucketItem,
@@ -6,6 +7,13 @@ import {
   type DisplayItem,
 } from './bucketCurrencyBalances'
 import type { DisplayBalance } from './MoneyAmount'
+
+export const currencyBucketingMessages = {
+  bucketLabel: message({
+    id: 'money_management_common.balances.currencyBucketing.bucketLabel',
+    defaultMessage: '{fiatCurrency} {count, plural, one {stablecoin} other {stablecoins}}',
+  }),
+}
 
 type Options = {
   surface: string

@@ -5,7 +5,14 @@ import { reportDiagnostic } from '../reportDiagnostic'
 import { AnalyticsReporter, type ReporterConfig } from './AnalyticsReporter'
 import { DEFAULT_PARAMETERS_ALLOW_LIST } from './DEFAULT_PARAMETERS_ALLOW_LIST'
 import { DualReporter } from './DualReporter'
-import { MissingServiceObservabilityError } from './MissingServiceObservabilityError'
+
+export class MissingServiceObservabilityError extends Error {
+  override readonly name = 'MissingServiceObservabilityError'
+
+  constructor() {
+    super('An observability configuration without a service sends no analytics.')
+  }
+}
 
 export type ReporterSettings = Omit<AnalyticsConfig, 'disabled' | 'parameters'> & {
   service?: string

@@ -1,7 +1,12 @@
 import type { Parameters } from '../sinks'
 import { defaultAllowList } from './defaultAllowList'
 import { defaultQueryParamsAllowList } from './defaultQueryParamsAllowList'
-import { toQueryString } from './toQueryString'
+
+/** Returns "?a=1&b=2", or an empty string if there are no parameters. */
+export function toQueryString(parameters: Readonly<Record<string, string>>): string {
+  const text = new URLSearchParams(parameters).toString()
+  return text && `?${text}`
+}
 
 type ScrubberOptions = {
   /** Per parameter: true to send the value as is, false for a URL that must be scrubbed first. */

@@ -1,10 +1,12 @@
-import { reportDiagnostic } from '../reportDiagnostic'
 import type { ObservabilityConfig } from '../ObservabilityConfig'
+import { reportDiagnostic } from '../reportDiagnostic'
 import type { ReportOptions, ReportsFns } from '../sinks'
 import { createHubConfig } from './createHubConfig'
 import { createHubIntegrations } from './createHubIntegrations'
-import { DEFAULT_OBSERVABILITY_CONFIG } from './DEFAULT_OBSERVABILITY_CONFIG'
 import { Hub } from './Hub'
+import { reportingProjects } from './reportingProjects'
+
+export const DEFAULT_OBSERVABILITY_CONFIG: ObservabilityConfig = { errors: { projects: reportingProjects } }
 
 type Level = 'error' | 'warning'
 

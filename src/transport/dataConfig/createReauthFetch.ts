@@ -1,16 +1,30 @@
+import { z } from 'zod'
 import { withBody } from '@/platform/network'
+import type { ReauthChallenge } from '@/security/reauth/ReauthContext'
 import { getDebugSettings, setDebugSettings } from '@/session/access/debugSettings'
 import { onSessionChange } from '@/session/provider/sessionResets'
 import { markReauthHandled } from '../gateway/reauthHandled'
 import { isPartOfReauth } from '../http/isReauthExcludedPath'
 import { isTrustedUrl } from '../http/isTrustedUrl'
-import { parseJson } from '../http/json'
+import { isPlainRecord, parseJson } from '../http/json'
 import type { KelmorFetch, KelmorFetchInit } from '../http/KelmorFetch'
 import { normalizeHeaders } from '../http/normalizeHeaders'
 import { navigateToUpdateRequired } from '../http/updateRequired'
 import type { LatestReauth } from '../http/useLatestReauth'
-import { classifyChallenge401 } from './classifyChallenge401'
-import { incompatibleAppVersionResponseSchema } from './incompatibleAppVersionResponseSchema'
+
+/** Reads the reauthentication challenge from a 401 body. Returns undefined if it has none that we recognize. */
+export function classifyChallenge401(body: unknown): ReauthChallenge | undefined {
+  if (!isPlainRecord(body) || !isPlainRecord(body.error)) return undefined
+  const { message_code: code, extra_fields: acfContext, sca_resource: scaResource } = body.error
+  if (code === 'auth_challenge_failed' && isPlainRecord(acfContext)) return { kind: 'acf', acfContext }
+  if (code !== 'reauthentication_required') return undefined
+  return { kind: 'session', ...(typeof scaResource === 'string' && { scaResource }) }
+}
+
+/** Stricter than the schema of the same name in `http/incompatibleAppVersion.ts`: both fields are required. */
+export const incompatibleAppVersionResponseSchema = z.object({
+  error: z.object({ message: z.string(), error_type: z.literal('incompatible_app_version') }),
+})
 
 export const ACF_SECRET_HEADER = 'x-zorvak-acf-secret'
 

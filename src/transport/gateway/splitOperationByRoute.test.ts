@@ -1,6 +1,5 @@
 import { parse, print } from 'graphql'
-import { routeToFarrow } from './computeRouteForOperation'
-import { splitOperationByRoute } from './splitOperationByRoute'
+import { routeToFarrow, splitOperationByRoute } from './splitOperationByRoute'
 
 const regional = 'v2GetCompartmentByV1AccountGraphQL'
 

@@ -1,11 +1,16 @@
 import { nativeApplicationVersion } from 'expo-application'
+import { Platform } from 'react-native'
 import { CookieNames } from './CookieNames'
 import { DEPRECATED_CSRF_TOKEN } from './csrfToken'
-import type { KelmorFetchOptions } from './KelmorFetch'
 import { getAcceptLanguage } from './getAcceptLanguage'
 import { getUserAgent } from './getUserAgent'
-import { getZorvakClientHeader } from './getZorvakClientHeader'
+import type { KelmorFetchOptions } from './KelmorFetch'
 import { deviceIdentifierCookieParts } from './machineIdentifiers'
+
+/** Identifies this client in the format that the backend's statistics expect. */
+export function getZorvakClientHeader(): string {
+  return `tillbook-${Platform.OS}/${nativeApplicationVersion ?? '0'}`
+}
 
 type Headers = Record<string, string>
 

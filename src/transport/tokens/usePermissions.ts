@@ -1,13 +1,20 @@
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { useStable } from '@/utils/useStable'
 import { withoutNulls } from '@/utils/withoutNulls'
 import type { LiveMode } from './CapabilityToken'
 import { isPermissionDeniedError } from './tokenErrors'
 import { getV2VerifiedToken } from './tokenForId'
 import useGetPermissionsQuery from './useGetPermissionsQuery'
-import { useLastGoodValue } from './useLastGoodValue'
 import { useQueryRetry, useQueryRetryOnNetworkError } from './useQueryRetry'
 import { useVisiblePolling } from './useVisiblePolling'
+
+/** Returns `value`, or, while `error` is set, the last value seen without an error. */
+export function useLastGoodValue<Value>(error: unknown, value: Value): Value {
+  const [good, keep] = useState(() => value)
+  if (error) return good
+  if (!Object.is(good, value)) keep(() => value)
+  return value
+}
 
 const maxRetries = 2
 const noPermissions: readonly string[] = []

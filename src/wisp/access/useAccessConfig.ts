@@ -1,8 +1,15 @@
 import { useContext, useEffect } from 'react'
 import { useReports } from '@/observability/useReports'
 import { type AccessConfig, defaultAccessConfig } from './AccessConfig'
-import { AccessConfigError } from './AccessConfigError'
 import { AccessConfigContext } from './accessContexts'
+
+export class AccessConfigError extends Error {
+  override readonly name = 'AccessConfigError'
+
+  constructor(message: string) {
+    super(`[@wisp/access] ${message}`)
+  }
+}
 
 let isReported = false
 

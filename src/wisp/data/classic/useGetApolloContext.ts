@@ -1,13 +1,17 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useContext, useMemo } from 'react'
+import { createContext, useContext, useMemo } from 'react'
 import { useObservabilityConfig, useProject } from '@/observability/ObservabilityApiContext'
 import useObservabilityFns from '@/observability/useObservabilityFns'
 import { useStable } from '@/utils/useStable'
 import { useDataConfig } from '../client/useDataConfig'
-import type { OperationContext } from '../operationContext'
+import type { InteroperabilityLayer, OperationContext } from '../operationContext'
 import { PrefetchCachePruningSignalContext, PrefetchModeContext } from '../prefetch/prefetchContexts'
-import { useInteroperabilityLayer } from './InteroperabilityLayerContext'
 import type { ContextOptions } from './operationTypes'
+
+/** Lets a host that embeds these screens execute their operations itself. The app does not provide one. */
+export const InteroperabilityLayerContext = createContext<InteroperabilityLayer | undefined>(undefined)
+
+export const useInteroperabilityLayer = () => useContext(InteroperabilityLayerContext)
 
 const none: readonly never[] = []
 

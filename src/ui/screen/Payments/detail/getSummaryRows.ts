@@ -1,7 +1,7 @@
 import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
 import { isGuestCustomerId } from '@/ui/screen/Customers/isGuestCustomerId'
 import type { IntlObject } from '@wisp/intl'
-import type { PaymentCharge } from '../queries/PaymentCharge'
+import type { PaymentCharge } from '../queries/paymentTypes'
 import { getPaymentStatus } from '../status/getPaymentStatus'
 import { getPaymentStatusLabel } from '../status/usePaymentStatusLabel'
 import { getCustomerValue } from './getCustomerValue'

@@ -1,6 +1,6 @@
 import { AppLogger } from '@/observability/AppLogger'
 import { createTestIntl } from '@wisp/intl/createTestIntl'
-import type { PaymentCharge } from '../queries/PaymentCharge'
+import type { PaymentCharge } from '../queries/paymentTypes'
 import { getDeclinedMessage } from './getDeclinedMessage'
 import { getDisputeStatusLabel, getProperCardName } from './paymentLabels'
 import { canAssignPaymentIntentCustomer, canRefund, getIntlSource, isExpandedInvoice } from './paymentRules'

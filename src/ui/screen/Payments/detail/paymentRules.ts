@@ -1,6 +1,6 @@
 import { lookUp } from '@/utils/lookUp'
 import type { IntlObject } from '@wisp/intl'
-import type { PaymentCharge } from '../queries/PaymentCharge'
+import type { PaymentCharge } from '../queries/paymentTypes'
 import { capitalizeFirstLetter } from './paymentLabels'
 import { paymentMethods } from './paymentMethodNames'
 

@@ -3,16 +3,24 @@ import { contextualActionAnalytics } from '@/design-system/actions/contextualAct
 import { EyeIcon, SendIcon } from '@/design-system/icons/icons'
 import { router } from '@/navigation/router'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
+import { useEnablement } from '@/session/access/enablements'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { useIntl } from '@wisp/intl'
 import { useRefundOperation } from '../refund/RefundOperationContext'
 import { paymentMessages as messages } from './paymentMessages'
 import { canRefund } from './paymentRules'
-import { getPaymentAmount } from './usePayment'
-import { useCanRefundPayments } from './useCanRefundPayments'
 import type { Payer } from './usePayer'
-import type { Payment } from './usePayment'
+import { getPaymentAmount, type Payment } from './usePayment'
 import { useSendReceiptParams } from './useSendReceiptParams'
+
+/** Whether the user may refund payments. The account's setting blocks refunds only when explicitly false. */
+export function useCanRefundPayments(): boolean {
+  const { full_permission_set: rights, payment_permissions: permissions } = useCurrentAccount()
+  const isOffered = useEnablement('ComposeRefundScreen').isEnabled
+  const isAllowed = rights?.includes('charge_refund') ?? false
+  return isOffered && isAllowed && permissions?.refund_creation_enabled !== false
+}
 
 type PaymentActionsOptions = { id: string; payment: Payment; payer: Payer; context: ContextualActionContext }
 

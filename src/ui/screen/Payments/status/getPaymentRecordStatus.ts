@@ -1,5 +1,5 @@
 import { AppLogger } from '@/observability/AppLogger'
-import type { PaymentRecord } from '../queries/PaymentRecord'
+import type { PaymentRecord } from '../queries/paymentTypes'
 import type { PaymentStatus } from './paymentStatusMessages'
 
 /** A payment record has no status field, only an amount per stage. The furthest stage determines the status. */

@@ -1,6 +1,5 @@
 import { AppLogger } from '@/observability/AppLogger'
-import type { PaymentCharge } from '../queries/PaymentCharge'
-import type { PaymentRecord } from '../queries/PaymentRecord'
+import type { PaymentCharge, PaymentRecord } from '../queries/paymentTypes'
 import { getPaymentRecordStatus } from './getPaymentRecordStatus'
 import { getPaymentStatus } from './getPaymentStatus'
 import { getPaymentRecordAmount, getPaymentRecordCurrency } from './paymentRecordAmount'

@@ -1,5 +1,4 @@
-import type { PaymentCharge } from '../queries/PaymentCharge'
-import type { PaymentRecord } from '../queries/PaymentRecord'
+import type { PaymentCharge, PaymentRecord } from '../queries/paymentTypes'
 import { getPaymentRecordStatus } from './getPaymentRecordStatus'
 import type { PaymentStatus } from './paymentStatusMessages'
 

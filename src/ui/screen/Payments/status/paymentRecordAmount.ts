@@ -1,4 +1,4 @@
-import type { PaymentRecord } from '../queries/PaymentRecord'
+import type { PaymentRecord } from '../queries/paymentTypes'
 
 /** Until money has moved, a record has only its requested amount. */
 const amountOf = ({ amount, amountRequested }: PaymentRecord) =>
