@@ -60,7 +60,7 @@ function isAccepted(node: axe.NodeResult, path: string): boolean {
 }
 
 /** Reanimated writes styles frame by frame; the browser's own animations change nothing in the document. */
-async function waitForAnimations(page: Page): Promise<void> {
+export async function waitForAnimations(page: Page): Promise<void> {
   const readState = () =>
     page.evaluate(() => ({
       html: document.body.innerHTML,

@@ -2,7 +2,7 @@ import { resolve } from 'node:path'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import type { Persona } from '../local-backend/seed/scenario'
 import { startBackend } from '../local-backend/server'
-import { checkAccessibility } from './checkAccessibility'
+import { checkAccessibility, waitForAnimations } from './checkAccessibility'
 
 /** One test session: the exported app in a phone-sized browser page, with a backend of its own. */
 export type Walk = { page: Page; address: string; close: () => Promise<void> }
@@ -80,8 +80,16 @@ export async function signIn(walk: Walk, as: Persona = 'owner', switches?: Switc
     await fetch(`${walk.address}/_control/switches`, { method: 'POST', body })
   }
   await walk.page.getByTestId('sign-in-button').click()
+  await webPage(walk.page).getByLabel('E-mail').waitFor()
+  // Playwright waits for an element to stop moving within its frame, but not for the sheet that holds the frame.
+  await waitForAnimations(walk.page)
   await fillIn(walk, { 'E-mail': person.email, Password: person.password }, 'Sign in')
-  await walk.page.waitForURL(({ pathname }) => pathname !== '/')
+  await walk.page
+    .waitForURL(({ pathname }) => pathname !== '/')
+    .catch(async (cause: unknown) => {
+      const shown = await Promise.all(walk.page.frames().map((frame) => frame.locator('body').ariaSnapshot()))
+      throw new Error(`The sign-in did not finish. The screen shows:\n${shown.join('\n\n')}`, { cause })
+    })
   return person
 }
 
