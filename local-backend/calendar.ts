@@ -73,3 +73,9 @@ export function intervalsOf({ start, end }: Interval, unit: IntervalUnit, timeZo
   }
   return intervals
 }
+
+/** A calendar day ("2026-03-05") in the zone. */
+export function intervalOfDay(date: string, timeZone: string): Interval {
+  const start = fromLocalDate(new Date(date), timeZone)
+  return { start, end: startOf(start, 'day', timeZone, 1) }
+}

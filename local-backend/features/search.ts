@@ -1,45 +1,75 @@
-import type { Caller } from '../api/caller'
+import type { OpenapiGetV1TillbookSearchInput as Input } from '@contracts/v1.generated'
 import { type Feature, get } from '../api/endpoints'
-import type { Payment } from '../ledger/entries'
-import { entriesOf } from '../ledger/ledger'
-import { type ConnectedAccount, connectedAccountsOf } from '../seed/connectedAccounts'
-import { paymentIntentRecord } from './paymentRecords'
+import type { Interval } from '../calendar'
+import { type Searchable, type SearchKind, searchKinds } from '../search/kinds'
+import { foldText, parseQuery, type SearchQuery } from '../search/parseQuery'
 
-/** Searches the text fields of payments, or lists a platform's connected accounts. Newest first. */
 export const search: Feature = {
   rest: [
     get('/v1/tillbook_search', (input, caller) => {
+      const query = parseQuery(input.query ?? '', caller.ledger.timeZone)
+      query.statuses.push(...statusesOf(input))
+      const isMatch = createMatcher(query, input.prefix ?? false)
+      const found = searchKinds
+        .filter((kind) => isWanted(kind, query, input.type))
+        .map(({ facet, list }) => ({ facet, hits: list(caller).filter(isMatch).sort(newestFirst) }))
+      const lists = found.map(({ hits }) => hits)
+      const isByDate = query.words.length === 0 || query.isNewestFirst || input.sort_field === 'created'
+      const hits = isByDate ? lists.flat().sort(newestFirst) : interleave(lists)
+      if (isByDate && input.sort_direction === 'asc') hits.reverse()
+      const counts = Object.fromEntries(found.map((kind) => [kind.facet, kind.hits.length]))
       const offset = input.offset ?? 0
-      const pageOf = <Hit>(hits: Hit[]) => hits.slice(offset, offset + (input.count ?? 20))
-      const __typename = 'OpenapiGetV1TillbookSearch'
-      const query = input.query ?? ''
-      if (query.split(' ').includes('is:platform_connections')) {
-        const hits = caller.business.isPlatform ? connectedAccountsOf(caller.ledger) : []
-        const facets = { all: hits.length, connected_accounts: hits.length }
-        return { __typename, count: hits.length, data: pageOf(hits).map(connectionRecord), facets }
+      return {
+        __typename: 'OpenapiGetV1TillbookSearch',
+        count: hits.length,
+        data: hits.slice(offset, offset + (input.count ?? 20)).map(({ record }) => record()),
+        facets: input.facets ? { all: hits.length, ...counts } : null,
       }
-      const hits = findPayments(caller, query)
-      const data = pageOf(hits).map((payment) => paymentIntentRecord(caller, payment))
-      return { __typename, count: hits.length, data, facets: { all: hits.length, payments: hits.length } }
     }),
   ],
 }
 
-const connectionRecord = (account: ConnectedAccount) => ({
-  __typename: 'OpenapiPlatformConnectionZorvakType' as const,
-  object: 'account',
-  cache_context_key: null,
-  ...account,
-})
-
-function findPayments({ ledger }: Caller, query: string): Payment[] {
-  const words = query.toLowerCase().split(/\s+/).filter(Boolean)
-  const textsOf = ({ id, chargeId, description, payer, method }: Payment) =>
-    [id, chargeId, description, payer.name, payer.email, method.last4, method.fingerprint]
-      .join(' ')
-      .toLowerCase()
-  return entriesOf(ledger, 'payment').filter((payment) => {
-    const texts = textsOf(payment)
-    return words.every((word) => texts.includes(word))
-  })
+function statusesOf({ filters }: Input): string[] {
+  const statuses = (filters as { statuses?: unknown } | null | undefined)?.statuses
+  return Array.isArray(statuses) ? statuses.map(String) : []
 }
+
+function isWanted({ facet, term = facet }: SearchKind, query: SearchQuery, type: Input['type']): boolean {
+  const types = type ? type.replace('unified_payment_intents_and_charges', 'payments').split(',') : []
+  return isAmong(facet, types) && isAmong(term, query.kinds) && !query.excludedKinds.includes(term)
+}
+
+/** An empty list allows everything. */
+const isAmong = (value: string | undefined, allowed: string[]) =>
+  allowed.length === 0 || (value !== undefined && allowed.includes(value))
+
+const isWithin = (time: number | null | undefined, ranges: Interval[]) =>
+  ranges.every(({ start, end }) => typeof time === 'number' && time >= start && time < end)
+
+/** Every word must begin a word of the object's texts, and without `isPrefix` also end one. */
+function createMatcher(query: SearchQuery, isPrefix: boolean) {
+  const letter = String.raw`[\p{L}\p{N}]`
+  const patterns = query.words.map((word) => {
+    const literal = word.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
+    return new RegExp(`(?<!${letter})${literal}${isPrefix ? '' : `(?!${letter})`}`, 'u')
+  })
+  const hasWords = (texts: Searchable['texts']) => {
+    const text = foldText(texts.join(' '))
+    return patterns.every((pattern) => pattern.test(text))
+  }
+  return ({ status, currency, created, dueDate, texts }: Searchable) =>
+    isAmong(status, query.statuses) &&
+    (!query.currency || currency === query.currency) &&
+    isWithin(created, query.created) &&
+    isWithin(dueDate, query.dueDate) &&
+    (patterns.length === 0 || hasWords(texts))
+}
+
+const newestFirst = (one: Searchable, other: Searchable) => other.created - one.created
+
+/** The kinds take turns; otherwise a regular's many payments would push the customer off the first page. */
+const interleave = (lists: Searchable[][]) =>
+  lists
+    .flatMap((hits) => hits.map((hit, rank) => ({ hit, rank })))
+    .sort((one, other) => one.rank - other.rank)
+    .map(({ hit }) => hit)

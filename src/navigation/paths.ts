@@ -56,10 +56,9 @@ export function pathToInvoicePayments(owner: RouteOwner | null) {
   return pathIn(owner, '', 'invoice/[invoiceId]/payments')
 }
 
-export function pathToList<Owner extends RouteOwner, Kind extends 'activity' | 'payments'>(
-  owner: Owner | null,
-  kind: Kind,
-) {
+type ListKind = 'activity' | 'payments' | 'invoices' | 'subscriptions'
+
+export function pathToList<Owner extends RouteOwner, Kind extends ListKind>(owner: Owner | null, kind: Kind) {
   if (!owner) throw new Error('Cannot generate a list path for null tab')
   return pathIn(owner, tabRoot, kind)
 }

@@ -5,7 +5,7 @@ import { useIsCardholderOnlyUser, useSession } from '@/session/records/useSessio
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { ApprovalModalProvider } from '@/ui/screen/Approvals/ApprovalModalProvider'
 import { RefundOperationProvider } from '@/ui/screen/Payments/refund/RefundOperationProvider'
-import { SearchCategoryAvailabilityProvider } from '@/ui/screen/Search/SearchCategoryAvailabilityProvider'
+import { SearchCategoryAvailabilityProvider } from '@/ui/screen/Search/availability/SearchCategoryAvailabilityProvider'
 import { SpotlightTourLifecycleBridge } from '@/ui/screen/SpotlightTour/SpotlightTourLifecycleBridge'
 import { TapToPayReaderProvider } from '@/ui/screen/TapToPay/TapToPayReaderProvider'
 

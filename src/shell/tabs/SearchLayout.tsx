@@ -1,6 +1,6 @@
 import LumoStack from '@/navigation/LumoStack'
 import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
-import { SearchCategoryVisitProvider } from '@/ui/screen/Search/SearchCategoryVisitProvider'
+import { SearchCategoryVisitProvider } from '@/ui/screen/Search/availability/SearchCategoryVisitProvider'
 import { useIntl } from '@wisp/intl'
 import { getSearchResultsOptions } from './getSearchResultsOptions'
 import { stackMessages } from './stackMessages'

@@ -1,1 +1,1 @@
-export { Search as default } from '@/ui/screen/Search/Search'
+export { Search as default } from '@/ui/screen/Search/screens/Search'

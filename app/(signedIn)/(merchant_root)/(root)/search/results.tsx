@@ -1,1 +1,1 @@
-export { SearchResults as default } from '@/ui/screen/Search/SearchResults'
+export { SearchResults as default } from '@/ui/screen/Search/screens/SearchResults'

@@ -5,7 +5,7 @@ import { Sublist } from '@/ui/detail/Sublist'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import { ViewAll } from '@/ui/kit/ViewAll'
 import useTillbookSearchQuery from '@/ui/screen/Search/data/useTillbookSearchQuery'
-import { FilteredSearchResult } from '@/ui/screen/Search/FilteredSearchResult'
+import { FilteredSearchResult } from '@/ui/screen/Search/rows/FilteredSearchResult'
 import { useIntl } from '@wisp/intl'
 import { paymentMethodMessages as messages } from './paymentMethodMessages'
 

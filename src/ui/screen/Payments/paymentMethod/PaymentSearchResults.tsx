@@ -2,7 +2,7 @@ import { Surface } from '@/design-system/classic/Surface'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
 import { PagedList } from '@/ui/kit/PagedList'
 import { useTillbookSearchData } from '@/ui/screen/Search/data/useTillbookSearchData'
-import { FilteredSearchResult } from '@/ui/screen/Search/FilteredSearchResult'
+import { FilteredSearchResult } from '@/ui/screen/Search/rows/FilteredSearchResult'
 import { useIntl } from '@wisp/intl'
 import { paymentMethodMessages as messages } from './paymentMethodMessages'
 

@@ -4,6 +4,7 @@ import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import type { TillbookSearchQuery, TillbookSearchQueryVariables } from './useTillbookSearchQuery.generated'
 
+// A field name has one type across the whole union, hence aliases such as `paymentAmount`.
 export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryVariables>`
   query TillbookSearchQuery($input: OpenapiGetV1TillbookSearchInput, $v1Context: V1ContextInput!) {
     v1TillbookSearch(input: $input, v1Context: $v1Context)
@@ -51,13 +52,39 @@ export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryV
           object
           ...PaymentRecordFragment
         }
+        ... on OpenapiCustomer {
+          id
+          object
+          name
+          email
+          description
+          created
+        }
+        ... on OpenapiCustomerResourceGuestCustomer {
+          id
+          object
+          contact {
+            name
+            email
+          }
+          created
+        }
         ... on OpenapiPlatformConnectionZorvakType {
           id
           object
+          nickname
+          createdIfKnown: created
         }
         ... on OpenapiOtherSearchHit {
           id
           object
+          name
+          displayName: display_name
+          nickname
+          description
+          number
+          numberOrPlaceholder: number_or_placeholder
+          createdIfKnown: created
         }
       }
     }
@@ -79,5 +106,10 @@ export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryV
 /** Searches with prefix matching, so a query also matches the start of a word. */
 export default function useTillbookSearchQuery(options?: V1QueryOptions<typeof tillbookSearchQuery>) {
   const input = { ...options?.variables?.input, source: 'mobile_app', prefix: true }
-  return useV1Query(tillbookSearchQuery, { ...options, variables: { ...options?.variables, input } })
+  return useV1Query(tillbookSearchQuery, {
+    // A search that was made before must also find what has been created since.
+    fetchPolicy: 'cache-and-network',
+    ...options,
+    variables: { ...options?.variables, input },
+  })
 }

@@ -1,7 +1,7 @@
 import { getCustomerValue } from '@/ui/screen/Payments/detail/getCustomerValue'
-import type { SearchHit } from './data/SearchHit'
+import type { SearchHit } from '../data/SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
-import type { SearchRowProps } from './SearchRowProps'
+import type { SearchRowProps } from './openHit'
 
 type PaymentHit = Extract<SearchHit, { __typename: 'OpenapiPaymentIntent' | 'OpenapiCharge' }>
 

@@ -1,13 +1,10 @@
-import { pathToDetail } from '@/navigation/paths'
-import { router } from '@/navigation/router'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem } from '@/ui/kit/ListItem'
 import type { BadgeSpec } from '@/ui/kit/LumoBadge'
 import { usePaymentStatusLabel } from '@/ui/screen/Payments/status/usePaymentStatusLabel'
 import { lookUp } from '@/utils/lookUp'
 import { useIntl } from '@wisp/intl'
-import type { SearchRowProps } from './SearchRowProps'
+import { type SearchRowProps, useOpenHit } from './openHit'
 
 export type BadgeTypes = Readonly<Record<string, BadgeSpec['type']>>
 
@@ -37,7 +34,7 @@ export function SearchPaymentRow({
   ...look
 }: SearchPaymentRowProps) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
+  const open = useOpenHit(beforeNavigate)
   const label = usePaymentStatusLabel(status)
   const date = formatRowDate(intl, created)
   return (
@@ -47,13 +44,7 @@ export function SearchPaymentRow({
       secondaryText={payer}
       tertiaryText={description ? `${description} · ${date}` : date}
       badge={{ type: lookUp(badgeTypes, status) ?? 'neutral', label }}
-      onPress={() => {
-        beforeNavigate?.()
-        router.push({
-          pathname: pathToDetail(owner, 'payment'),
-          params: { paymentId: id, amount, currency },
-        })
-      }}
+      onPress={() => open('payment', id, { amount, currency })}
     />
   )
 }

@@ -1,4 +1,4 @@
-import type { SearchHit } from './data/SearchHit'
+import type { SearchHit } from '../data/SearchHit'
 import { SearchPaymentItem } from './SearchPaymentItem'
 import { SearchPaymentRecordItem } from './SearchPaymentRecordItem'
 
@@ -7,7 +7,7 @@ export type FilteredSearchResultProps = { item: SearchHit; variant?: 'classic' |
 /** Renders a search hit with the row for its type. So far only payments have one. */
 export function FilteredSearchResult({ item, variant = 'classic' }: FilteredSearchResultProps) {
   const look = { variant, truncateText: variant === '2026' }
-  if (!('created' in item)) return null
+  if (!('paymentAmount' in item) && item.__typename !== 'OpenapiPaymentRecord') return null
   return item.__typename === 'OpenapiPaymentRecord' ? (
     <SearchPaymentRecordItem item={item} {...look} />
   ) : (

@@ -3,9 +3,9 @@ import {
   getPaymentRecordAmount,
   getPaymentRecordCurrency,
 } from '@/ui/screen/Payments/status/paymentRecordAmount'
-import type { SearchHit } from './data/SearchHit'
+import type { SearchHit } from '../data/SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
-import type { SearchRowProps } from './SearchRowProps'
+import type { SearchRowProps } from './openHit'
 
 type RecordHit = Extract<SearchHit, { __typename: 'OpenapiPaymentRecord' }>
 
