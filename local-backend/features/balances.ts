@@ -50,6 +50,11 @@ export const balances: Feature = {
         },
       }
     }),
+    // Every seeded business is paid out automatically.
+    get('/ajax/settings/payouts', () => ({
+      __typename: 'OpenapiPayoutSettingsPage',
+      on_manual_payouts: false,
+    })),
     get('/v1/managed_charge_card/summary', () => {
       throw missing('charge card')
     }),

@@ -2,7 +2,13 @@
 // that three features use belongs in src/ui instead.
 module.exports = {
   Activation: ['ActivationWrapper'],
-  Balances: ['cards/preview/MasterCardPreviewMetalMini'],
+  Balances: [
+    'balancesMessages',
+    'cards/preview/MasterCardPreviewMetalMini',
+    'overviewReadiness',
+    'usePayoutSettingsQuery',
+    'useRefetchBalancesOverviewData',
+  ],
   Charts: [
     'analytics/ChartRequestContext',
     'analytics/chartEvents',

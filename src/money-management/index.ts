@@ -39,6 +39,16 @@ export { resolveFinancialAccountLabel } from './accounts/resolveFinancialAccount
 export { useFinancialAccountLabel } from './accounts/resolveFinancialAccountLabel'
 export { default as useRetrieveFinancialAccountDisplayNameQuery } from './accounts/useRetrieveFinancialAccountDisplayNameQuery'
 
+// Sources and destinations of a transfer
+export { buildFinancialAccounts, buildPayoutMethods } from './transferSources/buildTransferSources'
+export {
+  COUNTRY_CURRENCY_MAP,
+  getBankAccountCurrency,
+  getLocalCurrencyForCountry,
+  isV2PayoutMethodCurrencyCountryMatch,
+} from './transferSources/localCurrencies'
+export type { TransferEndpoint } from './transferSources/TransferEndpoint'
+
 // Activity
 export { ActivityTypesHeadless } from './activityTypes/ActivityTypesHeadless'
 export { useRefetchActivityTabsQueries } from './activityTypes/ActivityTabsQueries'

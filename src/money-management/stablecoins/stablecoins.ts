@@ -16,6 +16,10 @@ export const getSupportedFundingLocationsForCurrency = (currency: string): reado
 /** A business may hold one of them, not both. */
 const MUTUALLY_EXCLUSIVE_STABLECOINS = ['usdc', 'ousd']
 
+/** Expects a lower-case code. */
+export const isMutuallyExclusiveStablecoin = (currency: string): boolean =>
+  MUTUALLY_EXCLUSIVE_STABLECOINS.includes(currency)
+
 /** Returns the currency, or undefined if the business already holds the mutually exclusive stablecoin. */
 export function capStablecoinToSingleHolding<Currency extends string | undefined>(
   currency: Currency,

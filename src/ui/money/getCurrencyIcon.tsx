@@ -8,9 +8,11 @@ type CurrencyIconComponent = ComponentType<{ width: number; height: number }>
 
 const crypto = new Set(['btc', 'eurc', 'open_usd', 'ousd', 'usdc', 'usdsui', 'usdt', 'xbt'])
 
+export const isCoin = (currency: string) => crypto.has(currency.toLowerCase())
+
 /** Returns undefined for a currency without a flag or coin icon. Case-insensitive. */
 export function getCurrencyIcon(currency: string): CurrencyIconComponent | undefined {
-  if (crypto.has(currency.toLowerCase())) return Coin
+  if (isCoin(currency)) return Coin
   // A currency code starts with its country's code.
   return getCountryIcon(currency.slice(0, 2).toUpperCase())
 }

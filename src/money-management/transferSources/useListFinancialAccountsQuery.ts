@@ -1,0 +1,47 @@
+import { graphql } from '@wisp/data'
+import { useV2Query } from '@/transport/gateway/classic/useV2Query'
+import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
+import type {
+  ListFinancialAccountsQuery,
+  ListFinancialAccountsQueryVariables,
+} from './useListFinancialAccountsQuery.generated'
+
+export const listFinancialAccountsQuery = graphql<
+  ListFinancialAccountsQuery,
+  ListFinancialAccountsQueryVariables
+>`
+  query ListFinancialAccountsQuery(
+    $v2Context: ZorvakContextInput!
+    $types: [V2FinancialAccountsPublicOpenEnumFinancialAccountFilterType!]
+  ) {
+    v2ListFinancialAccounts(context: $v2Context, limit: 20, types: $types) {
+      data {
+        id
+        type
+        status
+        displayName: display_name
+        balance {
+          available {
+            value {
+              currency
+              value
+            }
+          }
+          outboundPending: outbound_pending {
+            value {
+              currency
+              value
+            }
+          }
+        }
+      }
+    }
+  }
+`
+
+/** The first 20 financial accounts, with the balances that `buildFinancialAccounts` reads. */
+export default function useListFinancialAccountsQuery(
+  options: V2QueryOptions<typeof listFinancialAccountsQuery>,
+) {
+  return useV2Query(listFinancialAccountsQuery, { fetchPolicy: 'cache-and-network', ...options })
+}
