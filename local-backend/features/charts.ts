@@ -34,6 +34,8 @@ export const charts: Feature = {
         __typename: 'OpenapiKelmorMethodDataStoryExecuteDataStoryMethodDataStoryExecute',
         id: `story_${story}`,
         query_id: null,
+        total_rows_count: null,
+        results_metadata: null,
         columns: ['interval_start', story ?? ''].map((name) => ({
           __typename: 'OpenapiDataStoryColumn',
           name,
