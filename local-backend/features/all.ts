@@ -12,6 +12,7 @@ import { financialAccounts } from './financialAccounts'
 import { financialAddresses } from './financialAddresses'
 import { financing } from './financing'
 import { flags } from './flags'
+import { invoices } from './invoices'
 import { observability } from './observability'
 import { flows } from './flows'
 import { payments } from './payments'
@@ -38,6 +39,7 @@ export const features: Feature[] = [
   financing,
   flags,
   flows,
+  invoices,
   payments,
   payouts,
   reauth,

@@ -1,6 +1,7 @@
 import type {
   OpenapiCustomer,
   OpenapiCustomerResourceGuestCustomer,
+  OpenapiDeletedCustomer,
   OpenapiPaymentMethod,
 } from '@contracts/v1.generated'
 import type { Customer, PaymentMethod } from '../ledger/customers'
@@ -18,13 +19,13 @@ export function customerRecord(ledger: Ledger, customer: Customer): OpenapiCusto
     object: 'customer',
     name: customer.name,
     email: customer.email,
-    description: null,
+    description: customer.description,
     created: customer.created,
-    metadata: {},
+    metadata: customer.metadata,
     cache_context_key: null,
     balance: 0,
-    currency: ledger.currency,
-    currency_locked: true,
+    currency: customer.currency,
+    currency_locked: customer.currency !== null,
     lifetime_value: () => ({
       __typename: 'OpenapiCustomerResourceLifetimeValue',
       amount: paymentsOfCustomer(ledger, customer.id).reduce(
@@ -39,6 +40,22 @@ export function customerRecord(ledger: Ledger, customer: Customer): OpenapiCusto
       __typename: 'OpenapiInvoiceSettingCustomerSetting',
       default_payment_method: method ? () => paymentMethodRecord(ledger, method) : null,
     },
+  }
+}
+
+/** For an id that another record names: if the ledger no longer has the customer, it was deleted. */
+export function customerOrDeletedRecord(
+  ledger: Ledger,
+  id: string,
+): OpenapiCustomer | OpenapiDeletedCustomer {
+  const customer = ledger.customers.find((known) => known.id === id)
+  if (customer) return customerRecord(ledger, customer)
+  return {
+    __typename: 'OpenapiDeletedCustomer',
+    id,
+    object: 'customer',
+    deleted: true,
+    cache_context_key: null,
   }
 }
 

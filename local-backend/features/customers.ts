@@ -2,15 +2,22 @@ import { type Feature, get } from '../api/endpoints'
 import { missing } from '../api/errors'
 import { isInRange, pageAfter } from '../api/lists'
 import { entriesOf } from '../ledger/ledger'
+import { hasGuest, paymentsOfCustomer } from '../ledger/payments'
 import { rankCustomers } from '../reports/rankCustomers'
-import { customerRecord, guestIdOf, guestRecord, paymentMethodRecord } from './customerRecords'
+import {
+  customerOrDeletedRecord,
+  customerRecord,
+  guestIdOf,
+  guestRecord,
+  paymentMethodRecord,
+} from './customerRecords'
 
 export const customers: Feature = {
   rest: [
     get('/v1/customers/:customer', ({ customer: id }, { ledger }) => {
-      const customer = ledger.customers.find((known) => known.id === id)
-      if (!customer) throw missing('customer')
-      return customerRecord(ledger, customer)
+      const record = customerOrDeletedRecord(ledger, id)
+      if ('deleted' in record && paymentsOfCustomer(ledger, id).length === 0) throw missing('customer')
+      return record
     }),
     get('/ajax/all_customers', (input, { ledger }) => {
       const found = ledger.customers.filter(({ created }) => isInRange(created, input.created))
@@ -30,9 +37,7 @@ export const customers: Feature = {
       }
     }),
     get('/v1/guest_customers/:guest_customer', ({ guest_customer: id }, { ledger, testMode }) => {
-      const payment = entriesOf(ledger, 'payment').find(
-        (known) => !known.customerId && guestIdOf(known) === id,
-      )
+      const payment = entriesOf(ledger, 'payment').find((known) => hasGuest(known) && guestIdOf(known) === id)
       if (!payment) throw missing('guest customer')
       return guestRecord(ledger, payment, testMode)
     }),

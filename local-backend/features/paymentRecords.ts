@@ -7,17 +7,15 @@ import type {
   OpenapiRefund,
 } from '@contracts/v1.generated'
 import type { Caller } from '../api/caller'
-import type { Customer } from '../ledger/customers'
 import { type Dispute, type Payment, receivedOf, type Refund } from '../ledger/entries'
 import { displayStatusOf, disputeOf, isRefundable, refundedOf, refundsOf } from '../ledger/payments'
 import { receiptAddress } from '../pages/receipt'
-import { customerRecord } from './customerRecords'
+import { customerOrDeletedRecord } from './customerRecords'
 
-const customerOf = ({ ledger }: Caller, payment: Payment): Customer | undefined =>
-  ledger.customers.find(({ id }) => id === payment.customerId)
+const customerOf = ({ ledger }: Caller, { customerId }: Payment) =>
+  customerId ? () => customerOrDeletedRecord(ledger, customerId) : null
 
 export function paymentIntentRecord(caller: Caller, payment: Payment): OpenapiPaymentIntent {
-  const customer = customerOf(caller, payment)
   const { id, amount, currency, created, description, status } = payment
   return {
     __typename: 'OpenapiPaymentIntent',
@@ -33,13 +31,14 @@ export function paymentIntentRecord(caller: Caller, payment: Payment): OpenapiPa
     confirmation_method: 'automatic',
     created,
     currency,
-    customer: customer ? () => customerRecord(caller.ledger, customer) : null,
+    customer: customerOf(caller, payment),
     description,
     display_status: displayStatusOf(payment),
     invoice: null,
     latest_charge: hasCharge(payment) ? () => chargeRecord(caller, payment) : null,
     livemode: !caller.testMode,
     metadata: { order: description },
+    next_action: null,
     payment_method_types: ['card'],
     receipt_email: payment.payer.email,
     status: intentStatuses[status],
@@ -59,7 +58,6 @@ const intentStatuses: Record<Payment['status'], string> = {
 export const hasCharge = ({ status }: Payment) => status !== 'canceled' && status !== 'incomplete'
 
 export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
-  const customer = customerOf(caller, payment)
   const { chargeId, amount, currency, created, description, status } = payment
   const dispute = disputeOf(payment)
   const isPaid = status === 'succeeded'
@@ -75,7 +73,7 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
     captured: isPaid,
     created,
     currency,
-    customer: customer ? () => customerRecord(caller.ledger, customer) : null,
+    customer: customerOf(caller, payment),
     description,
     display_status: displayStatusOf(payment),
     dispute: dispute ? () => disputeRecord(caller, dispute) : null,

@@ -11,6 +11,7 @@ import { entriesOf, type Ledger } from '../ledger/ledger'
 import {
   bookRefund,
   displayStatusOf,
+  hasGuest,
   isHighRisk,
   isInFilter,
   isRefundable,
@@ -54,7 +55,7 @@ export const payments: Feature = {
     get('/ajax/guest_customer_for_payment', (input, { ledger, testMode }) => {
       const { payment_intent: intent, charge } = input
       const isMatch = (payment: Payment) => payment.id === intent || payment.chargeId === charge
-      const payment = entriesOf(ledger, 'payment').find((known) => !known.customerId && isMatch(known))
+      const payment = entriesOf(ledger, 'payment').find((known) => hasGuest(known) && isMatch(known))
       if (payment) return guestRecord(ledger, payment, testMode)
       throw new ApiError(404, { code: 'guest_customer_not_found', message: 'This payment has no guest.' })
     }),
@@ -115,7 +116,7 @@ const findCharge = (ledger: Ledger, charge: string) =>
 function matchesFilters(payment: Payment, input: ListInput): boolean {
   const { status, customer, guest_customer: guest, risk } = input
   if (customer && payment.customerId !== customer) return false
-  if (guest && (payment.customerId || guestIdOf(payment) !== guest)) return false
+  if (guest && (!hasGuest(payment) || guestIdOf(payment) !== guest)) return false
   if (status && !status.some((filter) => isInFilter(payment, filter))) return false
   if (risk === 'elevated' && !isHighRisk(payment)) return false
   return isInRange(payment.created, input.created)
@@ -132,13 +133,19 @@ function listRows(ledger: Ledger, input: ListInput, count: number) {
     let rank = 0
     while (all[index + rank + 1]?.created === payment.created) rank++
     const timestamp = payment.created * 1000 + rank
-    if (timestamp < cursor && matchesFilters(payment, input)) rows.push(listRow(payment, timestamp))
+    if (timestamp < cursor && matchesFilters(payment, input)) rows.push(listRow(ledger, payment, timestamp))
   }
   return rows
 }
 
-function listRow(payment: Payment, timestamp: number): OpenapiPaymentTillbookPaymentListDetailView {
+function listRow(
+  ledger: Ledger,
+  payment: Payment,
+  timestamp: number,
+): OpenapiPaymentTillbookPaymentListDetailView {
   const { id, amount, currency, created, description, customerId, payer } = payment
+  const customer = customerId ? ledger.customers.find((known) => known.id === customerId) : undefined
+  const isGuest = hasGuest(payment)
   return {
     __typename: 'OpenapiPaymentTillbookPaymentListDetailView',
     id,
@@ -149,12 +156,12 @@ function listRow(payment: Payment, timestamp: number): OpenapiPaymentTillbookPay
     description,
     display_status: displayStatusOf(payment),
     customer_id: customerId,
-    customer_name: customerId && payer.name,
-    customer_email: customerId && payer.email,
-    customer_deleted: false,
-    guest_customer_id: customerId ? null : guestIdOf(payment),
-    guest_customer_name: customerId ? null : payer.name,
-    guest_customer_email: customerId ? null : payer.email,
+    customer_name: customer?.name ?? null,
+    customer_email: customer?.email ?? null,
+    customer_deleted: customerId !== null && !customer,
+    guest_customer_id: isGuest ? guestIdOf(payment) : null,
+    guest_customer_name: isGuest ? payer.name : null,
+    guest_customer_email: isGuest ? payer.email : null,
     source_name: payer.name,
   }
 }

@@ -1,11 +1,8 @@
 import type { OpenapiSubscription } from '@contracts/v1.generated'
 import { day } from '../calendar'
 import type { Ledger } from '../ledger/ledger'
-import { seedOf } from '../seed/random'
 import type { Subscription } from '../seed/subscriptions'
 import { customerRecord } from './customerRecords'
-
-export const planIdOf = (plan: string) => `plan_${seedOf(plan).toString(36)}`
 
 export function statusOf({ canceledAt, trialEnd }: Subscription, now: number): string {
   if (canceledAt !== null && canceledAt <= now) return 'canceled'
@@ -13,7 +10,7 @@ export function statusOf({ canceledAt, trialEnd }: Subscription, now: number): s
 }
 
 export function subscriptionRecord(ledger: Ledger, subscription: Subscription): OpenapiSubscription {
-  const { id, created, trialEnd, plan, customerId } = subscription
+  const { id, created, trialEnd, plan, priceId, customerId } = subscription
   const now = Date.now() / 1000
   const customer = ledger.customers.find((known) => known.id === customerId)
   const month = 30 * day
@@ -32,6 +29,6 @@ export function subscriptionRecord(ledger: Ledger, subscription: Subscription): 
     customer_email: customer?.email ?? null,
     customer_name: customer?.name ?? null,
     customer: customer ? () => customerRecord(ledger, customer) : null,
-    plan: { __typename: 'OpenapiPlan', id: planIdOf(plan), name: plan },
+    plan: { __typename: 'OpenapiPlan', id: priceId, name: plan },
   }
 }

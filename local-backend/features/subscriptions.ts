@@ -1,7 +1,7 @@
 import { type Feature, get } from '../api/endpoints'
 import { isInRange, pageAfter } from '../api/lists'
 import { subscriptionsOf } from '../seed/subscriptions'
-import { planIdOf, statusOf, subscriptionRecord } from './subscriptionRecords'
+import { statusOf, subscriptionRecord } from './subscriptionRecords'
 
 export const subscriptions: Feature = {
   rest: [
@@ -16,7 +16,7 @@ export const subscriptions: Feature = {
         return (
           isMeant &&
           (!customer || subscription.customerId === customer) &&
-          (!price || planIdOf(subscription.plan) === price) &&
+          (!price || subscription.priceId === price) &&
           isInRange(subscription.created, input.created)
         )
       })

@@ -1,10 +1,16 @@
+/** A deleted customer is gone from the ledger's list: only the payments that name its id remain. */
 export type Customer = {
   id: string
   created: number
   name: string
-  email: string
+  email: string | null
+  description: string | null
+  metadata: Record<string, string>
+  /** Null until the customer is first billed. */
+  currency: string | null
   phone: string | null
-  address: { line1: string; city: string; state: string; postalCode: string; country: string }
+  address: { line1: string; city: string; state: string; postalCode: string; country: string } | null
+  /** The first is the default. */
   methods: PaymentMethod[]
 }
 

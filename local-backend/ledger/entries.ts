@@ -60,7 +60,8 @@ export type EntryDetails = {
     chargeId: string
     /** Null for a guest, of whom only `payer` is known. */
     customerId: string | null
-    payer: { name: string; email: string }
+    /** Without a customer and an e-mail address there is no guest either: see `hasGuest`. */
+    payer: { name: string; email: string | null }
     method: PaymentMethod
     description: string
     risk: 'normal' | 'elevated' | 'highest'

@@ -57,6 +57,9 @@ export function paymentsOfCustomer(ledger: Ledger, customerId: string): readonly
   return groups.get(customerId) ?? []
 }
 
+/** Whether the payer counts as a guest customer. A name on a card is not enough for that. */
+export const hasGuest = ({ customerId, payer }: Payment) => !customerId && payer.email !== null
+
 export const isHighRisk = ({ risk }: Payment) => risk !== 'normal'
 
 /** The `display_status` of lists and search results. */

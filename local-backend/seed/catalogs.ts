@@ -8,6 +8,8 @@ export type Catalog = {
   large: Product[]
   /** Charged at midnight. */
   renewal: Product
+  /** Has payment links and coupons. */
+  sellsOnline: boolean
 }
 
 const product = (description: string, min: number, max = min): Product => ({
@@ -30,12 +32,14 @@ export const bakeryCatalog: Catalog = {
     product('Baking class', 55, 65),
   ],
   renewal: product('Sourdough subscription', 32),
+  sellsOnline: true,
 }
 
 export const cateringCatalog: Catalog = {
   small: [product('Office breakfast', 120, 220), product('Sandwich platters', 140, 260)],
   large: [product('Lunch buffet', 280, 420), product('Wedding cake deposit', 250, 400)],
   renewal: product('Weekly fruit delivery', 85),
+  sellsOnline: false,
 }
 
 export const marketCatalog: Catalog = {
@@ -50,4 +54,5 @@ export const marketCatalog: Catalog = {
     product('Stoneware bowl', 38, 72),
   ],
   renewal: product('Vegetable box subscription', 36),
+  sellsOnline: true,
 }

@@ -1,7 +1,9 @@
 import { day } from '../calendar'
 import { createLedger, type Ledger } from '../ledger/ledger'
-import { createCustomer } from './customers'
+import { seedCatalogue } from './catalogue'
+import { createCustomer, seedSpecialCustomers } from './customers'
 import { seedFinancialAccounts } from './financialAccounts'
+import { seedInvoices } from './invoices'
 import { type SalesOptions, seedPayments } from './payments'
 import { seedPayouts } from './payouts'
 import { createRandom } from './random'
@@ -19,11 +21,18 @@ export function seedLedger(options: HistoryOptions, now: number): Ledger {
   const ledger = createLedger(options.currency, options.timeZone)
   const opened = now - options.days * day
   ledger.customers = Array.from({ length: options.customers }, () =>
-    createCustomer(random, opened, now),
+    createCustomer(random, options.currency, opened, now),
   ).sort((one, other) => other.created - one.created)
   // Before the payments, whose number depends on the time: the accounts keep their ids across restarts.
   if (options.currency === 'usd' && options.days > 0) seedFinancialAccounts(ledger, random, now)
   seedPayments(ledger, random, options, now)
   seedPayouts(ledger, random, now)
+  if (options.days > 0) {
+    // A generator of their own, which the number of payments does not advance: their ids survive a restart too.
+    const own = createRandom(options.seed + 1)
+    seedCatalogue(ledger, own, options.catalog, opened)
+    seedSpecialCustomers(ledger, own, now)
+    seedInvoices(ledger, own, now)
+  }
   return ledger
 }

@@ -7,6 +7,8 @@ export type Subscription = {
   customerId: string
   /** What the customer subscribed to. */
   plan: string
+  /** The plan's price in the catalogue. */
+  priceId: string
   /** Minor units a month. */
   amount: number
   created: number
@@ -15,10 +17,10 @@ export type Subscription = {
   canceledAt: number | null
 }
 
-const plans = [
-  { plan: 'Bread every morning', amount: 8900 },
-  { plan: 'Weekend box', amount: 4200 },
-  { plan: 'Coffee and cake club', amount: 2600 },
+export const plans = [
+  { plan: 'Bread every morning', priceId: 'price_Bk7mWq2ZrT4hNc9e', amount: 8900 },
+  { plan: 'Weekend box', priceId: 'price_Wx3fLp8DsV5jYa2u', amount: 4200 },
+  { plan: 'Coffee and cake club', priceId: 'price_Cg6tRn4HbM9kEz7s', amount: 2600 },
 ] as const
 
 const trialTime = 14 * day
@@ -29,7 +31,7 @@ export const subscriptionsOf = (ledger: Ledger): Subscription[] =>
     const now = Math.floor(Date.now() / 1000)
     return customers.flatMap((customer) => {
       const random = createRandom(seedOf(customer.id))
-      if (random.chance(0.45)) return []
+      if (!customer.currency || random.chance(0.45)) return []
       const created = Math.floor(customer.created + random.next() * (now - customer.created) * 0.8)
       const trialEnd = random.chance(0.5) ? created + trialTime : null
       const cancelsAt = random.chance(0.35)

@@ -2,3 +2,6 @@
 export function withoutNulls<Item>(list: readonly (Item | null | undefined)[] | null | undefined): Item[] {
   return (list ?? []).filter((item) => item !== null && item !== undefined)
 }
+
+export const notNullish = <Value>(value: Value | null | undefined): value is Value =>
+  value !== null && value !== undefined

@@ -1,0 +1,25 @@
+import { gql } from '@wisp/data'
+import { priceFragment } from './priceFragment'
+
+export const productFragment = gql`
+  fragment ProductFragment on OpenapiProduct @params(expand: ["prices.total_count"]) {
+    id
+    name
+    description
+    unitLabel: unit_label
+    tillbookImages: tillbook_images
+    prices {
+      totalCount: total_count
+      hasMore: has_more
+      data {
+        id
+        ...PriceFragment
+      }
+    }
+    defaultPrice: default_price {
+      id
+    }
+    object
+  }
+  ${priceFragment}
+`

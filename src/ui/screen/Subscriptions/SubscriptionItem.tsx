@@ -1,0 +1,39 @@
+import { pathToDetail } from '@/navigation/paths'
+import { router } from '@/navigation/router'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { formatRowDate } from '@/ui/kit/formatRowDate'
+import { ListItem, type ListItemProps } from '@/ui/kit/ListItem'
+import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
+import type { SubscriptionFragment } from '@/ui/screen/Customers/queries/subscriptionFragment.generated'
+import { useIntl } from '@wisp/intl'
+import { getStatusBadgeLabel, getStatusBadgeType } from './subscriptionStatus'
+
+export type SubscriptionItemProps = Pick<ListItemProps, 'variant' | 'truncateText' | 'testID'> & {
+  item: Pick<
+    SubscriptionFragment,
+    'id' | 'created' | 'status' | 'cancelAt' | 'customerEmail' | 'customer' | 'plan'
+  >
+  /** Runs on a tap, before the subscription opens. */
+  beforeNavigate?: () => void
+}
+
+/** A subscription's list row: customer, plan, date and status. */
+export function SubscriptionItem({ item, beforeNavigate, ...look }: SubscriptionItemProps) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const label = getStatusBadgeLabel(item, intl)
+  return (
+    <ListItem
+      {...look}
+      primaryText={item.customerEmail || getCustomerDisplayName(item.customer, '-')}
+      secondaryText={item.plan?.name}
+      tertiaryText={formatRowDate(intl, item.created)}
+      badge={label ? { type: getStatusBadgeType(item), label } : null}
+      copyValue={item.id}
+      onPress={() => {
+        beforeNavigate?.()
+        router.push({ pathname: pathToDetail(owner, 'subscription'), params: { subscriptionId: item.id } })
+      }}
+    />
+  )
+}
