@@ -8,6 +8,7 @@ import { compartments } from './compartments'
 import { customers } from './customers'
 import { environments } from './environments'
 import { events } from './events'
+import { externalAccounts } from './externalAccounts'
 import { financialAccounts } from './financialAccounts'
 import { financialAddresses } from './financialAddresses'
 import { financing } from './financing'
@@ -16,6 +17,7 @@ import { invoices } from './invoices'
 import { observability } from './observability'
 import { flows } from './flows'
 import { payments } from './payments'
+import { paymentsBalance } from './paymentsBalance'
 import { payouts } from './payouts'
 import { reauth } from './reauth'
 import { search } from './search'
@@ -34,6 +36,7 @@ export const features: Feature[] = [
   customers,
   environments,
   events,
+  externalAccounts,
   financialAccounts,
   financialAddresses,
   financing,
@@ -41,6 +44,7 @@ export const features: Feature[] = [
   flows,
   invoices,
   payments,
+  paymentsBalance,
   payouts,
   reauth,
   observability,

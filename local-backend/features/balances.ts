@@ -6,6 +6,7 @@ import { type Balance, accountBalancesOf, balanceOf, paymentsBalancesOf } from '
 import { exchange } from '../ledger/exchangeRates'
 import type { FinancialAccount } from '../ledger/financialAccounts'
 import type { Ledger } from '../ledger/ledger'
+import { instantFundsOf } from '../ledger/payouts'
 
 const typeOf = <const Name extends string>(name: Name) => `OpenapiMoneyManagementResource${name}` as const
 
@@ -127,7 +128,7 @@ function currencyRecord({ ledger, business }: Caller, balance: Balance, now: num
     },
     available_instant: {
       __typename: typeOf('AvailableInstant'),
-      amount: business.activated ? Math.max(available, 0) : 0,
+      amount: instantFundsOf(business, ledger, currency, now).amount,
     },
     available_cardora: null,
     pending: {

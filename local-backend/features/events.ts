@@ -2,10 +2,10 @@ import type { Caller } from '../api/caller'
 import { type Feature, get } from '../api/endpoints'
 import { pageAfter } from '../api/lists'
 import type { Payout } from '../ledger/entries'
-import { payoutAccount } from '../seed/payouts'
 import { type HistoryEvent, recentEventsOf } from '../reports/events'
 import { customerRecord } from './customerRecords'
 import { chargeRecord, disputeRecord } from './paymentRecords'
+import { payoutDestinationRecord, payoutRecord } from './payoutRecords'
 import { subscriptionRecord } from './subscriptionRecords'
 
 /** The event feed, derived from the ledger. */
@@ -56,7 +56,7 @@ function subjectOf(caller: Caller, event: HistoryEvent): { object: unknown; emai
       return { object: customerRecord(caller.ledger, event.customer), email: event.customer.email }
     case 'payout.paid':
     case 'payout.failed':
-      return { object: payoutSnapshot(event.payout, event.type === 'payout.paid' ? 'paid' : 'failed') }
+      return { object: payoutSnapshot(caller, event.payout) }
     default: {
       const object = subscriptionRecord(caller.ledger, event.subscription)
       return { object, email: object.customer_email as string | null }
@@ -64,13 +64,8 @@ function subjectOf(caller: Caller, event: HistoryEvent): { object: unknown; emai
   }
 }
 
-const payoutSnapshot = ({ id, amount, currency, availableOn }: Payout, status: 'paid' | 'failed') => ({
-  id,
-  object: 'payout',
-  amount,
-  currency,
-  arrival_date: availableOn,
-  status,
-  failure_message: status === 'failed' ? 'The bank account has been closed.' : null,
-  destination: { object: 'bank_account', ...payoutAccount },
-})
+/** An event carries the payout with its destination expanded. */
+function payoutSnapshot(caller: Caller, payout: Payout) {
+  const record = payoutRecord(caller, payout)
+  return { ...record, destination: payoutDestinationRecord(caller, payout) }
+}

@@ -1,4 +1,5 @@
 import type {
+  OpenapiBalanceTransaction,
   OpenapiCharge,
   OpenapiDispute,
   OpenapiPaymentIntent,
@@ -7,7 +8,7 @@ import type {
   OpenapiRefund,
 } from '@contracts/v1.generated'
 import type { Caller } from '../api/caller'
-import { type Dispute, type Payment, receivedOf, type Refund } from '../ledger/entries'
+import { type Dispute, type Entry, type Payment, receivedOf, type Refund } from '../ledger/entries'
 import { displayStatusOf, disputeOf, isRefundable, refundedOf, refundsOf } from '../ledger/payments'
 import { receiptAddress } from '../pages/receipt'
 import { customerOrDeletedRecord } from './customerRecords'
@@ -68,7 +69,9 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
     object: 'charge',
     amount,
     amount_refunded: refunded,
-    balance_transaction: isPaid ? () => balanceTransaction(payment) : null,
+    balance_transaction: isPaid
+      ? () => balanceTransactionRecord(payment, () => chargeRecord(caller, payment))
+      : null,
     billing_details: { __typename: 'OpenapiBillingDetails', name: payment.payer.name },
     captured: isPaid,
     created,
@@ -99,16 +102,34 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
   }
 }
 
-function balanceTransaction({ chargeId, fee, currency }: Payment) {
-  const type = 'zorvak_fee'
+/** An entry as the payments balance sees it. `source` is the record that caused it. */
+export function balanceTransactionRecord(
+  entry: Entry,
+  source: OpenapiBalanceTransaction['source'],
+): OpenapiBalanceTransaction {
+  const { fee, created } = entry
+  const { amount, currency } =
+    entry.to.kind === 'payments' ? receivedOf(entry) : { amount: -entry.amount, currency: entry.currency }
   return {
-    __typename: 'OpenapiBalanceTransaction' as const,
-    id: chargeId.replace('ch_', 'txn_'),
+    __typename: 'OpenapiBalanceTransaction',
+    id: balanceTransactionIdOf(entry),
+    object: 'balance_transaction',
+    type: entry.type === 'payment' ? 'charge' : entry.type,
+    description: ('description' in entry && entry.description) || null,
+    created,
+    amount,
     fee,
-    fee_details: [{ __typename: 'OpenapiFee' as const, amount: fee, currency, description: null, type }],
+    fee_details: fee
+      ? [{ __typename: 'OpenapiFee', amount: fee, currency, description: null, type: 'zorvak_fee' }]
+      : [],
+    net: amount - fee,
     currency,
+    source,
   }
 }
+
+export const balanceTransactionIdOf = (entry: Entry) =>
+  (entry.type === 'payment' ? entry.chargeId : entry.id).replace(/^[a-z]+_/, 'txn_')
 
 function outcomeOf(payment: Payment) {
   const __typename = 'OpenapiChargeOutcome' as const
@@ -141,6 +162,7 @@ export const refundRecord = (caller: Caller, payment: Payment, refund: Refund): 
   __typename: 'OpenapiRefund',
   id: refund.id,
   object: 'refund',
+  created: refund.created,
   amount: receivedOf(refund).amount,
   currency: payment.currency,
   status: refund.status,

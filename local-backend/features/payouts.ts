@@ -1,50 +1,137 @@
-import { type Feature, get } from '../api/endpoints'
+import type { OpenapiPostV1PayoutsInput } from '@contracts/v1.generated'
+import type { Caller } from '../api/caller'
+import { type Feature, get, post } from '../api/endpoints'
+import { ApiError, invalidParameter, missing } from '../api/errors'
 import { pageAfter } from '../api/lists'
-import { currentTime } from '../calendar'
-import { type Payout, payoutStatusOf } from '../ledger/entries'
-import { entriesOf } from '../ledger/ledger'
-import { payoutAccount } from '../seed/payouts'
+import { currentTime, day, startOfUtcDay } from '../calendar'
+import { balanceOf } from '../ledger/balances'
+import { outside, type Payout } from '../ledger/entries'
+import { book, entriesOf } from '../ledger/ledger'
+import {
+  canPayOutInstantly,
+  instantFeeOf,
+  instantFeeTerms,
+  instantFundsOf,
+  standardFundsOf,
+} from '../ledger/payouts'
+import { externalAccountsOf, internalAccountRecord } from './externalAccounts'
+import { cardRecord, payoutRecord } from './payoutRecords'
+
+const minimumAmount = 100
+const flightTimeDays = 2
 
 export const payouts: Feature = {
   rest: [
-    get('/v1/payouts', (input, { ledger }) => {
-      const found = entriesOf(ledger, 'payout').filter(
+    get('/v1/payouts', (input, caller) => {
+      const found = entriesOf(caller.ledger, 'payout').filter(
         ({ currency }) => !input.currency || input.currency === currency,
       )
       const { page, has_more } = pageAfter(found, input)
-      return { __typename: 'OpenapiGetV1Payouts', data: page.map(payoutRecord), has_more }
+      const data = page.map((payout) => payoutRecord(caller, payout))
+      return { __typename: 'OpenapiGetV1Payouts', data, has_more }
+    }),
+    get('/v1/payouts/:payout', (input, caller) => {
+      const payout = entriesOf(caller.ledger, 'payout').find(({ id }) => id === input.payout)
+      if (!payout) throw missing('payout')
+      return payoutRecord(caller, payout)
+    }),
+    post('/v1/payouts', (input, caller) => payoutRecord(caller, createPayout(caller, input))),
+    get('/v1/money_management/future_payouts', (_input, { ledger }) => {
+      const { currency, incoming, incomingByDay } = balanceOf(
+        ledger,
+        { kind: 'payments' },
+        ledger.currency,
+        currentTime(),
+      )
+      return {
+        __typename: 'OpenapiMoneyManagementResourceFuturePayouts',
+        count: incomingByDay.size,
+        total: incoming,
+        target_currency: currency,
+        data: [...incomingByDay]
+          .sort(([one], [other]) => one - other)
+          .map(([date, amount]) => ({
+            __typename: 'OpenapiMoneyManagementResourceFuturePayoutEntry',
+            currency,
+            date,
+            amount,
+          })),
+      }
+    }),
+    get('/ajax/payouts/manual_payout_flight_time', () => ({
+      __typename: 'OpenapiPayoutsPlatformManualPayoutFlightTime',
+      flight_time_days: flightTimeDays,
+    })),
+    get('/ajax/instant_payouts/merchant_data', (_input, caller) => {
+      requireInstantPayouts(caller)
+      return {
+        __typename: 'OpenapiInstantPayoutsMerchantData',
+        debit_card_supported: true,
+        external_account: internalAccountRecord(cardRecord(caller)),
+        fee_definition: {
+          __typename: 'OpenapiInstantPayoutsFeeDefinition',
+          minimum: instantFeeTerms.minimum,
+          maximum: null,
+          fixed_monetary_amount: 0,
+          variable_rate_bps: instantFeeTerms.basisPoints,
+        },
+        has_coupon: false,
+        fee_plan_permyriad: instantFeeTerms.basisPoints,
+      }
     }),
   ],
 }
 
-function payoutRecord(payout: Payout) {
-  return {
-    __typename: 'OpenapiPayout' as const,
-    id: payout.id,
-    object: 'payout',
-    amount: payout.amount,
-    currency: payout.currency,
-    created: payout.created,
-    arrival_date: payout.availableOn,
-    automatic: payout.automatic,
-    method: payout.method,
-    status: payoutStatusOf(payout, currentTime()),
-    type: 'bank_account',
-    payout_method: null,
-    sent_out_of_band: false,
-    failure_code: payout.status === 'failed' ? 'account_closed' : null,
-    bank_account: null,
-    card: null,
-    payout_method_details: {
-      __typename: 'OpenapiPayoutPayoutMethodDetails' as const,
-      type: 'bank_account',
-      bank_account: {
-        __typename: 'OpenapiPayoutPayoutMethodDetailsResourceBankAccount' as const,
-        ...payoutAccount,
-      },
-      card: null,
-    },
-    blockchain_address: null,
-    destination: null,
+const refusal = (code: string, message: string) =>
+  new ApiError(400, { code, message, error_type: 'invalid_request_error' })
+
+function requireInstantPayouts({ business }: Caller): void {
+  if (canPayOutInstantly(business)) return
+  throw refusal('instant_payouts_not_enabled', 'Instant Payouts are not enabled for this account.')
+}
+
+function createPayout(caller: Caller, input: OpenapiPostV1PayoutsInput): Payout {
+  const { business, ledger } = caller
+  const { amount, description } = input
+  const currency = input.currency.toLowerCase()
+  const method = input.method ?? 'standard'
+  const sourceType = input.source_type ?? 'card'
+  if (method !== 'standard' && method !== 'instant') throw invalidParameter(`Invalid method: ${method}`)
+  if (sourceType !== 'card' && sourceType !== 'bank_account') {
+    throw invalidParameter(`Invalid source_type: ${sourceType}`)
   }
+  if (!Number.isSafeInteger(amount) || amount < minimumAmount) {
+    throw refusal('amount_too_small', `The amount must be at least ${minimumAmount} minor units.`)
+  }
+  const isInstant = method === 'instant'
+  if (isInstant) requireInstantPayouts(caller)
+  const destination = externalAccountsOf(caller, currency).find(
+    ({ id, available_payout_methods: methods }) =>
+      id === (input.destination ?? id) && methods?.includes(method),
+  )
+  if (!destination) {
+    throw refusal(
+      'payouts_not_allowed',
+      `This account cannot receive ${method} payouts in ${currency.toUpperCase()}.`,
+    )
+  }
+  const now = currentTime()
+  const funds = isInstant
+    ? instantFundsOf(business, ledger, currency, now)
+    : standardFundsOf(ledger, currency, now)
+  if (amount > funds[sourceType]) {
+    throw refusal('balance_insufficient', 'Your balance is too low for this payout.')
+  }
+  return book(ledger, {
+    type: 'payout',
+    from: { kind: 'payments', sourceType },
+    to: outside(destination.object === 'card' ? 'card' : 'bank_account', destination.id),
+    amount,
+    currency,
+    fee: isInstant ? instantFeeOf(amount) : 0,
+    availableOn: isInstant ? now + 600 : startOfUtcDay(now) + flightTimeDays * day,
+    automatic: false,
+    method,
+    description,
+  })
 }

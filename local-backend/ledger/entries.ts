@@ -17,6 +17,7 @@ export type OutsideSide = {
 export type Side = OwnSide | OutsideSide
 
 export const cardPayments: OwnSide = { kind: 'payments', sourceType: 'card' }
+export const bankPayments: OwnSide = { kind: 'payments', sourceType: 'bank_account' }
 export const financialAccount = (id: string): OwnSide => ({ kind: 'financial_account', id })
 export const outside = (party: OutsideSide['party'], id?: string): OutsideSide => ({
   kind: 'outside',
@@ -75,8 +76,15 @@ export type EntryDetails = {
     respondBy: number
   }
   dispute_reversal: object
-  /** Out of the payments balance, to a bank account, a debit card or a financial account. */
-  payout: { automatic: boolean; method: 'standard' | 'instant' }
+  /** From the payments balance to a bank account, a debit card or a financial account. A withdrawal runs the other way. */
+  payout: {
+    automatic: boolean
+    method: 'standard' | 'instant'
+    description?: string | null
+    metadata?: Record<string, string>
+    /** Its transactions cannot be listed yet. */
+    isReconciling?: boolean
+  }
   /** Into the payments balance. */
   topup: object
   /** Between a financial account and another account of the business, here or at its bank. */
@@ -110,6 +118,9 @@ export const hasArrived = ({ status, availableOn }: Entry, now: number) =>
 /** What reaches `to`, before any fee. */
 export const receivedOf = (entry: Pick<EntryFields, 'amount' | 'currency' | 'converted'>) =>
   entry.converted ?? entry
+
+/** As the API shows it: a withdrawal is a payout below zero. */
+export const payoutAmountOf = ({ from, amount }: Payout) => (from.kind === 'outside' ? -amount : amount)
 
 export function payoutStatusOf(payout: Payout, now: number): string {
   if (payout.status !== 'succeeded') return payout.status

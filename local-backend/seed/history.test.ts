@@ -1,5 +1,6 @@
 import { day, intervalsOf } from '../calendar'
 import { balanceOf, netOf } from '../ledger/balances'
+import { bankPayments, cardPayments, countsInBalances, payoutAmountOf } from '../ledger/entries'
 import { entriesOf, type Ledger } from '../ledger/ledger'
 import { bookRefund, isRefundable, netOfPayment } from '../ledger/payments'
 import { activityIn, figures } from '../reports/figures'
@@ -24,16 +25,19 @@ test('every cent is in one payout or still in the balance', () => {
   const ledger = seedLedger(options, now)
   const { available, incoming } = balanceOf(ledger, { kind: 'payments' }, 'usd', now)
   const earned = entriesOf(ledger, 'payment').reduce((sum, payment) => sum + netOfPayment(payment), 0)
-  const paidOut = entriesOf(ledger, 'payout').reduce((sum, payout) => sum + payout.amount, 0)
+  const toppedUp = netOf(entriesOf(ledger, 'topup'))
+  const paidOut = entriesOf(ledger, 'payout')
+    .filter(countsInBalances)
+    .reduce((sum, payout) => sum + payoutAmountOf(payout) + payout.fee, 0)
   expect(paidOut).toBeGreaterThan(0)
-  expect(paidOut + available + incoming).toBe(earned)
+  expect(paidOut + available + incoming).toBe(earned + toppedUp)
 })
 
 test('an automatic payout is the sum of its entries, also after one of them is refunded', () => {
   const ledger = seedLedger(options, now)
   const paidOut = entriesOf(ledger, 'payment').find((payment) => payment.payoutId && isRefundable(payment))
   bookRefund(ledger, paidOut!, { amount: 100, reason: null })
-  const payouts = entriesOf(ledger, 'payout')
+  const payouts = entriesOf(ledger, 'payout').filter(({ automatic }) => automatic)
   const sums = payouts.map(({ id }) => netOf(ledger.entries.filter(({ payoutId }) => payoutId === id)))
   expect(sums).toEqual(payouts.map(({ amount }) => amount))
 })
@@ -78,5 +82,9 @@ describe('the bakery', () => {
     expect(open.map(({ created, respondBy }) => created <= time && respondBy > time)).toEqual([true])
     const { available, incoming } = balanceOf(ledger, { kind: 'payments' }, 'usd', time)
     expect(Math.min(available, incoming)).toBeGreaterThan(0)
+    const payable = [cardPayments, bankPayments].map(
+      (source) => balanceOf(ledger, source, 'usd', time).available,
+    )
+    expect(Math.min(...payable)).toBeGreaterThan(200_00)
   })
 })

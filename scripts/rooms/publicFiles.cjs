@@ -62,6 +62,7 @@ module.exports = {
     'status/paymentRecordAmount',
     'status/usePaymentStatusLabel',
   ],
+  Payouts: ['list/PayoutListItem', 'list/PayoutsList', 'payoutStatusMessages'],
   Prices: ['priceFragment', 'productFragment'],
   Search: [
     'data/SearchHit',

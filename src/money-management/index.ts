@@ -126,3 +126,20 @@ export {
   listFinancialAddressesV2Query,
 } from './financialAddress/useListFinancialAddressesV2Query'
 export { useRequestFinancialAddress } from './financialAddress/useRequestFinancialAddress'
+
+// Payouts
+export {
+  type FuturePayoutDisplay,
+  FuturePayoutsListHeadless,
+  type FuturePayoutsListResult,
+  MISSING_CURRENCY_ERROR,
+  MISSING_FUTURE_PAYOUTS_DATA_ERROR,
+} from './payouts/list/FuturePayoutsListHeadless'
+export type { PayoutDisplay } from './payouts/list/PayoutDisplay'
+export { PayoutsListHeadless, type PayoutsListResult } from './payouts/list/PayoutsListHeadless'
+export {
+  FuturePayoutsListQueries,
+  PayoutsListQueries,
+  useRefetchFuturePayoutsListQueries,
+  useRefetchPayoutsListQueries,
+} from './payouts/list/PayoutsListQueries'

@@ -51,7 +51,12 @@ export type RouteQueries = DetailQueries & {
 
   // Balances and payouts
   '/balances/activity': { tab?: string }
-  '/createPayout': { currency?: string | null; source?: string }
+  '/createPayout': {
+    currency?: string | null
+    payoutType?: 'standard' | 'instant'
+    instant_only?: 'true' | 'false'
+    source?: string
+  }
 
   // Cards
   '/cards': { financialAccountId?: string }

@@ -1,0 +1,121 @@
+import type {
+  OpenapiBankAccountKelmor,
+  OpenapiExternalAccountBankAccount,
+  OpenapiExternalAccountCard,
+} from '@contracts/v1.generated'
+import type { V2PayoutMethodsPayoutMethod } from '@contracts/v2.generated'
+import type { Caller } from '../api/caller'
+import { type Feature, get } from '../api/endpoints'
+import { missing } from '../api/errors'
+import { pageAfter } from '../api/lists'
+import { toIsoTime } from '../calendar'
+import { canPayOutInstantly, payoutAccount } from '../ledger/payouts'
+import { bankAccountRecord, cardRecord } from './payoutRecords'
+
+/** Where and how often the business is paid out. */
+export const externalAccounts: Feature = {
+  rest: [
+    get('/v1/account', (_input, { business }) => ({
+      __typename: 'OpenapiAccount',
+      id: business.id,
+      default_account_holder_name: business.name,
+      settings: {
+        __typename: 'OpenapiAccountSettings',
+        payouts: {
+          __typename: 'OpenapiAccountPayoutSettings',
+          schedule: {
+            __typename: 'OpenapiTransferSchedule',
+            interval: 'daily',
+            monthly_anchor: null,
+            weekly_anchor: null,
+          },
+        },
+      },
+    })),
+    get('/v1/accounts/:account/external_accounts', (input, caller) => {
+      if (input.account !== caller.business.id) throw missing('account')
+      const found = externalAccountsOf(caller).filter(
+        ({ object }) => !input.object || object === input.object,
+      )
+      const { page, has_more } = pageAfter(found, input)
+      return { __typename: 'OpenapiGetV1AccountsAccountExternalAccounts', data: page, has_more }
+    }),
+    get('/ajax/external_accounts', ({ currency }, caller) => ({
+      __typename: 'OpenapiPayoutsPlatformExternalAccounts',
+      external_accounts: externalAccountsOf(caller, currency).map(internalAccountRecord),
+    })),
+    get('/ajax/external_accounts/bank_accounts', ({ currency }, caller) => ({
+      __typename: 'OpenapiPayoutsPlatformExternalBankAccounts',
+      external_bank_accounts: externalAccountsOf(caller, currency)
+        .filter((account) => account.__typename === 'OpenapiExternalAccountBankAccount')
+        .map(internalBankAccountRecord),
+    })),
+  ],
+  query: {
+    v2ListPayoutMethods: ({ limit }, caller) => ({
+      __typename: 'V2PayoutMethodsListPayoutMethodsResponse',
+      data: payoutMethodsOf(caller).slice(0, limit ?? 10),
+    }),
+    v2RetrievePayoutMethod: ({ id }, caller) => {
+      const method = payoutMethodsOf(caller).find((known) => known.id === id)
+      if (!method) throw missing('payout method')
+      return method
+    },
+  },
+}
+
+type ExternalAccount = OpenapiExternalAccountBankAccount | OpenapiExternalAccountCard
+
+/** The bank account comes first. A business that is not activated has none yet. */
+export function externalAccountsOf(caller: Caller, currency?: string | null): ExternalAccount[] {
+  const { business } = caller
+  if (!business.activated || (currency && currency.toLowerCase() !== business.currency)) return []
+  return [bankAccountRecord(caller), ...(canPayOutInstantly(business) ? [cardRecord(caller)] : [])]
+}
+
+export function internalAccountRecord(account: ExternalAccount) {
+  if (account.__typename === 'OpenapiExternalAccountBankAccount') return internalBankAccountRecord(account)
+  const { id, object, brand, last4, available_payout_methods } = account
+  const __typename = 'OpenapiExternalAccountCardKelmor' as const
+  return { __typename, id, object, brand, last4, available_payout_methods }
+}
+
+const internalBankAccountRecord = (account: OpenapiExternalAccountBankAccount): OpenapiBankAccountKelmor => ({
+  __typename: 'OpenapiBankAccountKelmor',
+  id: account.id,
+  object: account.object,
+  bank_name: account.bank_name,
+  account_number: `******${account.last4}`,
+  currency: account.currency,
+  default_for_currency: account.default_for_currency,
+  available_payout_methods: account.available_payout_methods,
+})
+
+function payoutMethodsOf({ business }: Caller): V2PayoutMethodsPayoutMethod[] {
+  if (!business.activated) return []
+  const { payoutMethodId, bank_name, last4, routing_number, country } = payoutAccount
+  return [
+    {
+      __typename: 'V2PayoutMethodsPayoutMethod',
+      id: payoutMethodId,
+      created: toIsoTime(business.created),
+      type: 'bank_account',
+      archived: false,
+      bank_account: {
+        __typename: 'V2PayoutMethodsBankAccount',
+        bank_name,
+        last4,
+        routing_number,
+        country,
+        bank_account_type: 'checking',
+        supported_currencies: [business.currency],
+        enabled_delivery_schemes: ['local'],
+      },
+      card: null,
+      apple_pay: null,
+      crypto_wallet: null,
+      pix: null,
+      network_business_profile_wallet: null,
+    },
+  ]
+}
