@@ -61,7 +61,10 @@ function balanceRecord(ledger: Ledger, account: FinancialAccount) {
   }
 }
 
-function accountRecord(caller: Caller, account: FinancialAccount): V2FinancialAccountsPublicFinancialAccount {
+export function accountRecord(
+  caller: Caller,
+  account: FinancialAccount,
+): V2FinancialAccountsPublicFinancialAccount {
   const { ledger, business } = caller
   const balance = balanceRecord(ledger, account)
   return {
@@ -74,6 +77,9 @@ function accountRecord(caller: Caller, account: FinancialAccount): V2FinancialAc
     feature_details: account.addresses.some(({ currency }) => currency === 'usd')
       ? {
           __typename: 'V2FeaturesPublicFeaturesApi',
+          financial_account_card_spend: null,
+          financial_account_card_spend_eu: null,
+          financial_account_card_spend_uk: null,
           storage_financial_addresses: {
             __typename: 'V2FeaturesPublicStorageFinancialAddressesFeatureContainer',
             aba: {
@@ -94,6 +100,13 @@ function accountRecord(caller: Caller, account: FinancialAccount): V2FinancialAc
             holds_currencies: account.currencies,
             funds_holding_structure: 'for_benefit_of',
             funds_usage_type: 'business',
+          }
+        : null,
+    savings:
+      account.kind === 'savings'
+        ? {
+            __typename: 'V2FinancialAccountsPublicFinancialAccountSavingsHash',
+            holds_currencies: account.currencies,
           }
         : null,
     payments:

@@ -1,34 +1,36 @@
-import type { V2FlowSearchFlowSearchFlowType as FlowType } from '@contracts/v2.generated'
+import type { Query } from '@contracts/v2.generated'
+import type { Caller } from '../api/caller'
 import type { Feature } from '../api/endpoints'
+import { ApiError, invalidParameter } from '../api/errors'
 import { currentTime, toIsoTime } from '../calendar'
-import { type Movement, movementsOf } from '../ledger/balances'
-import { countsInBalances, type Entry, hasArrived } from '../ledger/entries'
-import type { Ledger } from '../ledger/ledger'
+import { allCounterparties, counterpartyOf } from '../ledger/counterparties'
+import { countsInBalances, hasArrived } from '../ledger/entries'
+import { type Flow, type FlowStatus, flowsOf } from '../ledger/flows'
+import { flowRecords, relatedNetworkRecord } from './flowRecords'
 
-/** The activity of the financial accounts. An entry between two of them, or two currencies, is two flows. */
+type Search = Parameters<Query<Caller>['v2SearchFlows']>[0]
+
+/** The activity of the financial accounts, and the lookups that its rows make. */
 export const flows: Feature = {
   query: {
-    v2SearchFlows: ({ statuses, types, created, amount, limit }, { ledger }) => {
-      // Entries have whole seconds only.
-      const since = created?.created_gte ? Math.floor(Date.parse(created.created_gte) / 1000) : 0
-      const found = flowsOf(ledger).filter(
-        (flow) =>
-          (!statuses || statuses.includes(statusOf(flow.entry))) &&
-          (!types || types.includes(flow.type)) &&
-          flow.entry.created >= since &&
-          (!amount?.amount || Math.abs(flow.amount) === Number(amount.amount)) &&
-          (!amount?.currency || flow.currency === amount.currency),
-      )
+    v2SearchFlows: (search, caller) => {
+      const limit = search.limit ?? 20
+      const all = flowsOf(caller.ledger, currentTime())
+      // A page token is the id of the page's first flow, so new flows do not shift later pages.
+      const first = search.page ? all.findIndex(({ id }) => id === search.page) : 0
+      if (first < 0) throw invalidParameter('The page token is not valid.')
+      const before = all.slice(0, first).filter((flow) => matches(flow, search))
+      const found = all.slice(first).filter((flow) => matches(flow, search))
       return {
         __typename: 'V2FlowSearchResponse',
-        data: found
-          .slice(0, limit ?? 20)
-          .map(({ id, type }) => ({ __typename: 'V2FlowSearchFlowReference', id, type })),
+        data: flowRecords(found.slice(0, limit), caller),
+        previous_page: before.slice(-limit)[0]?.id ?? null,
+        next_page: found[limit]?.id ?? null,
       }
     },
     v2ListTransactions: ({ flow }, { ledger }) => ({
       __typename: 'V2TransactionsListTransactionsResponse',
-      data: flowsOf(ledger)
+      data: flowsOf(ledger, currentTime())
         .filter(({ id }) => !flow || id === flow)
         .slice(0, 20)
         .map(({ id, type, direction, entry }) => ({
@@ -40,7 +42,7 @@ export const flows: Feature = {
             posted_at: hasArrived(entry, currentTime()) ? toIsoTime(entry.availableOn) : null,
           },
           schedule_funds_availability:
-            direction === 'credit' && countsInBalances(entry)
+            direction === 'credit' && countsInBalances(entry) && !hasArrived(entry, currentTime())
               ? [
                   {
                     __typename: 'V2TransactionsScheduledFundsAvailability',
@@ -50,35 +52,43 @@ export const flows: Feature = {
               : null,
         })),
     }),
+    v2SecondaryRoutingOfRetrieveAccount: ({ id }) => {
+      const party = allCounterparties.find((one) => one.id === id)
+      if (!party) throw notFound('account')
+      return { __typename: 'V2CoreAccount', id, related_network_object: relatedNetworkRecord(party) }
+    },
+    v2RetrieveNetworkBusinessProfile: ({ id }) => {
+      const party = allCounterparties.find(({ profile }) => profile?.id === id)
+      if (!party?.profile) throw notFound('business profile')
+      return { __typename: 'V2NetworkBusinessProfile', ...party.profile, display_name: party.name }
+    },
   },
 }
 
-const flowsOf = (ledger: Ledger) =>
-  movementsOf(ledger, { kind: 'financial_account' }).map((movement) => ({
-    ...movement,
-    id: flowIdOf(movement),
-    type: flowTypeOf(movement),
-  }))
+const notFound = (what: string) => new ApiError(404, { code: 'not_found', message: `No such ${what}` })
 
-function flowIdOf({ entry: { id, type, from }, direction }: Movement): string {
-  // The app tells a conversion's two legs apart by these prefixes.
-  if (type === 'conversion') return id.replace('cnvr_', direction === 'debit' ? 'cnvrd_' : 'cnvrc_')
-  return direction === 'credit' && from.kind === 'financial_account' ? `rcvcr_${id}` : id
-}
+/** Some kinds of flow have their own word for a status. */
+const synonyms: Record<string, FlowStatus> = { queued: 'processing', posted: 'succeeded', returned: 'failed' }
 
-function flowTypeOf({ entry: { type, from, to }, direction }: Movement): FlowType {
-  if (type === 'conversion') return 'currency_conversion'
-  if (direction === 'credit') {
-    if (from.kind === 'vault') return 'crypto_investment_withdrawal'
-    return type === 'transfer' && from.kind === 'outside' ? 'inbound_transfer' : 'received_credit'
-  }
-  if (to.kind === 'vault') return 'crypto_investment_deposit'
-  if (type === 'outbound_payment') return type
-  return type === 'transfer' ? 'outbound_transfer' : 'received_debit'
-}
+// Entries have whole seconds only.
+const toSeconds = (isoTime: string) => Math.floor(Date.parse(isoTime) / 1000)
 
-function statusOf(entry: Entry) {
-  if (entry.status === 'failed' || entry.status === 'canceled' || entry.status === 'pending')
-    return entry.status
-  return hasArrived(entry, currentTime()) ? 'succeeded' : 'processing'
+function matches(flow: Flow, search: Search): boolean {
+  const { statuses, types, created, amount, type_fields, card_spend_types } = search
+  const { entry, subtype } = flow
+  const cardSpendType = flow.direction === 'debit' ? 'AUTHORIZATION' : 'REFUND'
+  return (
+    !search.exclude_financial_account_ids?.includes(flow.accountId) &&
+    (!search.flow || flow.id === search.flow) &&
+    (!search.card || (entry.type === 'card_spend' && entry.cardId === search.card)) &&
+    (!search.network_id || counterpartyOf(flow.otherSide)?.profile?.id === search.network_id) &&
+    (!statuses || statuses.some((status) => (synonyms[status] ?? status) === flow.status)) &&
+    (!types || types.includes(flow.type)) &&
+    (!type_fields || !subtype || type_fields.values.includes(subtype.toUpperCase())) &&
+    (!card_spend_types || entry.type !== 'card_spend' || card_spend_types.values.includes(cardSpendType)) &&
+    (!created?.created_gte || entry.created >= toSeconds(created.created_gte)) &&
+    (!created?.created_lte || entry.created <= toSeconds(created.created_lte)) &&
+    (!amount?.amount || Math.abs(flow.amount) === Number(amount.amount)) &&
+    (!amount?.currency || flow.currency === amount.currency)
+  )
 }

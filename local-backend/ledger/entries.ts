@@ -10,7 +10,7 @@ export type OwnSide =
 /** Someone else. `id` names the bank account, card, recipient or customer, where the backend has a record of it. */
 export type OutsideSide = {
   kind: 'outside'
-  party: 'customer' | 'bank_account' | 'card' | 'recipient' | 'merchant' | 'wallet'
+  party: 'customer' | 'bank_account' | 'card' | 'recipient' | 'merchant' | 'wallet' | 'platform'
   id?: string
 }
 
@@ -89,13 +89,25 @@ export type EntryDetails = {
   topup: object
   /** Between a financial account and another account of the business, here or at its bank. */
   transfer: object
-  /** To a recipient. */
-  outbound_payment: object
+  /** To a recipient: directly, by a link that they claim, or as a payout that was scheduled. */
+  outbound_payment: { via?: 'link' | 'schedule' }
   /** Paid by someone else into a financial account. */
   received_credit: object
+  /** Taken by someone else from a financial account. */
+  received_debit: object
+  /** Gives back a received debit, which is its parent. */
+  debit_dispute: object
+  /** A correction by the platform, in either direction. */
+  adjustment: object
+  /** Interest. */
+  earned_credit: object
+  /** Charged by the platform for bank transfers; its refund has the sides swapped. */
+  bankweave_fee: object
+  /** Sales tax that is set aside before it reaches the payments balance. */
+  tax_fund: object
   conversion: object
   /** A purchase with one of the business's cards; its refund has the sides swapped. */
-  card_spend: object
+  card_spend: { cardId: string }
 }
 
 export type EntryType = keyof EntryDetails

@@ -33,7 +33,7 @@ export function stateOf<State>(ledger: Ledger, name: string, create: (ledger: Le
   return ledger.extra.get(name) as State
 }
 
-const idPrefixes: Record<EntryType, string> = {
+export const idPrefixes: Record<EntryType, string> = {
   payment: 'pi',
   refund: 're',
   dispute: 'dp',
@@ -43,6 +43,12 @@ const idPrefixes: Record<EntryType, string> = {
   transfer: 'tr',
   outbound_payment: 'obp',
   received_credit: 'rcvcr',
+  received_debit: 'rcvdb',
+  debit_dispute: 'ddp',
+  adjustment: 'adj',
+  earned_credit: 'ecr',
+  bankweave_fee: 'bwfee',
+  tax_fund: 'txf',
   conversion: 'cnvr',
   card_spend: 'ipi',
 }

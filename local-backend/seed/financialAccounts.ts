@@ -1,9 +1,11 @@
 import { day } from '../calendar'
+import { counterparties } from '../ledger/counterparties'
 import { financialAccount, outside, type Side } from '../ledger/entries'
 import { exchange } from '../ledger/exchangeRates'
 import { type FinancialAccount, openAddress } from '../ledger/financialAccounts'
 import { book, type Ledger } from '../ledger/ledger'
-import type { Random } from './random'
+import { seedAccountActivity } from './accountActivity'
+import { createRandom, type Random, seedOf } from './random'
 
 /** Opens the accounts and books their last half year. */
 export function seedFinancialAccounts(ledger: Ledger, random: Random, now: number): void {
@@ -45,7 +47,7 @@ export function seedFinancialAccounts(ledger: Ledger, random: Random, now: numbe
       id: random.id('obp'),
       created,
       from: operating,
-      to: outside('recipient'),
+      to: outside('recipient', counterparties.mill.id),
       amount: Math.round(income * 0.45) + random.integer(0, 99),
       currency: 'usd',
       availableOn: created + day,
@@ -67,12 +69,13 @@ export function seedFinancialAccounts(ledger: Ledger, random: Random, now: numbe
     type: 'received_credit',
     id: random.id('rcvcr'),
     created: now - 25 * day,
-    from: outside('wallet'),
+    from: outside('wallet', counterparties.wallet.id),
     to: operating,
     amount: 3_700_000_000,
     currency: 'usdc',
   })
   transfer(operating, { kind: 'vault' }, now - 20 * day, 1_200_000_000, 'usdc')
+  seedAccountActivity(ledger, { operating, taxes, savings }, createRandom(seedOf(operatingAccount.id)), now)
   // Still in transit.
   transfer(bank, operating, now - 3600, 48_000)
 }

@@ -5,16 +5,20 @@ import type { DateFilterUnit, DateFilterValue } from './DateFilterValue'
 export type TimestampRange = { gte?: number; lte?: number }
 
 /** Converts a date filter to a timestamp range, using the filter's time zone. */
-export function dateFilterValueToTimestampRange(value: DateFilterValue): TimestampRange {
-  const startOf = (date: Date) => dateToUnixTimestamp(startOfDay(new ZonedDate(date, value.timeZone)))
-  const endOf = (date: Date) => dateToUnixTimestamp(endOfDay(new ZonedDate(date, value.timeZone)))
+export const dateFilterValueToTimestampRange = (value: DateFilterValue): TimestampRange =>
+  dateFilterValueToRange(value, dateToUnixTimestamp)
+
+/** The range's first and last instant, each converted by `convert`. An open side has no key. */
+export function dateFilterValueToRange<Bound>(
+  value: DateFilterValue,
+  convert: (instant: ZonedDate) => Bound,
+): { gte?: Bound; lte?: Bound } {
+  const startOf = (date: Date) => convert(startOfDay(new ZonedDate(date, value.timeZone)))
+  const endOf = (date: Date) => convert(endOfDay(new ZonedDate(date, value.timeZone)))
   switch (value.mode) {
     case 'is_in_the_last': {
       const now = currentTime(value.timeZone)
-      return {
-        gte: dateToUnixTimestamp(moveBack(now, value.amount, value.unit)),
-        lte: dateToUnixTimestamp(now),
-      }
+      return { gte: convert(moveBack(now, value.amount, value.unit)), lte: convert(now) }
     }
     case 'is_equal_to':
       return { gte: startOf(value.date), lte: endOf(value.date) }
