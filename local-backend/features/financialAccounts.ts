@@ -1,7 +1,7 @@
 import type { V2FinancialAccountsPublicFinancialAccount } from '@contracts/v2.generated'
 import type { Caller } from '../api/caller'
 import type { Feature } from '../api/endpoints'
-import { missing } from '../api/errors'
+import { ApiError, invalidParameter, missing } from '../api/errors'
 import { day, currentTime, toIsoTime } from '../calendar'
 import { accountBalancesOf } from '../ledger/balances'
 import type { FinancialAccount } from '../ledger/financialAccounts'
@@ -24,12 +24,61 @@ export const financialAccounts: Feature = {
     }),
   },
   mutation: {
-    v2UpdateFinancialAccount: ({ id, display_name }, caller) => {
+    v2UpdateFinancialAccount: ({ id, display_name, requested_currencies }, caller) => {
       const account = findAccount(caller, id)
-      account.name = display_name || null
+      if (account.status === 'closed') throw refusal('financial_account_closed', 'This account is closed.')
+      if (requested_currencies)
+        changeCurrencies(caller.ledger, account, requested_currencies.requested_currencies)
+      if (display_name !== undefined) account.name = display_name || null
+      return accountRecord(caller, account)
+    },
+    v2CloseFinancialAccount: ({ id }, caller) => {
+      const account = findAccount(caller, id)
+      requireStorage(account)
+      requireEmpty(caller.ledger, account, account.currencies)
+      account.status = 'closed'
+      account.currencies = []
+      account.addresses = []
       return accountRecord(caller, account)
     },
   },
+}
+
+const refusal = (code: string, message: string) => new ApiError(400, { code, message })
+
+function requireStorage({ kind }: FinancialAccount): void {
+  if (kind !== 'storage')
+    throw refusal('financial_account_not_storage', 'This kind of account cannot be changed.')
+}
+
+function requireEmpty(ledger: Ledger, account: FinancialAccount, currencies: string[]): void {
+  const funded = accountBalancesOf(ledger, account, currentTime()).find(
+    ({ currency, available, incoming, outgoing }) =>
+      currencies.includes(currency) && (available || incoming || outgoing),
+  )
+  if (!funded) return
+  throw refusal(
+    'non_zero_balance',
+    `The account still has money in ${funded.currency.toUpperCase()}. Move it out first.`,
+  )
+}
+
+const storableCurrencies = ['usd', 'eur', 'gbp', 'aud', 'cad', 'usdc']
+
+function changeCurrencies(
+  ledger: Ledger,
+  account: FinancialAccount,
+  changes: readonly { currency: string; requested: boolean }[],
+): void {
+  requireStorage(account)
+  const wanted = changes.filter(({ requested }) => requested).map(({ currency }) => currency)
+  const unwanted = changes.filter(({ requested }) => !requested).map(({ currency }) => currency)
+  const unknown = wanted.find((currency) => !storableCurrencies.includes(currency))
+  if (unknown) throw invalidParameter(`An account cannot hold ${unknown}.`)
+  requireEmpty(ledger, account, unwanted)
+  const currencies = [...new Set([...account.currencies, ...wanted])].filter((one) => !unwanted.includes(one))
+  if (currencies.length === 0) throw invalidParameter('An account must hold at least one currency.')
+  account.currencies = currencies
 }
 
 export function findAccount({ ledger }: Caller, wanted: string): FinancialAccount {

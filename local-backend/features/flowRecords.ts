@@ -4,7 +4,7 @@ import { toIsoTime } from '../calendar'
 import { type Counterparty, counterpartyOf } from '../ledger/counterparties'
 import { receivedOf, type Side } from '../ledger/entries'
 import type { Flow } from '../ledger/flows'
-import { payoutAccount } from '../seed/payouts'
+import { payoutAccount } from '../ledger/payouts'
 import { accountRecord, findAccount } from './financialAccounts'
 
 type Account = V2.V2FinancialAccountsPublicFinancialAccount

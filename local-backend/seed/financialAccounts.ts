@@ -78,4 +78,6 @@ export function seedFinancialAccounts(ledger: Ledger, random: Random, now: numbe
   seedAccountActivity(ledger, { operating, taxes, savings }, createRandom(seedOf(operatingAccount.id)), now)
   // Still in transit.
   transfer(bank, operating, now - 3600, 48_000)
+  // Never used, so it can be closed.
+  open('Summer market stall', 'storage', ['usd'])
 }

@@ -39,6 +39,19 @@ export { resolveFinancialAccountLabel } from './accounts/resolveFinancialAccount
 export { useFinancialAccountLabel } from './accounts/resolveFinancialAccountLabel'
 export { default as useRetrieveFinancialAccountDisplayNameQuery } from './accounts/useRetrieveFinancialAccountDisplayNameQuery'
 
+// Creating and closing accounts, adding and removing currencies
+export { AddCurrencyAvailabilityHeadless } from './accounts/lifecycle/AddCurrencyAvailabilityHeadless'
+export { AddCurrencyFlowHeadless } from './accounts/lifecycle/AddCurrencyFlowHeadless'
+export {
+  AddCurrencyListHeadless,
+  AddCurrencySummaryHeadless,
+  useAddCurrencyToFinancialAccountState,
+} from './accounts/lifecycle/addCurrencySteps'
+export { AddCurrencyToFinancialAccountHeadless } from './accounts/lifecycle/AddCurrencyToFinancialAccountHeadless'
+export { CreateFinancialAccountFlowHeadless } from './accounts/lifecycle/CreateFinancialAccountFlowHeadless'
+export { DeleteFinancialAccountCurrencyFlowHeadless } from './accounts/lifecycle/DeleteFinancialAccountCurrencyFlowHeadless'
+export { PreviouslyAddedCurrenciesHeadless } from './accounts/lifecycle/PreviouslyAddedCurrenciesHeadless'
+
 // Sources and destinations of a transfer
 export { buildFinancialAccounts, buildPayoutMethods } from './transferSources/buildTransferSources'
 export {

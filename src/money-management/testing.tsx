@@ -13,9 +13,10 @@ export const tokenWith = (...permissions: string[]) =>
 export function createTestLogic(answers: TestAnswers = {}, flags: Flags = {}) {
   const data = createTestData(answers)
   const reports = { error: jest.fn(), warning: jest.fn() }
+  const analytics = { action: jest.fn(), viewed: jest.fn(), modal: jest.fn() }
   const access = { useFlag: (name: string) => flags[name] ?? false }
   const Provider = ({ children }: { children?: ReactNode }) => (
-    <MoneyManagementWispProvider access={access} reports={reports}>
+    <MoneyManagementWispProvider access={access} reports={reports} analytics={analytics}>
       <data.Provider>
         <Suspense fallback={null}>{children}</Suspense>
       </data.Provider>
@@ -42,5 +43,5 @@ export function createTestLogic(answers: TestAnswers = {}, flags: Flags = {}) {
       unmount: view.unmountAsync,
     }
   }
-  return { ...data, Provider, reports, flags, run }
+  return { ...data, Provider, reports, analytics, flags, run }
 }
