@@ -65,16 +65,36 @@ export type Person = {
 }
 
 /** Creates a new user with their own business, not shared with any other test. */
-export async function meet({ address }: Walk, as: Persona = 'owner'): Promise<Person> {
+export async function meet(
+  { address, page }: Walk,
+  as: Persona = 'owner',
+  { isFirstVisit = false } = {},
+): Promise<Person> {
   const answer = await fetch(`${address}/_control/person`, { method: 'POST', body: JSON.stringify({ as }) })
-  return (await answer.json()) as Person
+  const person = (await answer.json()) as Person
+  if (!isFirstVisit) await markOneTimeSheetsSeen(page, person)
+  return person
+}
+
+/** The tour and the feedback sheet would cover the screen under test. Signing out forgets the tour. */
+async function markOneTimeSheetsSeen(page: Page, { businesses }: Person): Promise<void> {
+  const entries = {
+    spotlight_tour_state_v2: '{"handled":true}',
+    ...Object.fromEntries(businesses.map(({ id }) => [`feedbackPrompt:autoDismissed:${id}`, 'true'])),
+  }
+  await page.evaluate((seen) => void Object.assign(localStorage, seen), entries)
 }
 
 type Switches = Partial<Record<'flags' | 'gates' | 'rights', Record<string, boolean>>>
 
 /** Creates a user and signs in through the UI, from the landing screen to home. Takes under a second. */
-export async function signIn(walk: Walk, as: Persona = 'owner', switches?: Switches): Promise<Person> {
-  const person = await meet(walk, as)
+export async function signIn(
+  walk: Walk,
+  as: Persona = 'owner',
+  switches?: Switches,
+  visit?: { isFirstVisit: boolean },
+): Promise<Person> {
+  const person = await meet(walk, as, visit)
   if (switches) {
     const body = JSON.stringify({ email: person.email, ...switches })
     await fetch(`${walk.address}/_control/switches`, { method: 'POST', body })

@@ -9,6 +9,7 @@ import { customers } from './customers'
 import { environments } from './environments'
 import { events } from './events'
 import { externalAccounts } from './externalAccounts'
+import { feedback } from './feedback'
 import { financialAccounts } from './financialAccounts'
 import { financialAddresses } from './financialAddresses'
 import { financing } from './financing'
@@ -37,6 +38,7 @@ export const features: Feature[] = [
   environments,
   events,
   externalAccounts,
+  feedback,
   financialAccounts,
   financialAddresses,
   financing,

@@ -7,6 +7,7 @@ const onByDefault = [
   'ivro_mobile_holdra_create_card_flow_enabled',
   'ivro_mobile_transfer_convert_enabled',
   'ivro_mobile_add_currency_enabled',
+  'ivro_feedback_button_enabled',
 ]
 
 export const flags: Feature = {

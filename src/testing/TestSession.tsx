@@ -15,6 +15,7 @@ import { toSessionInfo } from '@/session/records/parseSessionInfo'
 import { SessionDataContext, SessionLoadingContext } from '@/session/records/sessionContexts'
 import { MerchantExperienceProviders } from '@/shell/MerchantExperienceProviders'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
+import { SpotlightTourSessionContext } from '@/ui/screen/SpotlightTour/SpotlightTourSessionProvider'
 import type { TestAnswers } from '@wisp/data/testing'
 
 export type TestSessionOptions = {
@@ -88,6 +89,13 @@ function createState({ look, flags = [], rights = Permissions, account, user }: 
   return { session, sessionData: { sessionInfo: session }, appState, flagState }
 }
 
+const tourSeen = {
+  initialized: true,
+  handled: true,
+  markHandled: () => undefined,
+  resetForDebug: () => Promise.resolve(false),
+}
+
 type Props = { options: TestSessionOptions; children: ReactNode }
 
 /** A session that is already loaded, with its flags. */
@@ -107,7 +115,7 @@ export function TestSession({ options, children }: Props) {
           <CurrentSessionProvider session={session}>
             <FeatureFlagV2Context value={flagState}>
               <Enablements />
-              {children}
+              <SpotlightTourSessionContext value={tourSeen}>{children}</SpotlightTourSessionContext>
             </FeatureFlagV2Context>
           </CurrentSessionProvider>
         </SessionDataContext>

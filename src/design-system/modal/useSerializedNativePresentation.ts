@@ -41,6 +41,8 @@ export function useSerializedNativePresentation(requestedVisible: boolean, onClo
       const { id, nativeVisible, closing } = latest.current.presentation
       if (!nativeVisible || closing || id !== presentationId) return false
       change({ id, nativeVisible: false, closing: true })
+      // The dismissal may be reported before the caller has rendered its `false`. That is not a reopening.
+      latest.current.requestedVisible = false
       return true
     },
     handleDismiss: (presentationId: number): void => {

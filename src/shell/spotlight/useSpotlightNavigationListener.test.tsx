@@ -4,7 +4,7 @@ import { inMemoryContext } from 'expo-router/build/testing-library/context-stubs
 import { useSpotlightNavigationListener } from './useSpotlightNavigationListener'
 
 const mockEndHomeVisit = jest.fn()
-jest.mock('@/ui/screen/SpotlightTour/useSpotlightTourActions', () => ({
+jest.mock('@/ui/screen/SpotlightTour/useSpotlightTour', () => ({
   useSpotlightTourActions: () => ({ endHomeVisit: mockEndHomeVisit }),
 }))
 jest.mock('@/security/reauth/ReauthContext', () => ({

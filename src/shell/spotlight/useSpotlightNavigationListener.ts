@@ -2,7 +2,7 @@ import { useNavigation } from 'expo-router'
 import { useRoute } from 'expo-router/react-navigation'
 import { useEffect, useRef, useState } from 'react'
 import { useReauthContext } from '@/security/reauth/ReauthContext'
-import { useSpotlightTourActions } from '@/ui/screen/SpotlightTour/useSpotlightTourActions'
+import { useSpotlightTourActions } from '@/ui/screen/SpotlightTour/useSpotlightTour'
 import {
   classifySpotlightNavigation,
   resolveSpotlightRoot,

@@ -1,6 +1,7 @@
-import type { FeedbackAutoPresentation } from './useFeedbackAutoPresent'
+import { FeedbackSheet2026 } from './FeedbackSheet2026'
+import type { FeedbackSheetState } from './useFeedbackSheet'
 
-/** Placeholder: will render the sheet that asks for feedback. */
-export function FeedbackAutoSheet(_presentation: FeedbackAutoPresentation) {
-  return null
+/** Renders what `useFeedbackAutoPresent` returns. */
+export function FeedbackAutoSheet(props: FeedbackSheetState) {
+  return <FeedbackSheet2026 {...props} inputTestID="feedback-auto-input" />
 }

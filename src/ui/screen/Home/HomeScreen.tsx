@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useInsertionEffect, useRef } from 'react'
 import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
+import { useIsAccountActivated } from '@/session/access/accountPredicates'
 import { useKnownLook } from '@/session/access/useNewUI'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
 import { FeedbackAutoSheet } from '@/ui/screen/Feedback/FeedbackAutoSheet'
@@ -18,9 +19,11 @@ export function HomeScreen() {
   const newUI = look === '2026'
   const { blocksCompetingPresentations } = useSpotlightTour()
   const isBlocked = newUI && blocksCompetingPresentations
+  // Behind the set-up card the feedback sheet would be used up unseen.
+  const isActivated = useIsAccountActivated()
 
   // Order matters: on focus, a deep link is handled before anything that presents itself automatically.
-  const feedback = useFeedbackAutoPresent('home', { skip: isBlocked }, 'new_ui_home')
+  const feedback = useFeedbackAutoPresent('home', { skip: isBlocked || !isActivated }, 'new_ui_home')
   const { isScreenFocused, takeReturn } = useHomeVisit()
   const { isPending } = useHomeDeepLinks()
   const promoSheet = usePromoOnReturn(takeReturn, !newUI)

@@ -1,18 +1,32 @@
-import { type RefObject, useRef } from 'react'
+import { type RefObject, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
-
-const testIds = {
-  global_search: 'floating-tab-search',
-  home_charts: 'spotlight-highlight-home-charts',
-} as const
-
-export type SpotlightTargetKey = keyof typeof testIds
+import { SPOTLIGHT_TARGET_REGISTRATIONS, spotlightSteps, type SpotlightTargetKey } from './spotlightSteps'
+import type { MeasuredTarget } from './SpotlightTourController'
+import { useSpotlightTourActions } from './useSpotlightTour'
 
 type SpotlightTarget = { ref: RefObject<View | null>; testID: string; onLayout: () => void }
 
-/** Placeholder until there is a tour: what the tour will need to find an element on the screen. */
+/** Props for a view that the tour points at. */
 export function useSpotlightTarget(key: SpotlightTargetKey): SpotlightTarget {
+  const { registerTarget, registerReturnFocusTarget, notifyTargetGeometryChanged } = useSpotlightTourActions()
   // A separate statement: inside the object literal, React Compiler would skip the hook on later renders.
   const ref = useRef<View>(null)
-  return { ref, testID: testIds[key], onLayout: () => undefined }
+  useEffect(() => registerTarget(key, { measure: () => measure(ref.current) }), [registerTarget, key])
+  // Focus returns to where the tour ends.
+  const isLast = key === spotlightSteps.at(-1)?.targetKey
+  useEffect(() => (isLast ? registerReturnFocusTarget(ref) : undefined), [registerReturnFocusTarget, isLast])
+  return {
+    ref,
+    testID: SPOTLIGHT_TARGET_REGISTRATIONS[key].accessibilityId,
+    onLayout: () => notifyTargetGeometryChanged(key),
+  }
+}
+
+function measure(view: View | null): Promise<MeasuredTarget | null> {
+  return new Promise((resolve) => {
+    if (!view) return resolve(null)
+    view.measureInWindow((x, y, width, height) =>
+      resolve(width > 0 && height > 0 ? { highlightRect: { x, y, width, height } } : null),
+    )
+  })
 }
