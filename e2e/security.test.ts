@@ -97,6 +97,19 @@ test('a refused request asks for password and code, then goes through; the passw
   expect(told.filter((text) => text.includes(password))).toEqual([])
 })
 
+test('the tour steps aside for a reauthentication, then goes on at the same card', async () => {
+  const person = await signIn(walk, 'owner', {}, { isFirstVisit: true })
+  await press('Start tour')
+  const card = walk.page.getByRole('heading', { name: 'More detailed reports' })
+  await card.waitFor()
+  await refuseAccount('session')
+  await card.waitFor({ state: 'detached' })
+  await signInAgain(person)
+  await card.waitFor()
+  await press('Next tour step')
+  await walk.page.getByRole('heading', { name: 'Find everything in Search' }).waitFor()
+})
+
 test('the app locks on return from the background, and only biometrics unlock it', async () => {
   await signInWithLock()
 

@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { useIntl } from '@wisp/intl'
 import { messages } from './feedbackMessages'
 
@@ -12,7 +13,7 @@ export function FeedbackEntry({ textStyle, linkStyle, onPress }: Props) {
   return (
     <Pressable
       role="button"
-      accessibilityLabel={link}
+      {...rowLabelProps(link)}
       testID="feedback-prompt-entry"
       onPress={onPress}
       style={({ pressed }) => [styles.entry, pressed && styles.pressed]}

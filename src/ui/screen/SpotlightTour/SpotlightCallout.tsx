@@ -26,7 +26,7 @@ type Props = Pick<ViewProps, 'style' | 'onLayout'> & {
 /** The tour's card: its texts, its buttons and the arrow to the target. */
 export function SpotlightCallout({ card, isDrawn, arrow, onAdvance, onClose, style, onLayout }: Props) {
   const intl = useIntl()
-  const { background, button, icons, stroke, text } = useSemanticColors()
+  const { background, icons, stroke, text } = useSemanticColors()
   const { kind, stepIndex, generation } = card
   const texts = kind === 'welcome' ? spotlightWelcome : getSpotlightStep(stepIndex)
   const title = intl.formatMessage(texts.title)
@@ -77,10 +77,7 @@ export function SpotlightCallout({ card, isDrawn, arrow, onAdvance, onClose, sty
             spotlightSteps.map(({ key }, index) => (
               <View
                 key={key}
-                style={[
-                  styles.dot,
-                  { backgroundColor: index === stepIndex ? icons.active : stroke.default.primary },
-                ]}
+                style={[styles.dot, { backgroundColor: index === stepIndex ? icons.active : icons.disabled }]}
               />
             ))}
         </View>
@@ -98,7 +95,7 @@ export function SpotlightCallout({ card, isDrawn, arrow, onAdvance, onClose, sty
         onPress={onClose}
         style={({ pressed }) => [
           styles.close,
-          { backgroundColor: button.secondary.background[pressed ? 'pressed' : 'default'] },
+          { backgroundColor: stroke.default.primary, opacity: pressed ? 0.7 : 1 },
         ]}
       >
         <CancelIcon width={12} height={12} color={icons.primary} />
