@@ -60,6 +60,6 @@ test('Back closes the tour; a return to home then asks for feedback, which a fai
   const sent = (await (await fetch(`${address}/_control/requests?match=/ajax/feedback`)).json()) as {
     body: string
   }[]
-  const messages = sent.map(({ body }) => new URLSearchParams(body).get('message'))
+  const messages = sent.map(({ body }) => (JSON.parse(body) as { message: string }).message)
   expect(messages).toEqual(Array(2).fill(expect.stringContaining('mobile_feedback: More charts, please')))
 })

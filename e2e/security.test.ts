@@ -1,5 +1,5 @@
 import { cookieScript } from '../src/platform/webPageCookies'
-import { meet, type Person, signIn, startWalk, type Walk } from './walk'
+import { meet, type Person, signIn, startWalk, type Walk, withoutFeedbackMarks } from './walk'
 
 let walk: Walk
 let lines: string[]
@@ -143,7 +143,7 @@ test('signing out leaves no user data on the phone', async () => {
   await walk.page.getByTestId('sign-in-button').waitFor()
   const secrets = ['|com.zorvak.tillbook.', email, session.key, session.id, businesses[0]!.id]
   const findTraces = async () => {
-    const left = await readStores()
+    const left = withoutFeedbackMarks(await readStores())
     return secrets.filter((secret) => left.includes(secret))
   }
   // The sign-in screen appears before the clean-up has finished.

@@ -1,5 +1,5 @@
 import type { Fault } from '../local-backend/control/faults'
-import { fillIn, meet, signIn, startWalk, type Walk, webPage } from './walk'
+import { fillIn, meet, signIn, startWalk, type Walk, webPage, withoutFeedbackMarks } from './walk'
 
 let walk: Walk
 let lines: string[]
@@ -43,7 +43,7 @@ test('signing out leaves no stored user data, and another user can sign in', asy
   await walk.page.getByText(owner.businesses[1]!.name).waitFor()
   const ofOwner = ['sessionAPIKey', 'sessionId', 'lastKnownUserEmail', owner.businesses[0]!.id]
   const findTraces = async () => {
-    const traces = await readTraces()
+    const traces = withoutFeedbackMarks(await readTraces())
     return ofOwner.filter((trace) => traces.includes(trace))
   }
   expect(await findTraces()).toEqual(ofOwner)

@@ -76,6 +76,10 @@ export async function meet(
   return person
 }
 
+/** The one entry that names an account and is meant to outlive a sign-out. */
+export const withoutFeedbackMarks = (stored: string) =>
+  stored.replaceAll(/feedbackPrompt:autoDismissed:\w+/g, '')
+
 /** The tour and the feedback sheet would cover the screen under test. Signing out forgets the tour. */
 async function markOneTimeSheetsSeen(page: Page, { businesses }: Person): Promise<void> {
   const entries = {
