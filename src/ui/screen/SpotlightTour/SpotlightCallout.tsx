@@ -98,7 +98,7 @@ export function SpotlightCallout({ card, isDrawn, arrow, onAdvance, onClose, sty
           { backgroundColor: stroke.default.primary, opacity: pressed ? 0.7 : 1 },
         ]}
       >
-        <CancelIcon width={12} height={12} color={icons.primary} />
+        <CancelIcon width={12} height={12} fill={icons.primary} />
       </Pressable>
     </View>
   )
