@@ -108,6 +108,7 @@ test('the tour steps aside for a reauthentication, then goes on at the same card
   await card.waitFor()
   await press('Next tour step')
   await walk.page.getByRole('heading', { name: 'Find everything in Search' }).waitFor()
+  expect(new URL(walk.page.url()).pathname).toBe('/home')
 })
 
 test('the app locks on return from the background, and only biometrics unlock it', async () => {
