@@ -32,7 +32,7 @@ test('modal screens and sheets are named by their headings, and a filter that is
   const { page } = walk
   await signIn(walk)
   await page.getByRole('button', { name: 'Account and settings' }).click()
-  const settings = page.getByRole('dialog', { name: 'Settings' })
+  const settings = page.getByRole('dialog', { name: 'Account and settings' })
   await settings.getByRole('button', { name: 'Close', exact: true }).click()
 
   await page.getByRole('tab', { name: 'Payments' }).first().click()

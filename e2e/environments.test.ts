@@ -21,16 +21,17 @@ async function readScopes(): Promise<string[]> {
 test('chart requests use the current account and mode: the business, its sandbox and its test mode', async () => {
   const { page } = walk
   const { businesses } = await signIn(walk, 'staff')
-  const { id, name } = businesses[0]!
-  const enter = async (place: () => Promise<void>, banner: string) => {
+  const { id } = businesses[0]!
+  const enter = async (environment: string, banner: string) => {
     await page.getByRole('button', { name: 'Account and settings', exact: true }).click()
-    await place()
+    await page.getByRole('button', { name: /^Environment/ }).click()
+    await page.getByRole('button', { name: environment, exact: true }).click()
     await page.waitForURL(({ pathname }) => pathname === '/home')
     await page.getByText(banner, { exact: true }).waitFor()
     await page.getByText('Gross volume').first().waitFor()
   }
   await page.getByText('Gross volume').first().waitFor()
-  await enter(() => page.getByText('Sandbox · Recipe Lab').click(), 'Sandbox · Recipe Lab')
-  await enter(() => page.getByText(name, { exact: true }).click(), 'Test Mode')
+  await enter('Recipe Lab', 'Sandbox · Recipe Lab')
+  await enter('Test Mode', 'Test Mode')
   expect(await readScopes()).toEqual([`${id} live`, `${id.replace('Bakery', 'Lab')} test`, `${id} test`])
 })

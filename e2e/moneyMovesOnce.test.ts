@@ -1,4 +1,5 @@
 import type { Page, Route } from 'playwright-core'
+import { switchBusiness } from './settingsSteps'
 import { type Person, signIn, startWalk, type Walk, webPage } from './walk'
 
 /** Calls the backend as the signed-in user. With a body it is a POST, as the gateway and `/_control` need. */
@@ -59,9 +60,7 @@ const refund: MoneyAction = {
   leave: async ({ page, person }, respond) => {
     await button(page, 'Close').click()
     await page.getByRole('tab', { name: 'Home' }).click()
-    await page.locator('[data-testid=settings-header-button]:visible').click()
-    await page.getByText(person.businesses[1]?.name ?? '').click()
-    await page.waitForURL('**/home*')
+    await switchBusiness({ page }, person.businesses[1]?.name ?? '')
     await respond()
     await page.waitForTimeout(500)
     expect(await page.getByText('Refund successful').count()).toBe(0)

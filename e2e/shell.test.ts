@@ -1,4 +1,5 @@
 import type { Fault } from '../local-backend/control/faults'
+import { switchBusiness } from './settingsSteps'
 import { fillIn, meet, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
@@ -18,7 +19,7 @@ const armFault = (fault: Partial<Fault>) =>
 
 async function openSettings(): Promise<void> {
   await button('Account and settings').click()
-  await heading('Settings').waitFor()
+  await heading('Account and settings').waitFor()
 }
 
 /** Navigates without a page load, like a deep link into the running app. */
@@ -46,9 +47,9 @@ test('every tab opens in both looks, and in the 2026 look also by sliding along 
   await arriveAt('/balances')
   expect(await isSelected('balances')).toBe(true)
 
-  await openSettings()
-  await page.getByRole('switch', { name: 'New look' }).click()
-  await button('Close').click()
+  await openAddress('/settings/debug/featureFlags')
+  await page.getByTestId('flag-switch-ivro_mobile_new_ui_enabled').click()
+  await openAddress('/balances')
   for (const name of ['Payments', 'Customers', 'Notifications', 'Search', 'Home']) {
     await page.getByRole('tab', { name, exact: true }).click()
     await arriveAt(`/${name.toLowerCase()}`)
@@ -138,7 +139,7 @@ test('no data carries over to another business, or from live mode to test mode',
   await page.getByText('@example.com').first().click()
   await page.waitForURL(({ pathname }) => pathname.startsWith('/payments/payment/'))
   await tab('home').click()
-  await leave(() => page.getByText(businesses[1]!.name).click())
+  await switchBusiness(walk, businesses[1]!.name)
   const others = await readPayers()
   expect(others.filter((payer) => own.includes(payer))).toEqual([])
   await page.goBack()

@@ -1,4 +1,5 @@
 import type { Fault } from '../local-backend/control/faults'
+import { confirmSignOut } from './settingsSteps'
 import { fillIn, meet, signIn, startWalk, type Walk, webPage, withoutFeedbackMarks } from './walk'
 
 let walk: Walk
@@ -39,7 +40,7 @@ const readTraces = () =>
 
 test('signing out leaves no stored user data, and another user can sign in', async () => {
   const owner = await signIn(walk)
-  await walk.page.goto(`${walk.address}/settings`)
+  await walk.page.goto(`${walk.address}/settings/accountSwitcher`)
   await walk.page.getByText(owner.businesses[1]!.name).waitFor()
   const ofOwner = ['sessionAPIKey', 'sessionId', 'lastKnownUserEmail', owner.businesses[0]!.id]
   const findTraces = async () => {
@@ -50,7 +51,7 @@ test('signing out leaves no stored user data, and another user can sign in', asy
 
   // The landing screen appears while the clean-up is still running.
   const cleanUp = walk.page.waitForEvent('console', (line) => line.text() === 'User data cleared on logout')
-  await walk.page.getByText('Log out').click()
+  await confirmSignOut(walk)
   await cleanUp
   expect(await findTraces()).toEqual([])
 

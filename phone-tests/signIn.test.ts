@@ -12,9 +12,10 @@ test('the app starts, signs in through the web view, shows home, and signs out',
   expect(headers.get('cookie')).toContain('__Host-session=')
   expect(headers.get('user-agent')).toContain(`ZorvakTillbook/1.0.0 (${Platform.OS}`)
 
-  app.router.push('/settings')
+  app.router.push('/settings/accountSwitcher')
   await app.settle()
-  await app.press(app.screen.getByText(/^(sign|log) out$/i))
+  await app.press(app.screen.getByText('Sign out'))
+  await app.press(app.screen.getAllByText('Sign out').at(-1)!)
   expect(app.screen.getByTestId('sign-in-button')).toBeTruthy()
   // The installation's id lives in a module that only Android has; iOS logs that and goes on.
   const isExpected = (problem: string) => Platform.OS === 'ios' && problem.includes('skipping LSID')

@@ -1,7 +1,7 @@
 // Validates every gql`` and graphql`` document against its contract and generates: its response types beside the module
 // (X.generated.ts), the contracts' types (contracts/v1.generated.ts), the app's runtime tables
-// (contracts/v1Tables.generated.ts) and the route tree's types. None of them is committed: the install, `npm start` and
-// `npm test` generate them.
+// (contracts/v1Tables.generated.ts), the route tree's types and the list of libraries. None of them is committed: the
+// install, `npm start` and `npm test` generate them.
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { contractTables } from './contracts/contractTables.mjs'
@@ -11,6 +11,7 @@ import { loadContract } from './contracts/loadContract.mjs'
 import { moduleTypes } from './contracts/moduleTypes.mjs'
 import { problems } from './contracts/problems.mjs'
 import { readEndpoints } from './contracts/restRules.mjs'
+import { libraryList } from './libraries.mjs'
 import { routeTypes } from './routeTypes.mjs'
 
 const head = '// Written by scripts/graphql-types.mjs. Do not edit.\n'
@@ -25,6 +26,7 @@ for (const [tag, name] of Object.entries(contractOfTag)) {
 }
 
 texts.set(resolve('src/navigation/routeTree.generated.ts'), routeTypes('app'))
+texts.set(resolve('src/ui/screen/Settings/libraries.generated.ts'), libraryList())
 
 const sources = readdirSync('src', { recursive: true }).map((file) => resolve('src', file))
 const withDocuments = new Set()

@@ -74,5 +74,5 @@ module.exports = {
   Settings: ['SettingsScreen'],
   SpotlightTour: ['useAutomaticSpotlightTour', 'useSpotlightTarget', 'useSpotlightTour'],
   Subscriptions: ['SubscriptionItem', 'SubscriptionsList'],
-  TapToPay: ['readerErrors', 'useReader'],
+  TapToPay: ['TapToPayStatusBadge', 'readerErrors', 'useReader'],
 }

@@ -20,6 +20,8 @@ export function askInNativeDialog<Key extends string>(
   const dialog = document.createElement('dialog')
   dialog.className = 'native-dialog'
   dialog.setAttribute('aria-label', name)
+  // A modal screen closes on any press outside itself that reaches the document.
+  dialog.onpointerdown = (event) => event.stopPropagation()
   const look = document.createElement('style')
   look.textContent = style
   dialog.append(look)

@@ -1,1 +1,1 @@
-export { SettingsHome as default } from '@/ui/screen/Settings/SettingsHome'
+export { Settings as default } from '@/ui/screen/Settings/Settings'

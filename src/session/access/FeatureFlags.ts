@@ -29,6 +29,7 @@ export const FeatureFlagEntries: readonly Entry[] = [
     'ivro_mobile_disable_customer_creation',
     'ivro_mobile_disable_mirrel_promo',
     'ivro_mobile_disable_tap_to_pay_onboarding_education',
+    'ivro_mobile_help_in_app_browser',
     'ivro_mobile_recovered_session_prompt_enabled',
     'ivro_mobile_wisp_errors_enabled',
     'ivro_mobile_wisp_metrics_enabled',

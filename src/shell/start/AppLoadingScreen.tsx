@@ -2,13 +2,13 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
 import { useSession } from '@/session/records/useSession'
+import { useConnectivity } from '@/transport/http/useConnectivity'
 import { LumoStatusBar } from '@/ui/kit/splash/LumoStatusBar'
 import SplashScreen from '@/ui/kit/splash/SplashScreen'
 import { ZorvakLogo } from '@/ui/kit/splash/ZorvakLogo'
 import { useIntl } from '@wisp/intl'
 import { AccountAccessFailureActions } from './AccountAccessFailureActions'
 import { appLoadingMessages } from './appLoadingMessages'
-import { useConnectivity } from './useConnectivity'
 
 type AppLoadingScreenProps = {
   /** The load is taking so long that the user should be told. */

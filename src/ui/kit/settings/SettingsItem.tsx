@@ -6,6 +6,7 @@ import type { IconComponent } from '@/design-system/icons/createIcon'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 import LumoBadge, { type BadgeSpec } from '../LumoBadge'
 
 export type SettingsItemProps = {
@@ -14,6 +15,8 @@ export type SettingsItemProps = {
   onPress?: () => void
   /** Usually a chevron for a row that navigates, or a check mark for the selected one. */
   accessoryIcon?: IconComponent
+  /** For a row that is one of several choices: tells screen readers what the check mark shows. */
+  isSelected?: boolean
   endText?: string
   badge?: ReactElement | BadgeSpec
   leadingAccessory?: ReactNode
@@ -24,6 +27,7 @@ export default function SettingsItem({
   label,
   onPress,
   accessoryIcon: AccessoryIcon,
+  isSelected,
   endText,
   badge,
   leadingAccessory,
@@ -33,6 +37,7 @@ export default function SettingsItem({
   return (
     <LumoPressable
       accessibilityRole={onPress && 'button'}
+      {...(isSelected !== undefined && selectedButtonProps(isSelected))}
       disabled={!onPress}
       ios_pressedColor="color.background.action.secondary.pressed"
       onPress={onPress && (() => onPress())}

@@ -5,6 +5,7 @@ import type { IconComponent } from '@/design-system/icons/createIcon'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { selectedButtonProps } from '@/platform/accessibilityProps'
 import { MerchantIcon } from '@/ui/headers/MerchantIcon'
 import { settingsMessages } from '@/ui/headers/settingsMessages'
 import { useIntl } from '@wisp/intl'
@@ -13,6 +14,8 @@ export type SettingsMerchantItemProps = {
   account: { token: string; nickname?: string | null; icon?: string | null }
   /** Usually a check mark for the selected account. */
   accessoryIcon?: IconComponent
+  /** For a row that is one of several choices: tells screen readers what the check mark shows. */
+  isSelected?: boolean
   showBorder?: boolean
   onPress?: () => void
   style?: StyleProp<ViewStyle>
@@ -21,6 +24,7 @@ export type SettingsMerchantItemProps = {
 export default function SettingsMerchantItem({
   account,
   accessoryIcon: AccessoryIcon,
+  isSelected,
   showBorder = false,
   onPress,
   style,
@@ -32,6 +36,7 @@ export default function SettingsMerchantItem({
       <View style={showBorder && [styles.border, { borderColor: wispColor('color.border', isDark) }]}>
         <LumoPressable
           accessibilityRole="button"
+          {...(isSelected !== undefined && selectedButtonProps(isSelected))}
           ios_pressedColor="color.background.action.secondary.pressed"
           onPress={() => onPress?.()}
           style={[styles.row, showBorder && styles.narrow]}

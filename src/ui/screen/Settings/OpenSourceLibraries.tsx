@@ -1,5 +1,31 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { ExternalLinkIcon } from '@/design-system/icons/icons'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { useNavigationOptions } from '@/navigation/useNavigationOptions'
+import { useOpenUrl } from '@/navigation/useOpenUrl'
+import { GenericRow } from '@/ui/kit/GenericRow'
+import { useIntl } from '@wisp/intl'
+import { libraries } from './libraries.generated'
+import { SettingsScreen } from './SettingsScreen'
+import { settingsTitles } from './settingsTitles'
 
 export function OpenSourceLibraries() {
-  return <ScreenPlaceholder title="Open source libraries" />
+  const { isDark } = useTheme()
+  const { openUrlExternal } = useOpenUrl()
+  useNavigationOptions({ title: useIntl().formatMessage(settingsTitles.openSourceLibraries) })
+  return (
+    <SettingsScreen>
+      {libraries.map(({ name, description, copyright, url }) => (
+        <GenericRow
+          key={name}
+          title={name}
+          subtitle1={description}
+          lastSubtitle={copyright}
+          detail={<ExternalLinkIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />}
+          noAccessoryIcon
+          onPress={() => void openUrlExternal(url).catch(() => undefined)}
+        />
+      ))}
+    </SettingsScreen>
+  )
 }

@@ -1,0 +1,32 @@
+import { useRef, useState } from 'react'
+import { useDeleteSessionAction } from '@/session/records/operations/sessionActions'
+import { isNetworkError } from '@/transport/errors/apiErrors'
+
+/** `data` is undefined before the first attempt, and then tells whether the last one succeeded. */
+type Deletion = { data?: boolean; loading: boolean; error?: Error }
+
+/** Ends the session on the server. `fetch` resolves to whether it did, and never rejects. */
+export function useDeleteCurrentSession() {
+  const deleteSession = useDeleteSessionAction()
+  const [deletion, setDeletion] = useState<Deletion>({ loading: false })
+  const isTaken = useRef(false)
+
+  const fetch = async (): Promise<boolean> => {
+    // A dialog's button still takes taps while the dialog fades out.
+    if (isTaken.current) return false
+    isTaken.current = true
+    setDeletion(({ data }) => ({ data, loading: true }))
+    const error = await deleteSession({ variables: { input: {} } }).then(
+      (result) => (result.error ? describe(result.error) : undefined),
+      (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown))),
+    )
+    isTaken.current = !error
+    setDeletion({ data: !error, loading: false, error })
+    return !error
+  }
+  return { ...deletion, fetch }
+}
+
+/** A network error has a helpful text of its own; a refusal may say no more than "HTTP 500". */
+const describe = (cause: unknown) =>
+  cause instanceof Error && isNetworkError(cause) ? cause : new Error('Failed to delete session', { cause })
