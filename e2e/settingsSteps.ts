@@ -20,6 +20,10 @@ export async function switchBusiness({ page }: OnPage, name: string): Promise<vo
 
 /** From the account switcher. */
 export async function confirmSignOut({ page }: OnPage): Promise<void> {
-  await page.getByRole('button', { name: 'Sign out' }).click()
-  await page.getByRole('dialog', { name: 'Are you sure?' }).getByRole('button', { name: 'Sign out' }).click()
+  await page.getByRole('button', { name: 'Sign out' }).first().click()
+  await page
+    .getByRole('dialog', { name: 'Are you sure?' })
+    .getByRole('button', { name: 'Sign out' })
+    .first()
+    .click()
 }

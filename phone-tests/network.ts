@@ -68,6 +68,8 @@ class NativeRequest {
     const message = await new Promise<IncomingMessage>((resolve, reject) => {
       // No keep-alive: a busy test could reuse a connection just as the backend closes it.
       this.sent = request(address, { method, headers: Object.fromEntries(headers), agent: false }, resolve)
+      // A phone declares the length of every body; Node leaves it out for DELETE, which the server then refuses.
+      if (body) this.sent.setHeader('content-length', body.length)
       this.sent.on('error', reject).end(body && Buffer.from(body))
     })
     const bytes = await buffer(message)
