@@ -7,6 +7,11 @@ export const toIsoTime = (time: number) => new Date(time * 1000).toISOString()
 
 export const startOfUtcDay = (time: number) => Math.floor(time / day) * day
 
+export const isUtcWeekend = (time: number) => [0, 6].includes(new Date(time * 1000).getUTCDay())
+
+export const addBusinessDays = (time: number, days: number): number =>
+  days === 0 ? time : addBusinessDays(time + day, isUtcWeekend(time + day) ? days : days - 1)
+
 /** From `start` up to, not including, `end`, in Unix seconds. */
 export type Interval = { start: number; end: number }
 

@@ -3,7 +3,7 @@ import type { Caller } from '../api/caller'
 import { type Feature, get, post } from '../api/endpoints'
 import { ApiError, invalidParameter, missing } from '../api/errors'
 import { pageAfter } from '../api/lists'
-import { currentTime, day, startOfUtcDay } from '../calendar'
+import { addBusinessDays, currentTime, startOfUtcDay } from '../calendar'
 import { balanceOf } from '../ledger/balances'
 import { outside, type Payout } from '../ledger/entries'
 import { book, entriesOf } from '../ledger/ledger'
@@ -129,7 +129,7 @@ function createPayout(caller: Caller, input: OpenapiPostV1PayoutsInput): Payout 
     amount,
     currency,
     fee: isInstant ? instantFeeOf(amount) : 0,
-    availableOn: isInstant ? now + 600 : startOfUtcDay(now) + flightTimeDays * day,
+    availableOn: isInstant ? now + 600 : addBusinessDays(startOfUtcDay(now), flightTimeDays),
     automatic: false,
     method,
     description,

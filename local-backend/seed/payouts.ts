@@ -1,4 +1,4 @@
-import { day, startOfUtcDay } from '../calendar'
+import { day, isUtcWeekend, startOfUtcDay } from '../calendar'
 import { netOf } from '../ledger/balances'
 import {
   bankPayments,
@@ -56,9 +56,8 @@ function seedAutomaticPayouts(ledger: Ledger, random: Random, entries: Entry[], 
   for (let date = startOfUtcDay(entries[0]?.created ?? now); date <= now; date += day) {
     for (let entry = entries[next]; entry && entry.availableOn < date; entry = entries[++next])
       due.push(entry)
-    const weekday = new Date(date * 1000).getUTCDay()
     const amount = netOf(due)
-    if (weekday === 0 || weekday === 6 || amount <= 0) continue
+    if (isUtcWeekend(date) || amount <= 0) continue
     newest = book(ledger, {
       type: 'payout',
       id: random.id('po'),

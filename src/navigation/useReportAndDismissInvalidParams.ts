@@ -9,16 +9,19 @@ import { useRouterSafeModalDismiss } from './useRouterSafeModalDismiss'
 export function useReportAndDismissInvalidParams({
   isValid,
   message,
+  error,
 }: {
   isValid: boolean
   message: string
+  /** The validation error, for the log. */
+  error?: unknown
 }): void {
   const dismiss = useRouterSafeModalDismiss()
   const isReported = useRef(false)
   useEffect(() => {
     if (isValid || isReported.current) return
     isReported.current = true
-    AppLogger.error(message)
+    AppLogger.error(message, ...(error ? [error] : []))
     dismiss()
-  }, [isValid, message, dismiss])
+  }, [isValid, message, error, dismiss])
 }

@@ -1,5 +1,6 @@
 import { formatBankAccount, formatCard } from '@/intl/displayFormatters'
 import type { BalanceQuery } from './useBalanceQuery.generated'
+import type { BankAccountsQuery } from './useBankAccountsQuery.generated'
 import type { ExternalAccountsQuery } from './useExternalAccountsQuery.generated'
 import type { InstantPayoutsMerchantDataQuery } from './useInstantPayoutsMerchantDataQuery.generated'
 
@@ -28,6 +29,26 @@ export function availableFundSourcesFor(
       const amount = entry.sourceTypes?.[sourceType]
       return amount && amount > 0 ? [{ sourceType, amount, currency: entry.currency }] : []
     }),
+  )
+}
+
+export const findInstantCurrency = (balance: BalanceQuery | undefined, currency?: string): string | null =>
+  availableFundSourcesFor(balance, 'instant', currency)?.[0]?.currency ?? null
+
+/** A standard payout also needs a bank account in the currency. The first such account decides. */
+export function findStandardCurrency(
+  balance: BalanceQuery | undefined,
+  bankAccounts: BankAccountsQuery | undefined,
+  currency?: string,
+): string | null {
+  const funded = availableFundSourcesFor(balance, 'standard', currency)?.map((source) =>
+    source.currency.toLowerCase(),
+  )
+  const accounts = bankAccounts?.ajaxExternalAccountsBankAccounts?.externalBankAccounts
+  return (
+    accounts
+      ?.map((account) => account.currency?.toLowerCase())
+      .find((code) => code && funded?.includes(code)) ?? null
   )
 }
 

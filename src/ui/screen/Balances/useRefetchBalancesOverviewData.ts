@@ -3,17 +3,28 @@ import { useCallback } from 'react'
 import { ActivityTabsQueries } from '@/money-management/activityTypes/ActivityTabsQueries'
 import { AccountSummarySectionQueries } from '@/money-management/balances/AccountSummarySectionQueries'
 import { TotalBalanceQueries } from '@/money-management/balances/TotalBalanceQueries'
+import { balanceQuery } from '@/money-management/payouts/create/useBalanceQuery'
+import {
+  PayoutsListQueries,
+  useRefetchFuturePayoutsListQueries,
+} from '@/money-management/payouts/list/PayoutsListQueries'
 
 // One list, so that a document that is in several registries is requested once.
 const documents = [
   ...TotalBalanceQueries.refetch,
   ...AccountSummarySectionQueries.refetch,
   ...ActivityTabsQueries.refetch,
+  ...PayoutsListQueries.refetch,
+  // Decides whether a payout is offered, and is otherwise read from the cache for as long as the app runs.
+  balanceQuery,
 ]
 
 /** Call the result after money has moved. It resolves when every refetch has settled, and never rejects. */
 export function useRefetchBalancesOverviewData(): () => Promise<void> {
   const refetchQueries = useRefetchQueries()
+  const refetchFuturePayouts = useRefetchFuturePayoutsListQueries()
   // Stable identity: callers may use it as an effect dependency.
-  return useCallback(() => refetchQueries(documents), [refetchQueries])
+  return useCallback(async () => {
+    await Promise.allSettled([refetchQueries(documents), refetchFuturePayouts()])
+  }, [refetchQueries, refetchFuturePayouts])
 }

@@ -1,0 +1,36 @@
+import { useState } from 'react'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { CreatePayoutForm } from './CreatePayoutForm'
+import { PayoutDataError, PayoutRefused, PayoutSucceeded, PayoutUnconfirmed } from './CreatePayoutPages'
+import { type PayoutFormOptions, usePayoutForm } from './usePayoutForm'
+import { usePayoutSubmission } from './usePayoutSubmission'
+
+export type CreatePayoutProps = PayoutFormOptions & { source: 'balances' | 'uab' | 'empty_state' | 'unknown' }
+
+/** The pages of the flow. The input and the idempotency key live here, so that they outlast every error page. */
+export default function CreatePayout(props: CreatePayoutProps) {
+  const form = usePayoutForm(props)
+  const { state, isLocked, retry, onCreatePayout } = usePayoutSubmission(form)
+  /** The failure whose "Try again" was pressed last. */
+  const [retried, setRetried] = useState<typeof state>()
+
+  // The outcome comes first: it stands whatever the refetched balance says.
+  if (state.status === 'succeeded') {
+    return <PayoutSucceeded payoutId={state.data.v1Payouts?.id} {...state.variables.input} />
+  }
+  if (state.status === 'unknown') {
+    const sendAgain = () => {
+      setRetried(state)
+      void retry()
+    }
+    return <PayoutUnconfirmed onRetry={sendAgain} />
+  }
+  if (state.status === 'refused' && state !== retried) {
+    return <PayoutRefused error={state.error} onRetry={() => setRetried(state)} />
+  }
+  // During that retry the form would be checked against a balance from which the payout may be gone already.
+  const isResending = state.status === 'submitting' && retried?.status === 'unknown'
+  if (form.load.isLoading || isResending) return <LoadingScreen />
+  if (form.load.hasFailed && !isLocked) return <PayoutDataError onRetry={form.load.retry} />
+  return <CreatePayoutForm form={form} isLocked={isLocked} onSubmit={onCreatePayout} />
+}

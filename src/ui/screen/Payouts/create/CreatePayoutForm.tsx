@@ -1,0 +1,123 @@
+import { StyleSheet, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { useRowStacking } from '@/design-system/row/rowLayout'
+import { spacing } from '@/design-system/theme/spacing'
+import { ContentScrollView } from '@/navigation/ContentScrollView'
+import HorizontalDivider from '@/ui/kit/HorizontalDivider'
+import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
+import LumoButton from '@/ui/kit/LumoButton'
+import AmountInputPOS from '@/ui/money/AmountInputPOS'
+import { type IntlObject, useIntl } from '@wisp/intl'
+import { createPayoutMessages as messages } from './createPayoutMessages'
+import { DestinationRow, FeeRow, FundSourceRow, NoteRow } from './PayoutFormRows'
+import { PayoutTypeOption } from './PayoutTypeOption'
+import type { PayoutForm } from './usePayoutForm'
+
+const INSTANT_ARRIVAL_MINUTES = 30
+
+type Props = { form: PayoutForm; isLocked: boolean; onSubmit: () => void }
+
+export function CreatePayoutForm({ form, isLocked, onSubmit }: Props) {
+  const intl = useIntl()
+  const { amount, currency, source } = form
+  const isInstant = form.payoutType === 'instant'
+  const maxAmount = source && intl.formatCurrency(source.amount, { currency })
+  return (
+    <ContentScrollView
+      keyboardStickyFooter
+      navigationOptions={{ title: intl.formatMessage(messages.payOutFunds) }}
+      contentContainerStyle={styles.content}
+      footer={
+        <LumoButton
+          type="primary"
+          size="large"
+          label={intl.formatMessage(messages.payOutAmount, {
+            amount: intl.formatCurrency(amount, { currency }),
+          })}
+          enabled={form.isValid}
+          isLoading={isLocked}
+          onPress={onSubmit}
+        />
+      }
+    >
+      <PayoutTypes form={form} isLocked={isLocked} />
+      <View style={styles.amount}>
+        <AmountInputPOS
+          size="large"
+          amount={amount}
+          currency={currency}
+          onAmountChange={(typed) => !isLocked && form.setAmount(typed)}
+        />
+        {source && (
+          <LumoText typography="body.medium" color="color.text.subdued" style={styles.centred}>
+            {intl.formatMessage(isInstant ? messages.availableInstantly : messages.available, {
+              amount: maxAmount,
+            })}
+          </LumoText>
+        )}
+        <View accessibilityLiveRegion="polite">
+          {source && amount > source.amount && (
+            <InlineErrorMessage text={intl.formatMessage(messages.amountExceedsAvailable, { maxAmount })} />
+          )}
+        </View>
+      </View>
+      <FundSourceRow form={form} isLocked={isLocked} />
+      <HorizontalDivider />
+      {isInstant && (
+        <>
+          <DestinationRow form={form} isLocked={isLocked} />
+          <HorizontalDivider />
+        </>
+      )}
+      <FeeRow form={form} />
+      <HorizontalDivider />
+      <NoteRow form={form} isLocked={isLocked} />
+    </ContentScrollView>
+  )
+}
+
+function PayoutTypes({ form, isLocked }: Omit<Props, 'onSubmit'>) {
+  const intl = useIntl()
+  const isLarge = useRowStacking().stackAccessories
+  const subtitles = {
+    standard: describeArrival(intl, form.flightTimeDays),
+    instant: intl.formatMessage(messages.instantDescription, { minutes: INSTANT_ARRIVAL_MINUTES }),
+  }
+  return (
+    <View accessibilityRole="radiogroup" style={[styles.types, !isLarge && styles.sideBySide]}>
+      {(['standard', 'instant'] as const).map((type) => (
+        <View key={type} style={!isLarge && styles.half}>
+          <PayoutTypeOption
+            title={intl.formatMessage(messages[type])}
+            subtitle={subtitles[type]}
+            selected={form.payoutType === type}
+            available={form.isAvailable[type]}
+            onPress={() => !isLocked && form.selectType(type)}
+          />
+        </View>
+      ))}
+    </View>
+  )
+}
+
+/** The range has one day more than the server says: a payout made after the bank's cut-off starts the next day. */
+function describeArrival(intl: IntlObject, days: number | null | undefined): string | undefined {
+  if (days === 0) return intl.formatMessage(messages.standardDescription)
+  if (!days) return undefined
+  return intl.formatMessage(messages.standardDescriptionRange, { range: `${days}–${days + 1}` })
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: spacing(2), paddingTop: spacing(2) },
+  types: { gap: spacing(1.5) },
+  sideBySide: { flexDirection: 'row' },
+  half: { flex: 1 },
+  amount: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(0.5),
+    paddingVertical: spacing(2),
+  },
+  centred: { textAlign: 'center' },
+})

@@ -1,0 +1,40 @@
+import { findInstantCurrency, findStandardCurrency } from '@/money-management/payouts/create/payoutRules'
+import useBalanceQuery from '@/money-management/payouts/create/useBalanceQuery'
+import useBankAccountsQuery from '@/money-management/payouts/create/useBankAccountsQuery'
+import { useInstantPayoutsMerchantData } from '@/money-management/payouts/create/useInstantPayoutsMerchantData'
+import { useEnablement } from '@/session/access/enablements'
+
+export const payoutQueryOptions = { component: 'createPayout', notifyOnNetworkStatusChange: true }
+
+type Load = { data: unknown; loading: boolean; error?: unknown; refetch: () => Promise<unknown> }
+
+/** The state of several queries that a page needs together. */
+export const combineLoads = (loads: Load[]) => ({
+  isLoading: loads.some(({ loading, data }) => loading && !data),
+  hasFailed: loads.some(({ error }) => error),
+  retry: () => void Promise.allSettled(loads.filter(({ error }) => error).map(({ refetch }) => refetch())),
+})
+
+/**
+ * What can be paid out, by the rules of `useCanCreatePayout`. That hook is content with the cache, which may offer money
+ * that is gone or a fee that has changed; this one waits for the server.
+ */
+export function usePayoutFunds(currency?: string) {
+  const canPayOut = useEnablement('CreatePayout').isEnabled
+  const canPayOutInstantly = useEnablement('CreateInstantPayout').isEnabled && canPayOut
+  const balance = useBalanceQuery({ ...payoutQueryOptions, fetchPolicy: 'network-only' })
+  const bankAccounts = useBankAccountsQuery(payoutQueryOptions)
+  const merchant = useInstantPayoutsMerchantData({
+    ...payoutQueryOptions,
+    fetchPolicy: 'network-only',
+    ...(currency && { variables: { input: { currency } } }),
+  })
+  return {
+    loads: [balance, bankAccounts, merchant],
+    balance: balance.data,
+    merchant: merchant.data,
+    instantPayoutsNotEnabled: merchant.instantPayoutsNotEnabled,
+    instantCurrency: canPayOutInstantly ? findInstantCurrency(balance.data, currency) : null,
+    standardCurrency: canPayOut ? findStandardCurrency(balance.data, bankAccounts.data, currency) : null,
+  }
+}
