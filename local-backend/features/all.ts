@@ -1,6 +1,7 @@
 import type { Feature } from '../api/endpoints'
 import { accountStatus } from './accountStatus'
 import { analytics } from './analytics'
+import { approvals } from './approvals'
 import { balances } from './balances'
 import { cards } from './cards'
 import { charts } from './charts'
@@ -30,6 +31,7 @@ import { whatsNew } from './whatsNew'
 export const features: Feature[] = [
   accountStatus,
   analytics,
+  approvals,
   balances,
   cards,
   charts,

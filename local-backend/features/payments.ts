@@ -18,6 +18,7 @@ import {
   refundedOf,
 } from '../ledger/payments'
 import { addReceiptPages } from '../pages/receipt'
+import { requireApproval } from './approvals'
 import { guestIdOf, guestRecord } from './customerRecords'
 import {
   chargeRecord,
@@ -95,6 +96,7 @@ export const payments: Feature = {
           message: 'Refund amount is greater than what is left of the payment.',
         })
       }
+      requireApproval(caller, { action: 'refund', subject: payment.id, amount })
       return refundRecord(
         caller,
         payment,

@@ -25,7 +25,18 @@ export type Business = {
   gates: Map<string, boolean>
   /** Permissions denied to every user, whatever their role. */
   deniedRights: Set<string>
+  /** The first that matches applies. */
+  approvalRules: ApprovalRule[]
   ledger: (testMode: boolean) => Ledger
+}
+
+export type ApprovalRule = {
+  action: string
+  role: string
+  /** The smallest amount that it applies to, in minor units. */
+  fromAmount: number
+  outcome: 'approval' | 'blocked' | 'onlyReviewer'
+  instruction?: string
 }
 
 export type BusinessOptions = {
@@ -37,6 +48,7 @@ export type BusinessOptions = {
   testModeOnly?: boolean
   isPlatform?: boolean
   sandboxes?: Business[]
+  approvalRules?: ApprovalRule[]
 }
 
 export function createBusiness(options: BusinessOptions): Business {
@@ -64,6 +76,7 @@ export function createBusiness(options: BusinessOptions): Business {
     flags: new Map(),
     gates: new Map(),
     deniedRights: new Set(),
+    approvalRules: options.approvalRules ?? [],
     // Seeded on first use: years of payments take a moment to generate.
     ledger: (testMode) => {
       const isTest = testMode || (options.testModeOnly ?? false)

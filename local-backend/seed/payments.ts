@@ -30,6 +30,11 @@ export function seedPayments(ledger: Ledger, random: Random, options: SalesOptio
     }
   })
   seedOpenDispute(ledger, random, now)
+  // One payment is large enough for the approval rules, and old enough to leave the recent charts smooth.
+  const largeOrderDay = days.at(-195)
+  if (!largeOrderDay) return
+  const sale = { created: largeOrderDay.start + day / 2, description: 'Wedding cake', amount: 640_00 }
+  bookPayment(ledger, random, { ...sale, status: 'succeeded' }, [], now)
 }
 
 /** Sunday first. Neighbours are close, because home compares today with yesterday. */

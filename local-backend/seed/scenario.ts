@@ -37,11 +37,22 @@ export function createScenario(suffix: string): Record<Persona, User> {
     name: 'Harbour Street Bakery',
     history: { ...newYork, days: 730, paymentsADay: 24, customers: 240 },
     sandboxes: [lab],
+    approvalRules: [
+      { action: 'refund', role: 'urole_operator', fromAmount: 500_01, outcome: 'blocked' },
+      {
+        action: 'refund',
+        role: 'urole_operator',
+        fromAmount: 50_01,
+        outcome: 'approval',
+        instruction: 'Say what went wrong with the order.',
+      },
+    ],
   })
   const catering = createBusiness({
     id: id('Catering'),
     name: 'Harbour Street Catering',
     country: 'DE',
+    approvalRules: [{ action: 'refund', role: 'urole_admin', fromAmount: 500_01, outcome: 'onlyReviewer' }],
     history: {
       currency: 'eur',
       timeZone: 'Europe/Berlin',

@@ -2,6 +2,8 @@ import { createContext, useContext } from 'react'
 import type { MessageDescriptor } from '@wisp/intl'
 
 export type ApprovalModalOptions = {
+  /** The opener's flow. While that flow is in front, the outcome replaces its screen; otherwise it opens on top. */
+  flow?: 'createPayment' | 'createSubscription' | 'refund'
   /** Replaces the default description of a submitted approval request. */
   descriptionForSuccessfulRequest?: MessageDescriptor
   descriptionForConflictingRequest?: MessageDescriptor

@@ -39,4 +39,32 @@ export const approvalRequestConfirmationModalMessages = {
     id: 'money_management_common.approvals.requestConfirmationModal.closeButton',
     defaultMessage: 'Close',
   }),
+  justificationLabel: message({
+    id: 'money_management_common.approvals.requestConfirmationModal.justificationLabel',
+    defaultMessage: 'Justification',
+  }),
+  justificationDescriptionLabel: message({
+    id: 'money_management_common.approvals.requestConfirmationModal.justificationDescriptionLabel',
+    defaultMessage: 'Instructions: {ruleInstruction}',
+  }),
+  justificationPlaceholder: message({
+    id: 'money_management_common.approvals.requestConfirmationModal.justificationPlaceholder',
+    defaultMessage: 'Enter a justification for this request',
+  }),
+  addJustificationButton: message({
+    id: 'money_management_common.approvals.requestConfirmationModal.addJustificationButton',
+    defaultMessage: 'Add justification',
+  }),
+  skipJustificationButton: message({
+    id: 'money_management_common.approvals.requestConfirmationModal.skipJustificationButton',
+    defaultMessage: 'Skip justification',
+  }),
+  reasonTooLongError: message({
+    id: 'money_management_common.approvals.requestConfirmationModal.reasonTooLongError',
+    defaultMessage: 'Justification must be 1,000 characters or fewer.',
+  }),
+  justificationGenericError: message({
+    id: 'money_management_common.approvals.requestConfirmationModal.justificationGenericError',
+    defaultMessage: 'Something went wrong. Please try again.',
+  }),
 } as const

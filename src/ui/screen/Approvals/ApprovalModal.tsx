@@ -1,34 +1,73 @@
-import { useState } from 'react'
+import { useNavigation } from 'expo-router'
+import type { NavigationAction } from 'expo-router/react-navigation'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useApprovalModalState } from '@/money-management/approvals/ApprovalModalContext'
-import { approvalRequestConfirmationModalMessages as messages } from '@/money-management/approvals/approvalRequestConfirmationModalMessages'
-import { isApprovalPendingErrorCode } from '@/money-management/approvals/approvalErrors'
-import { describeApproval } from '@/money-management/approvals/describeApproval'
+import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { useLeaveGuard } from '@/navigation/useLeaveGuard'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
-import { useIntl } from '@wisp/intl'
+import { DarklaunchTokenPermissionEnforcement } from '@/transport/tokens/DarklaunchTokenPermissionEnforcement'
+import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
+import {
+  ApprovalModalErrorCodeContext,
+  ApprovalRequestConfirmationModal,
+} from './ApprovalRequestConfirmationModal'
 
-type ApprovalModalProps = { dismissal?: 'screen' | 'modal' }
+type Props = {
+  /** What closing leaves: this screen, or the whole flow that holds it. */
+  dismissal?: 'screen' | 'modal'
+}
 
-/** Shows the outcome of an action that needs approval. A justification cannot be added here yet. */
-export function ApprovalModal(_props: ApprovalModalProps) {
-  const intl = useIntl()
+const permissions = { Mutation_v1ApprovalsApprovalRequestsReasonId: true } as const
+
+/** Shows the outcome of an action that met an approval rule. Every way out leaves first, then ends the modal. */
+export function ApprovalModal({ dismissal = 'screen' }: Props) {
   const state = useApprovalModalState()
-  // The state is cleared as soon as the user closes the modal; this keeps the text until the screen unmounts.
-  const [shown, setShown] = useState(state)
-  if (state && state !== shown) setShown(state)
-  const close = useRouterSafeModalDismiss(() => state?.onClose())
-  useNavigationOptions({ onClose: close, headerBackVisible: false })
-  if (!shown) return null
+  const navigation = useNavigation()
+  const [closing, setClosing] = useState<{ heldAction?: NavigationAction }>()
+  const endModal = () => state?.onClose()
+  const closeFlow = useRouterSafeModalDismiss(endModal)
 
-  const { title, description } = describeApproval(shown)
+  const requestClose = (heldAction?: NavigationAction) => {
+    if (!state) return
+    setClosing((begun) => begun ?? { heldAction })
+    if (dismissal === 'modal') closeFlow()
+  }
+
+  useLeaveGuard(state !== null && !closing, ({ action, isHeldBack }) => {
+    if (isHeldBack) requestClose(action)
+    // The screen goes without its close sequence. A modal left pending would hide every later one.
+    else endModal()
+  })
+
+  // In an effect: the guard has to be lifted first.
+  const closeScreen = useEffectEvent((heldAction?: NavigationAction) => {
+    if (heldAction) navigation.dispatch(heldAction)
+    else dismissOrGoHome()
+    endModal()
+  })
+  useEffect(() => {
+    if (closing && dismissal === 'screen') closeScreen(closing.heldAction)
+  }, [closing, dismissal])
+
+  const onClose = () => requestClose()
+  useNavigationOptions({ onClose, headerBackVisible: false })
+  if (!state) return null
+
   return (
-    <MessageScreen
-      type={isApprovalPendingErrorCode(shown.errorCode) ? undefined : 'error'}
-      title={intl.formatMessage(title)}
-      subtitle={intl.formatMessage(description)}
-      actionText={intl.formatMessage(messages.closeButton)}
-      onActionPressed={close}
-    />
+    <ApprovalModalErrorCodeContext value={state.errorCode}>
+      <WithMobileToken>
+        {(rootToken) => (
+          <DarklaunchTokenPermissionEnforcement
+            token={rootToken}
+            permissions={permissions}
+            routeName="kelmor-mobile-app"
+            componentName="ApprovalRequestConfirmationModal"
+          >
+            {(token) => <ApprovalRequestConfirmationModal {...state} token={token} onClose={onClose} />}
+          </DarklaunchTokenPermissionEnforcement>
+        )}
+      </WithMobileToken>
+    </ApprovalModalErrorCodeContext>
   )
 }

@@ -62,7 +62,10 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
     const reason = describeFailure(error, getErrorMessage) || refundMessages.errorTitle.defaultMessage
     void track('refund.failure', { object_id: charge, amount, error_message: reason })
     if (isApprovalError(error))
-      showForError(error, { descriptionForSuccessfulRequest: refundMessages.approvalRequiredDescription })
+      showForError(error, {
+        flow: 'refund',
+        descriptionForSuccessfulRequest: refundMessages.approvalRequiredDescription,
+      })
   }
 
   const submission = useSubmission({
