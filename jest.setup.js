@@ -16,7 +16,16 @@ jest.mock('expo-crypto', () => ({
 
 // These packages refuse to load outside a built app.
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
-jest.mock('expo-notifications', () => ({ getPermissionsAsync: async () => ({ status: 'undetermined' }) }))
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: {},
+  getPermissionsAsync: async () => ({ status: 'granted', canAskAgain: true }),
+  getDevicePushTokenAsync: async () => ({ data: 'push-token' }),
+  setNotificationChannelAsync: async () => null,
+  setNotificationHandler: () => undefined,
+  addNotificationReceivedListener: () => ({ remove: () => undefined }),
+  addNotificationResponseReceivedListener: () => ({ remove: () => undefined }),
+  getLastNotificationResponse: () => null,
+}))
 
 // Otherwise analytics events would go to a real server, and the queue's timers would keep Jest from exiting.
 jest.mock('./src/analytics/eventQueue', () => ({ queueEvent: jest.fn(async () => true) }))

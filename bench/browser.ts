@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium, type Page } from 'playwright-core'
-import { signIn } from '../e2e/walk'
+import { setNotificationPermission, signIn } from '../e2e/walk'
 import { startBackend } from '../local-backend/server'
 
 /** An installed build. Each launch starts a new browser, which finds only what earlier ones stored. */
@@ -24,6 +24,7 @@ export async function withInstallation<Result>(
       viewport: { width: 393, height: 852 },
     })
     try {
+      await setNotificationPermission(browser)
       return await visit(await browser.newPage())
     } finally {
       await browser.close()

@@ -1,7 +1,14 @@
 import { resolve } from 'node:path'
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type Page,
+} from 'playwright-core'
 import type { Persona } from '../local-backend/seed/scenario'
 import { startBackend } from '../local-backend/server'
+import type { PermissionState } from '../src/platform/notifications.types'
 import { checkAccessibility, waitForAnimations } from './checkAccessibility'
 
 /** One test session: the exported app in a phone-sized browser page, with a backend of its own. */
@@ -28,7 +35,17 @@ if (isInTest) {
   })
 }
 
-export async function startWalk(options: BrowserContextOptions = {}): Promise<Walk> {
+/** Granted unless given, so that no prompt follows the sign-in. */
+export async function setNotificationPermission(
+  context: BrowserContext,
+  permission: PermissionState = { status: 'granted', canAskAgain: true },
+): Promise<void> {
+  await context.addInitScript(`globalThis.tillbookNotificationPermission = ${JSON.stringify(permission)}`)
+}
+
+type WalkOptions = BrowserContextOptions & { notificationPermission?: PermissionState }
+
+export async function startWalk({ notificationPermission, ...options }: WalkOptions = {}): Promise<Walk> {
   const backend = await startBackend({
     port: 0,
     dist: resolve(__dirname, '..', process.env['TILLBOOK_DIST'] ?? 'dist'),
@@ -38,6 +55,7 @@ export async function startWalk(options: BrowserContextOptions = {}): Promise<Wa
     args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
   })
   const context = await browser.newContext({ viewport: phone, ...options })
+  await setNotificationPermission(context, notificationPermission)
   const page = await context.newPage()
   await page.goto(backend.addresses.app)
   openPages.add(page)

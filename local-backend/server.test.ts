@@ -27,9 +27,30 @@ test('a user cannot read a business that they are no member of', async () => {
   expect((await ask('/ajax/tillbook/account', { headers })).status).toBe(403)
 })
 
+async function getConfirmationToken(email: string): Promise<string> {
+  const { link } = (await (await ask(`/_control/confirmation_link?email=${email}`)).json()) as {
+    link: string
+  }
+  return new URL(link).searchParams.get('t') ?? ''
+}
+
+const confirmEmail = (t: string, headers: Record<string, string>) =>
+  ask('/ajax/confirm_email', { method: 'POST', headers, body: new URLSearchParams({ t }) })
+
+test('a confirmation token works once, and only for the person who received it', async () => {
+  const [{ headers, email }, other] = [await addPerson('newcomer'), await addPerson('newcomer')]
+  const token = await getConfirmationToken(email)
+  expect((await confirmEmail('unknown', headers)).status).toBe(400)
+  expect((await confirmEmail(token, other.headers)).status).toBe(400)
+  expect(findUser(email)?.emailConfirmed).toBe(false)
+  expect((await confirmEmail(token, headers)).status).toBe(200)
+  expect((await confirmEmail(token, headers)).status).toBe(400)
+})
+
 test('a request can be told to fail, or to be lost after it took effect', async () => {
   const { headers, email } = await addPerson('newcomer')
-  const confirm = () => ask('/ajax/confirm_email', { method: 'POST', headers })
+  const token = await getConfirmationToken(email)
+  const confirm = () => confirmEmail(token, headers)
   const fault = (body: object) => ask('/_control/fault', { method: 'POST', body: JSON.stringify(body) })
 
   await fault({ match: '/ajax/confirm_email', status: 500 })

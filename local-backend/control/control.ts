@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import type { Addresses } from '../addresses'
+import { createConfirmationLink } from '../auth/emailConfirmations'
 import { addScenario, findUser, createSession } from '../auth/sessions'
 import type { Persona } from '../seed/scenario'
 import { addFault, clearFaults, type Fault, recordedRequests } from './faults'
@@ -26,6 +27,13 @@ export function addControl(api: Hono, addresses: Addresses): void {
     const businesses = user.memberships.map(({ business }) => ({ id: business.id, name: business.name }))
     const { name, email, password } = user
     return context.json({ name, email, password, session: { key, id }, businesses })
+  })
+
+  /** The link that a confirmation e-mail to this person would contain. */
+  api.get('/_control/confirmation_link', (context) => {
+    const user = findUser(context.req.query('email') ?? '')
+    if (!user) return context.json({ error: { message: 'No such person' } }, 404)
+    return context.json({ link: createConfirmationLink(user, addresses) })
   })
 
   api.post('/_control/fault', async (context) => {

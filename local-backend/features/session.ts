@@ -1,6 +1,7 @@
 import type { Caller } from '../api/caller'
 import { del, type Feature, get, outsideContract, post } from '../api/endpoints'
 import { ApiError } from '../api/errors'
+import { confirmEmail } from '../auth/emailConfirmations'
 import { rightsOf } from '../auth/rights'
 import { deleteSession, findMembership } from '../auth/sessions'
 import { addSignInPages } from '../pages/signIn'
@@ -43,8 +44,12 @@ export const session: Feature = {
       deleteSession(caller.session)
       return { __typename: 'OpenapiKelmorSessionsDelete', redirect_location: '/login' }
     }),
-    post('/ajax/confirm_email', (_input, { user }) => {
-      user.emailConfirmed = true
+    post('/ajax/confirm_email', (input, { user }) => {
+      if (!confirmEmail(input.t, user))
+        throw new ApiError(400, {
+          code: 'invalid_token',
+          message: 'This confirmation link is no longer valid.',
+        })
       return { __typename: 'OpenapiEmptyKelmor', dummyFieldDoNotUse: null }
     }),
     post('/ajax/user_devices/:apns_token', (input) => ({

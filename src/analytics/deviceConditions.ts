@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native'
 import { accessibilityQueries } from '@/platform/accessibilityQueries'
-import { getNotificationPermission } from '@/platform/notificationPermission'
+import { notifications } from '@/platform/notifications'
 
 const notificationStatuses: Record<string, string> = {
   granted: 'authorized',
@@ -10,7 +10,7 @@ const notificationStatuses: Record<string, string> = {
 
 export async function getNotificationStatus(): Promise<string> {
   try {
-    return notificationStatuses[await getNotificationPermission()] ?? 'unknown'
+    return notificationStatuses[(await notifications.getPermission()).status] ?? 'unknown'
   } catch {
     return 'unknown'
   }

@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { AppState, type AppStateStatus } from 'react-native'
-import { getNotificationPermission } from '@/platform/notificationPermission'
+import { notifications } from '@/platform/notifications'
 import { resetLifecycleAnalytics, useAppLifecycleAnalytics } from './useAppLifecycleAnalytics'
 
 const mockTrack = jest.fn(async (_name: string, _metadata: Record<string, unknown>) => true)
 jest.mock('./useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }))
-jest.mock('@/platform/notificationPermission', () => ({ getNotificationPermission: jest.fn() }))
+jest.mock('@/platform/notifications', () => ({ notifications: { getPermission: jest.fn() } }))
 
 let change: (state: AppStateStatus) => void
 beforeEach(() => {
@@ -25,7 +25,7 @@ const reported = () =>
   mockTrack.mock.calls.map(([name, metadata]) => [name, metadata['foreground_session_id']])
 
 test('each foreground session has its own id, and an interruption does not start a new one', async () => {
-  jest.mocked(getNotificationPermission).mockRejectedValueOnce(new Error('no answer'))
+  jest.mocked(notifications.getPermission).mockRejectedValueOnce(new Error('no answer'))
   const first = renderHook(() => useAppLifecycleAnalytics())
   await go('inactive', 'active', 'background', 'background', 'active')
   first.unmount()

@@ -6,15 +6,18 @@ import { router } from './router'
 
 type State = NavigationState | NavigationState['routes'][number]['state']
 
+/** Takes every stack back to its first screen, past all leave guards. `router.dismissAll` closes only the nearest. */
+export function closeAllScreens(): void {
+  const container = getNavigationContainer()
+  // Reset the whole tree: during an account switch, stacks are unmounted and ignore actions, but later restore their
+  // previous state.
+  leaveAnyway(() => container?.resetRoot(keepFirstScreens(container.getRootState()) as NavigationState))
+}
+
 /** Shows the route and leaves no earlier screen to go back to. Works before the first screen is mounted, too. */
 export function routeToWithoutBackstack(href: Href): void {
-  leaveAnyway(() => {
-    const container = getNavigationContainer()
-    // Reset the whole tree: during an account switch, stacks are unmounted and ignore actions, but later restore their
-    // previous state.
-    container?.resetRoot(keepFirstScreens(container.getRootState()) as NavigationState)
-    router.replace(href)
-  })
+  closeAllScreens()
+  leaveAnyway(() => router.replace(href))
 }
 
 /** Leaves each stack its first screen, which the new route then replaces. Modals are screens of a stack, too. */

@@ -7,7 +7,10 @@ declare global {
 }
 
 export const links: Links = {
-  open: (url) => Linking.openURL(url) as Promise<void>,
+  async open(url) {
+    if (/^zorvak:/i.test(url)) globalThis.tillbookOpenLink?.(url)
+    else await Linking.openURL(url)
+  },
   // `Linking.canOpenURL` always resolves to true in a browser.
   canOpen: async (url) =>
     /^(https?|mailto|tel|sms):/.test(url) ||

@@ -3,7 +3,6 @@ import createScreenOptions from '@/navigation/createScreenOptions'
 import { useDeepLinkProcessor } from '@/navigation/deepLinks/useDeepLinkProcessor'
 import LumoStack from '@/navigation/LumoStack'
 import { navigationMessages } from '@/navigation/navigationMessages'
-import { usePushNotifications } from '@/navigation/pushNotifications/usePushNotifications'
 import { useExperienceQuickActions } from '@/navigation/quickActions/useExperienceQuickActions'
 import { useReauthContext } from '@/security/reauth/ReauthContext'
 import { useReauthPresentationLifecycle } from '@/security/reauth/useReauthPresentationLifecycle'
@@ -12,6 +11,7 @@ import { useIsCardholderOnlyUser } from '@/session/records/useSession'
 import { RefundOperationBannerHost } from '@/ui/screen/Payments/refund/RefundOperationBannerHost'
 import { useIntl } from '@wisp/intl'
 import { useSpotlightNavigationListener } from './spotlight/useSpotlightNavigationListener'
+import { usePushNotifications } from './usePushNotifications'
 
 const root = { ...createScreenOptions({ headerShown: false }), animation: 'fade' } as const
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { checkColdStartNotification } from '@/navigation/deepLinks/checkColdStartNotification'
+import { checkColdStartNotification } from '@/navigation/pushNotifications/checkColdStartNotification'
 import { AppLogger } from '@/observability/AppLogger'
 import { installation } from '@/platform/installation'
 import { launchSplash } from '@/platform/launchSplash'

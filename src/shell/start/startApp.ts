@@ -1,8 +1,10 @@
 import { getRandomValues } from 'expo-crypto'
 import { LogBox } from 'react-native'
 import { registerAnalyticsBackgroundTask } from '@/analytics/backgroundFlush'
+import { redirectSystemPath } from '@/navigation/deepLinks/redirectSystemPath'
 import { watchBrowserBack } from '@/navigation/holdBrowserBack'
 import { startObservability } from '@/observability/startObservability'
+import { watchIncomingLinks } from '@/platform/incomingLinks'
 import { launchSplash } from '@/platform/launchSplash'
 import { getUserAgent } from '@/transport/http/getUserAgent'
 import { initTodayWidget } from '@/ui/screen/TodayWidget/initTodayWidget'
@@ -19,6 +21,7 @@ export function startApp(): void {
   globalThis.crypto ??= { getRandomValues } as unknown as Crypto
   polyfillDocument()
   watchBrowserBack()
+  watchIncomingLinks(redirectSystemPath)
   initTodayWidget()
   registerWidgetConfigurationScreen()
 }

@@ -23,6 +23,12 @@ export const TillbookUrls = {
     path(`/acf_challenge${scaResource ? `?sca_resource=${encodeURIComponent(scaResource)}` : ''}`),
   webViewCookieDomain: new URL(settings.pages).hostname,
   isTillbookHost: (hostname: string) => hosts.has(hostname.toLowerCase()),
+  /** Whether a web URL is on one of our servers. A local backend shares "localhost" with anything else on the machine. */
+  isTillbookOrigin: ({ protocol, hostname, port, origin }: URL) =>
+    hostname === 'localhost' || port
+      ? ownUrls.some((own) => own.origin === origin)
+      : ['https:', 'http:'].includes(protocol) && hosts.has(hostname),
 }
 
-const hosts = new Set([settings.tillbook, settings.pages].map((address) => new URL(address).hostname))
+const ownUrls = [settings.tillbook, settings.pages].map((address) => new URL(address))
+const hosts = new Set(ownUrls.map(({ hostname }) => hostname))

@@ -19,8 +19,11 @@ const secretFields = [
   'challenge_secret',
 ]
 
+// The push token is part of its endpoint's path.
+const secretInPath = /(\/ajax\/user_devices\/)[^/]+/
+
 export const getLoggedUrl = (address: string, init?: KelmorFetchInit) =>
-  init?.isPrivate ? withoutQuery(address) : address
+  init?.isPrivate ? withoutQuery(address).replace(secretInPath, `$1${mask}`) : address
 
 /** Whether the request and response bodies are left out of the log at every log level. */
 export function areBodiesWithheld(address: string): boolean {

@@ -13,7 +13,7 @@ export const registerDeviceTokenMutation = gql<
   mutation RegisterDeviceTokenMutation(
     $input: OpenapiPostAjaxUserDevicesApnsTokenInput
     $v1Context: V1ContextInput!
-  ) {
+  ) @private {
     ajaxUserDevicesApnsToken(input: $input, v1Context: $v1Context)
       @rest(method: "POST", runtimePath: "/ajax/user_devices/:apns_token") {
       device

@@ -1,0 +1,12 @@
+import { uncheckedHref } from '../href'
+import { router } from '../router'
+import { closeAllScreens, routeToWithoutBackstack } from '../routeToWithoutBackstack'
+import { type DeepLinkHref, isDirectlyOpenedModalPath } from './classifyTarget'
+
+/** Closes every open screen and shows the target. Passes all leave guards: the caller must wait for them. */
+export function navigateFromDeepLink(href: DeepLinkHref): void {
+  if (typeof href === 'string' && isDirectlyOpenedModalPath(href)) {
+    closeAllScreens()
+    router.push(uncheckedHref(href))
+  } else routeToWithoutBackstack(uncheckedHref(href))
+}

@@ -1,0 +1,64 @@
+import * as Expo from 'expo-notifications'
+import { Platform } from 'react-native'
+import type {
+  NotificationResponse,
+  Notifications,
+  PermissionState,
+  PhoneNotification,
+} from './notifications.types'
+
+/** Must match `defaultChannel` in app.json. */
+const channelId = 'default'
+
+const toState = ({ status, canAskAgain }: PermissionState): PermissionState => ({ status, canAskAgain })
+
+function toNotification({ request: { identifier, content, trigger } }: Expo.Notification): PhoneNotification {
+  const triggerPayload = trigger && 'type' in trigger && trigger.type === 'push' ? trigger.payload : undefined
+  return { id: identifier, title: content.title, body: content.body, data: content.data, triggerPayload }
+}
+
+const toResponse = ({ notification, actionIdentifier }: Expo.NotificationResponse): NotificationResponse => ({
+  notification: toNotification(notification),
+  isPlainTap: actionIdentifier === Expo.DEFAULT_ACTION_IDENTIFIER,
+})
+
+export const notifications: Notifications = {
+  getPermission: async () => toState(await Expo.getPermissionsAsync()),
+  requestPermission: async ({ provisional }) =>
+    toState(
+      await Expo.requestPermissionsAsync({
+        ios: { allowAlert: true, allowBadge: true, allowSound: true, allowProvisional: provisional },
+      }),
+    ),
+  async createChannel(name) {
+    if (Platform.OS !== 'android') return
+    await Expo.setNotificationChannelAsync(channelId, { name, importance: Expo.AndroidImportance.HIGH })
+  },
+  getDeviceToken: async () => String((await Expo.getDevicePushTokenAsync()).data),
+  showInForeground: () =>
+    Expo.setNotificationHandler({
+      handleNotification: async () => ({
+        shouldShowBanner: true,
+        shouldShowList: true,
+        shouldPlaySound: false,
+        shouldSetBadge: false,
+      }),
+    }),
+  async schedule(content, seconds) {
+    const type = Expo.SchedulableTriggerInputTypes.TIME_INTERVAL
+    await Expo.scheduleNotificationAsync({ content, trigger: { type, seconds, channelId } })
+  },
+  onReceived(listener) {
+    const subscription = Expo.addNotificationReceivedListener((each) => listener(toNotification(each)))
+    return () => subscription.remove()
+  },
+  onResponse(listener) {
+    const subscription = Expo.addNotificationResponseReceivedListener((each) => listener(toResponse(each)))
+    return () => subscription.remove()
+  },
+  getLastResponse() {
+    const response = Expo.getLastNotificationResponse()
+    return response && toResponse(response)
+  },
+  clearLastResponse: () => Expo.clearLastNotificationResponse(),
+}
