@@ -22,6 +22,7 @@ import { payments } from './payments'
 import { paymentsBalance } from './paymentsBalance'
 import { payouts } from './payouts'
 import { reauth } from './reauth'
+import { reporting } from './reporting'
 import { search } from './search'
 import { session } from './session'
 import { subscriptions } from './subscriptions'
@@ -52,6 +53,7 @@ export const features: Feature[] = [
   payouts,
   reauth,
   observability,
+  reporting,
   search,
   session,
   subscriptions,

@@ -126,7 +126,14 @@ const feeOf = ({ entry: { fee, currency } }: Flow) => (fee > 0 ? money({ amount:
 
 function feeDetails(flow: Flow): V2.V2FlowFeeDetails | null {
   const fee = feeOf(flow)
-  return fee && { __typename: 'V2FlowFeeDetails', fee: { __typename: 'V2FlowFee', fee }, tax: null }
+  return (
+    fee && {
+      __typename: 'V2FlowFeeDetails',
+      fee: { __typename: 'V2FlowFee', fee },
+      tax: null,
+      fee_entries: null,
+    }
+  )
 }
 
 const source = ({ entry }: Flow, financial_account: Account): V2.V2FlowSource => ({
@@ -194,6 +201,7 @@ function ownPaymentMethod({ otherSide }: Flow): V2.V2FlowPaymentMethodDetails {
 
 const outboundPayment = (flow: Flow, account: Account): V2.V2OutboundPayment => ({
   __typename: 'V2OutboundPayment',
+  receipt_url: null,
   ...baseOf(flow),
   status: postedStatusOf(flow),
   from: source(flow, account),
@@ -217,6 +225,7 @@ function outboundTransfer(flow: Flow, account: Account): V2.V2OutboundTransfer {
   const method = ownPaymentMethod(flow)
   return {
     __typename: 'V2OutboundTransfer',
+    receipt_url: null,
     ...baseOf(flow),
     status: postedStatusOf(flow),
     from: source(flow, account),
@@ -235,6 +244,7 @@ function inboundTransfer(flow: Flow, financial_account: Account): V2.V2InboundTr
   if (status !== 'processing' && status !== 'pending') steps.push(status === 'succeeded' ? status : 'failed')
   return {
     __typename: 'V2InboundTransfer',
+    receipt_url: null,
     ...baseOf(flow),
     from: {
       __typename: 'V2InboundTransferSource',
@@ -271,6 +281,7 @@ function receivedCredit(flow: Flow, accountOf: AccountOf): V2.V2ReceivedCredit {
   const otherSchemes = { sort_code: null, bsb: null, cpa: null, clabe: null, iban: null }
   return {
     __typename: 'V2ReceivedCredit',
+    receipt_url: null,
     ...receivedBase(flow, accountOf),
     fee_details: flow.entry.from.kind === 'outside' ? feeDetails(flow) : null,
     balance_transfer: null,
@@ -301,6 +312,7 @@ function receivedCredit(flow: Flow, accountOf: AccountOf): V2.V2ReceivedCredit {
 
 const receivedDebit = (flow: Flow, accountOf: AccountOf): V2.V2ReceivedDebit => ({
   __typename: 'V2ReceivedDebit',
+  receipt_url: null,
   ...receivedBase(flow, accountOf),
   bank_transfer:
     flow.subtype === 'bank_transfer'

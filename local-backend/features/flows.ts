@@ -35,6 +35,7 @@ export const flows: Feature = {
         .slice(0, 20)
         .map(({ id, type, direction, entry }) => ({
           __typename: 'V2TransactionsTransaction',
+          flow: null,
           id: `trxn_${id}`,
           category: type,
           status_transitions: {
@@ -46,6 +47,7 @@ export const flows: Feature = {
               ? [
                   {
                     __typename: 'V2TransactionsScheduledFundsAvailability',
+                    amount: null,
                     effective_at: toIsoTime(entry.availableOn),
                   },
                 ]

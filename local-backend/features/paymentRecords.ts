@@ -67,6 +67,7 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
     __typename: 'OpenapiCharge',
     id: chargeId,
     object: 'charge',
+    payment_intent: () => paymentIntentRecord(caller, payment),
     amount,
     amount_refunded: refunded,
     balance_transaction: isPaid
@@ -162,6 +163,7 @@ export const refundRecord = (caller: Caller, payment: Payment, refund: Refund): 
   __typename: 'OpenapiRefund',
   id: refund.id,
   object: 'refund',
+  payment_intent: () => paymentIntentRecord(caller, payment),
   created: refund.created,
   amount: receivedOf(refund).amount,
   currency: payment.currency,

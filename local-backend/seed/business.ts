@@ -49,6 +49,8 @@ export type BusinessOptions = {
   isPlatform?: boolean
   sandboxes?: Business[]
   approvalRules?: ApprovalRule[]
+  /** Flags that are on in addition to the default ones. */
+  flags?: string[]
 }
 
 export function createBusiness(options: BusinessOptions): Business {
@@ -73,7 +75,7 @@ export function createBusiness(options: BusinessOptions): Business {
     testModeOnly: options.testModeOnly ?? false,
     isPlatform: options.isPlatform ?? false,
     sandboxes: options.sandboxes ?? [],
-    flags: new Map(),
+    flags: new Map(options.flags?.map((flag) => [flag, true])),
     gates: new Map(),
     deniedRights: new Set(),
     approvalRules: options.approvalRules ?? [],

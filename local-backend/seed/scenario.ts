@@ -78,6 +78,7 @@ export function createScenario(suffix: string): Record<Persona, User> {
     id: id('Market'),
     name: 'Grand Market',
     isPlatform: true,
+    flags: ['enable_money_management_transactions_search_list_view'],
     history: { ...newYork, catalog: marketCatalog, days: 1460, paymentsADay: 60, customers: 800 },
   })
 

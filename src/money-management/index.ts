@@ -67,6 +67,17 @@ export { ActivityTypesHeadless } from './activityTypes/ActivityTypesHeadless'
 export { useRefetchActivityTabsQueries } from './activityTypes/ActivityTabsQueries'
 export { useActivityTypesHeadlessCompositionFragmentConfig } from './activityTypes/useActivityTypesHeadlessCompositionFragmentConfig'
 
+// Transactions
+export { v1ReportingExecuteDataStoryQuery } from './reporting/queries/useV1ReportingExecuteDataStoryQuery'
+export { TransactionDetailsOverlayHeadless } from './transactions/overlay/TransactionDetailsOverlayHeadless'
+export type { TransactionListRow } from './transactions/reports/listViewReport'
+export { getEffectiveTransactionCategoryLabel } from './transactions/transactionCategories'
+export type { KeyedTransactionRow } from './transactions/transactionRows'
+export {
+  VLFATransactionsListHeadless,
+  type VLFATransactionsListResult,
+} from './transactions/VLFATransactionsListHeadless'
+
 // What a merchant's country offers
 export {
   AU_BANK_ACCOUNT_CONFIG,

@@ -8,6 +8,7 @@ import {
   PayoutsListQueries,
   useRefetchFuturePayoutsListQueries,
 } from '@/money-management/payouts/list/PayoutsListQueries'
+import { v1ReportingExecuteDataStoryQuery } from '@/money-management/reporting/queries/useV1ReportingExecuteDataStoryQuery'
 
 // One list, so that a document that is in several registries is requested once.
 const documents = [
@@ -17,6 +18,7 @@ const documents = [
   ...PayoutsListQueries.refetch,
   // Decides whether a payout is offered, and is otherwise read from the cache for as long as the app runs.
   balanceQuery,
+  v1ReportingExecuteDataStoryQuery,
 ]
 
 /** Call the result after money has moved. It resolves when every refetch has settled, and never rejects. */

@@ -1,0 +1,101 @@
+import { useV1Context } from '@wisp/data/v1/V1Context'
+import { useMemo, useState } from 'react'
+import type { Cursor, StoryOptions, StoryResult } from './useSynchronousDataStory'
+
+export type PageParams = { searchAfter?: Cursor; paginationDirection?: string }
+export type StoryHook<Input, Row> = (input: Input, options?: StoryOptions) => StoryResult<Row, Input>
+
+/** "page" shows the one page at the caller's cursor; "append" grows one list with `fetchMore`. */
+export type PaginationMode = 'page' | 'append'
+
+type Options<Input, StoryRow, Row> = {
+  useDataStory: StoryHook<Input, StoryRow>
+  baseParams: Input
+  querySettings: StoryOptions
+  paginationMode: PaginationMode
+  searchAfterProp?: Cursor
+  paginationDirectionProp?: string
+  /** A new key starts over. */
+  queryKey: string
+  transform: (page: StoryRow[]) => Row[]
+}
+
+type Position<Row> = {
+  listKey: string
+  /** Of the page that the story is asking for. Unset for the first. */
+  cursor?: Cursor
+  /** The rows of the pages before it. */
+  earlier: Row[]
+  /** The rows that were shown when a refresh went back to the first page, until that page has loaded. */
+  replaced?: Row[]
+  /** A refetch in flight, during which the story does not report `loading`. */
+  request?: { kind: 'refresh' | 'retry' }
+}
+
+/**
+ * Pages through a data story with its cursors. The story only ever holds the latest page and the earlier ones are
+ * copies, so a response to an older query, account or mode has nowhere to land.
+ */
+export function useDataStoryPaginated<Input extends PageParams, StoryRow, Row>(
+  options: Options<Input, StoryRow, Row>,
+) {
+  // The compiler cannot follow a hook that is passed as a value.
+  'use no memo'
+  const { useDataStory, baseParams, querySettings, paginationMode, transform } = options
+  const { accountId, liveMode } = useV1Context()
+  const listKey = JSON.stringify([options.queryKey, paginationMode, accountId, liveMode, querySettings.skip])
+  const start: Position<Row> = { listKey, earlier: [] }
+  const [stored, setPosition] = useState(start)
+  const position = stored.listKey === listKey ? stored : start
+  const { cursor, earlier, replaced, request } = position
+
+  const paging =
+    paginationMode === 'append'
+      ? { searchAfter: cursor }
+      : { searchAfter: options.searchAfterProp, paginationDirection: options.paginationDirectionProp }
+  const story = useDataStory({ ...baseParams, ...paging }, querySettings)
+  const { result, loading, error } = story
+
+  if (position !== stored) setPosition(position)
+  else if (replaced && !loading && !error) setPosition({ ...position, replaced: undefined })
+
+  // A new array would re-render the whole list.
+  const rows = useMemo(
+    () => replaced ?? [...earlier, ...transform(result ?? [])],
+    [earlier, replaced, result, transform],
+  )
+  const isBusy = loading || request !== undefined
+  // A further page that is loading or has failed is still the next one.
+  const nextSearchAfter = cursor && (error || !result) ? cursor : story.resultsMetadata.nextSearchAfter
+
+  async function refetchPage(kind: 'refresh' | 'retry') {
+    const started = { kind }
+    setPosition({ ...position, request: started })
+    // A failure is exposed through the story's `error`.
+    await story.refetch().catch(() => {})
+    setPosition((current) => (current.request === started ? { ...current, request: undefined } : current))
+  }
+
+  function fetchMore(): void {
+    if (paginationMode !== 'append' || isBusy || replaced || !nextSearchAfter) return
+    if (nextSearchAfter === cursor) void refetchPage('retry')
+    else setPosition({ listKey, cursor: nextSearchAfter, earlier: rows })
+  }
+
+  function refetch(): void {
+    if (cursor) setPosition({ ...start, replaced: rows })
+    else void refetchPage('refresh')
+  }
+
+  return {
+    rows,
+    error: error ?? undefined,
+    isFirstLoad: loading && !result && !cursor && !replaced,
+    isFetchingMore: cursor !== undefined && isBusy,
+    isRefreshing: request?.kind === 'refresh' || (replaced !== undefined && loading),
+    nextSearchAfter,
+    previousSearchAfter: story.resultsMetadata.previousSearchAfter,
+    fetchMore,
+    refetch,
+  }
+}
