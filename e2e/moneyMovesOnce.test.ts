@@ -79,7 +79,30 @@ const refundWithStepUp: MoneyAction = {
   retry: ({ page }) => button(page, 'Retry').click(),
 }
 
-const actions = [refund, refundWithStepUp]
+const payout: MoneyAction = {
+  name: 'a payout',
+  request: /\/v1\/payouts$/,
+  prepare: async ({ page, ask }) => {
+    await page.goto(new URL('/createPayout?currency=usd', page.url()).href)
+    await page.getByTestId('amount-input-pos').fill('1.00')
+    return async () => (await ask<{ data: object[] }>('/v1/payouts?limit=1000')).data.length
+  },
+  submitButton: 'Pay out $1.00',
+  retry: async ({ page }) => {
+    await page.getByText('This payout may have gone out.').waitFor()
+    await button(page, 'Try again').click()
+  },
+  successText: 'Payout successful',
+  // The flow can be closed, and the late response still refetches the balance.
+  leave: async ({ page }, respond) => {
+    await button(page, 'Close').click()
+    await page.waitForURL('**/home*')
+    await page.getByRole('tab', { name: 'Home' }).waitFor()
+    await Promise.all([page.waitForRequest(/\/v1\/balance\?/), respond()])
+  },
+}
+
+const actions = [refund, refundWithStepUp, payout]
 
 let walk: Walk
 beforeEach(async () => {

@@ -153,6 +153,43 @@ export { useRequestFinancialAddress } from './financialAddress/useRequestFinanci
 
 // Payouts
 export {
+  PayoutDetailAccountDetailsHeadless,
+  type PayoutAccountDetailsResult,
+} from './payouts/detail/PayoutDetailAccountDetailsHeadless'
+export {
+  PayoutDetailBalanceTransactionsHeadless,
+  type PayoutBalanceTransactionDisplay,
+  type PayoutBalanceTransactionsResult,
+} from './payouts/detail/PayoutDetailBalanceTransactionsHeadless'
+export {
+  PayoutDetailDetailsHeadless,
+  type PayoutDetailsResult,
+  type TraceIdInfo,
+} from './payouts/detail/PayoutDetailDetailsHeadless'
+export {
+  PayoutDetailMetadataHeadless,
+  type PayoutMetadataResult,
+} from './payouts/detail/PayoutDetailMetadataHeadless'
+export {
+  PayoutDetailSummaryHeadless,
+  type PayoutSummaryResult,
+} from './payouts/detail/PayoutDetailSummaryHeadless'
+export {
+  PayoutDetailTimelineHeadless,
+  type PayoutTimelineResult,
+} from './payouts/detail/PayoutDetailTimelineHeadless'
+export {
+  PAYOUT_TIMELINE_EVENT_BALANCE_TRANSFER_INITIATED,
+  PAYOUT_TIMELINE_EVENT_BALANCE_TRANSFER_RECEIVED,
+  PAYOUT_TIMELINE_EVENT_FINAL,
+  PAYOUT_TIMELINE_EVENT_INITIATED,
+  PAYOUT_TIMELINE_EVENT_IN_TRANSIT,
+  PAYOUT_TIMELINE_EVENT_PAYOUT_CANCELED,
+  PAYOUT_TIMELINE_EVENT_PAYOUT_FUTURE,
+  PAYOUT_TIMELINE_EVENT_PAYOUT_SUCCESS,
+  PAYOUT_TIMELINE_EVENT_WITHDRAWAL_SUCCESS,
+} from './payouts/detail/payoutTimeline'
+export {
   type FuturePayoutDisplay,
   FuturePayoutsListHeadless,
   type FuturePayoutsListResult,

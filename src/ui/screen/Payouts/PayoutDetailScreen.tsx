@@ -1,5 +1,9 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { useEnablement } from '@/session/access/enablements'
+import { PayoutDetail } from './detail/PayoutDetail'
+import { PayoutDetailLegacy } from './olderDetail/PayoutDetailLegacy'
 
 export function PayoutDetailScreen() {
-  return <ScreenPlaceholder title="Payout" />
+  const hasNewBalances = useEnablement('BalancesPageUpgrade').isEnabled
+  const hasNewDetail = useEnablement('PayoutDetailsPageUpgrade').isEnabled
+  return hasNewBalances && hasNewDetail ? <PayoutDetail /> : <PayoutDetailLegacy />
 }

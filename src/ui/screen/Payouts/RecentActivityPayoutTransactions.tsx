@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { useRouteParams } from '@/navigation/useRouteParams'
-import { PayoutDetailBalanceTransactionList } from './PayoutDetailBalanceTransactionList'
+import { PayoutDetailBalanceTransactionList } from './transactions/PayoutDetailBalanceTransactionList'
 
 export function RecentActivityPayoutTransactions() {
   const { payoutId } = useRouteParams('*/payout/[payoutId]/transactions')

@@ -6,6 +6,7 @@ import { ListItem, type ListItemProps } from '@/ui/kit/ListItem'
 import type { BadgeSpec } from '@/ui/kit/LumoBadge'
 import { lookUp } from '@/utils/lookUp'
 import { type IntlObject, useIntl } from '@wisp/intl'
+import { formatArrivalDate } from '../formatArrivalDate'
 import { getStatusLabel } from '../payoutStatusMessages'
 import { payoutsListMessages as messages } from './payoutsListMessages'
 
@@ -44,11 +45,6 @@ export function PayoutListItem({
   const { id, amount, currency, status } = payout
   const { destination, arrival, isInstant, badgeType, automatic } = readPayout(payout, intl)
   const label = getStatusLabel(status, intl)
-  // A standard payout arrives on a calendar day, which the API gives in UTC; an instant one arrives at a moment.
-  const date = intl.formatDateTime(arrival * 1000, {
-    style: 'medium-year?-month-day',
-    ...(!isInstant && { timeZone: 'UTC' }),
-  })
 
   function open() {
     beforeNavigate?.()
@@ -67,7 +63,7 @@ export function PayoutListItem({
       primaryText={intl.formatCurrency(amount, { currency })}
       secondaryText={destination ? intl.formatMessage(messages.destination, { destination }) : undefined}
       secondaryTextEmphasized
-      tertiaryText={date.replaceAll(' ', '\u00A0')}
+      tertiaryText={formatArrivalDate(intl, arrival, isInstant)}
       badge={label ? { type: badgeType, label } : null}
       hideDivider={variant === '2026'}
       onPress={disablePress || !openDetail ? undefined : open}

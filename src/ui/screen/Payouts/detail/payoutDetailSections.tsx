@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native'
+import { spacing } from '@/design-system/theme/spacing'
+import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { createSectionReadiness, SECTION_STATUS } from '@/ui/kit/sectionReadiness'
+import { type MessageDescriptor, useIntl } from '@wisp/intl'
+
+export const PAYOUT_DETAIL_SECTION_IDS = {
+  header: 'header',
+  accountDetails: 'accountDetails',
+  details: 'details',
+  timeline: 'timeline',
+  balanceTransactions: 'balanceTransactions',
+  metadata: 'metadata',
+} as const
+
+export const PAYOUT_DETAIL_SECTION_STATUS = SECTION_STATUS
+
+type SectionId = keyof typeof PAYOUT_DETAIL_SECTION_IDS
+
+export const {
+  Provider: PayoutDetailLoadingProvider,
+  useReportStatus: useReportPayoutDetailSectionStatus,
+  useAllReady: usePayoutDetailAllReady,
+} = createSectionReadiness<SectionId>('PayoutDetail')
+
+/** Every section calls this with its Headless status, also when it then renders nothing. */
+export function useReportSection(id: SectionId, status: string): void {
+  const { loading, ready } = PAYOUT_DETAIL_SECTION_STATUS
+  useReportPayoutDetailSectionStatus(id, status === 'loading' ? loading : ready)
+}
+
+/** What the sections' `attach` options share. A failed section counts as ready; without a title it is just absent. */
+export function sectionOptions(id: SectionId, errorTitle?: MessageDescriptor) {
+  function UnexpectedError() {
+    const intl = useIntl()
+    useReportSection(id, 'failed')
+    return errorTitle && <MessageScreen type="error" title={intl.formatMessage(errorTitle)} />
+  }
+  return { project: 'plinthar', ErrorComponent: UnexpectedError, LoadingFallback: <LumoSpinner /> }
+}
+
+/** For the sections that have a title. */
+export const sectionStyles = StyleSheet.create({
+  column: { gap: spacing(1) },
+  title: { paddingTop: spacing(2) },
+})

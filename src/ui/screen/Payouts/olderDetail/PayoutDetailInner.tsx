@@ -1,0 +1,156 @@
+import { Surface } from '@/design-system/classic/Surface'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { ExternalLinkIcon } from '@/design-system/icons/icons'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { formatBankAccount } from '@/intl/displayFormatters'
+import { summarizeBankAccount } from '@/money-management/payouts/payoutDestination'
+import { useOpenDetail } from '@/navigation/useOpenDetail'
+import { useOpenUrl } from '@/navigation/useOpenUrl'
+import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { SupportUrls } from '@/transport/http/SupportUrls'
+import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
+import { CardDetails } from '@/ui/detail/CardDetails'
+import { MetadataSection } from '@/ui/detail/MetadataSection'
+import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
+import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
+import { GenericRow } from '@/ui/kit/GenericRow'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import LumoFlatList from '@/ui/kit/LumoFlatList'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { SectionTitle } from '@/ui/kit/SectionTitle'
+import { lookUp } from '@/utils/lookUp'
+import { type IntlObject, useIntl } from '@wisp/intl'
+import { formatArrivalDate } from '../formatArrivalDate'
+import { payoutMessages as messages } from '../payoutMessages'
+import { getNavigablePaymentId, useBalanceTransactionsData } from './payoutPayments'
+import usePayoutQuery from './usePayoutQuery'
+import type { PayoutQuery } from './usePayoutQuery.generated'
+
+type Props = {
+  id: string
+  /** Lets the payments load beside the payout instead of after it. */
+  automaticFromParams?: boolean
+}
+
+const readOptions = { fetchPolicy: 'cache-and-network', component: 'PayoutDetailInner' } as const
+
+export function PayoutDetailInner({ id, automaticFromParams }: Props) {
+  const intl = useIntl()
+  const openDetail = useOpenDetail()
+  const getErrorMessage = useGetErrorMessage()
+  const { data, loading, error, refetch } = usePayoutQuery({
+    ...readOptions,
+    variables: { input: { payout: id } },
+    notifyOnNetworkStatusChange: true,
+  })
+  const payout = data?.v1PayoutsPayout
+  const transactions = useBalanceTransactionsData(
+    { payout: id, limit: 20 },
+    { ...readOptions, skip: !(payout?.automatic ?? automaticFromParams) },
+  )
+  useToastOnError(loading, error)
+  useToastOnError(transactions.loading, transactions.error)
+
+  if (!payout) {
+    return (
+      <Surface fill>
+        {loading ? (
+          <LoadingScreen />
+        ) : (
+          <MessageScreen
+            type="error"
+            title={error && getErrorMessage(error)}
+            onActionPressed={() => void refetch().catch(() => {})}
+          />
+        )}
+      </Surface>
+    )
+  }
+  const payments = (transactions.data ?? []).flatMap((item) => {
+    const paymentId = getNavigablePaymentId(item.source)
+    return paymentId ? [{ ...item, paymentId }] : []
+  })
+  return (
+    <Surface fill>
+      <LumoFlatList
+        testID="payout-detail-legacy"
+        data={payments}
+        keyExtractor={(item) => item.id}
+        renderItem={({ item: { id: copyValue, amount, currency, created, paymentId } }) => (
+          <GenericRow
+            title={intl.formatCurrency(amount, { currency })}
+            subtitle1={intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day-time' })}
+            copyValue={copyValue}
+            onPress={openDetail ? () => openDetail('payment', { paymentId, amount, currency }) : undefined}
+          />
+        )}
+        onEndReached={transactions.loading ? undefined : () => void transactions.fetchMore?.()}
+        ListHeaderComponent={
+          <>
+            <CardDetails rows={getPayoutRows(intl, payout)} />
+            <MetadataSection metadata={payout.metadata} />
+            {payments.length > 0 && <SectionTitle title={intl.formatMessage(messages.payoutTransactions)} />}
+          </>
+        }
+        ListFooterComponent={
+          <>
+            {(transactions.initialLoading || transactions.fetchingMore) && <FetchingMoreIndicator />}
+            <PayoutLinks id={id} />
+          </>
+        }
+      />
+    </Surface>
+  )
+}
+
+const statusTexts = {
+  paid: messages.statusPaid,
+  pending: messages.statusPending,
+  in_transit: messages.statusPending,
+  failed: messages.statusFailed,
+  canceled: messages.statusCanceled,
+}
+
+function getPayoutRows(
+  intl: IntlObject,
+  payout: NonNullable<PayoutQuery['v1PayoutsPayout']>,
+): DetailRowSpec[] {
+  const { id, status, method, arrivalDate, bankAccount, description } = payout
+  const statusText = lookUp(statusTexts, status) ?? messages.statusUnknown
+  const arrival =
+    statusText === messages.statusPending && formatArrivalDate(intl, arrivalDate, method === 'instant')
+  return [
+    { label: messages.id, value: id },
+    { label: messages.status, value: [intl.formatMessage(statusText), arrival].filter(Boolean).join(' ') },
+    {
+      label: messages.bankAccount,
+      value: bankAccount && formatBankAccount(summarizeBankAccount(bankAccount)),
+    },
+    { label: messages.description, value: description },
+  ].flatMap(({ label, value }) => (value ? [{ label: intl.formatMessage(label), value }] : []))
+}
+
+function PayoutLinks({ id }: { id: string }) {
+  const intl = useIntl()
+  const { isDark } = useTheme()
+  const { openUrlInAppBrowser } = useOpenUrl()
+  const openInWeb = useOpenInWebTillbookAction({ screen: 'payout_detail', object_id: id })
+  const icon = <ExternalLinkIcon width={20} height={20} fill={wispColor('color.icon', isDark)} />
+  return (
+    <>
+      <GenericRow
+        title={intl.formatMessage(messages.openInWebTillbook)}
+        detail={icon}
+        noAccessoryIcon
+        onPress={openInWeb.onPress}
+      />
+      <GenericRow
+        title={intl.formatMessage(messages.learnMore)}
+        detail={icon}
+        noAccessoryIcon
+        onPress={() => void openUrlInAppBrowser(SupportUrls.path('/topics/payouts'))}
+      />
+    </>
+  )
+}

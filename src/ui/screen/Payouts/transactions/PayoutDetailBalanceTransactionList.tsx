@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native'
+import { Surface } from '@/design-system/classic/Surface'
+import { spacing } from '@/design-system/theme/spacing'
+import {
+  type PayoutBalanceTransactionsResult,
+  PayoutDetailBalanceTransactionsHeadless,
+} from '@/money-management'
+import { attach } from '@/money-management/core/attach'
+import { EmptyState } from '@/ui/kit/EmptyState'
+import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
+import LumoFlatList from '@/ui/kit/LumoFlatList'
+import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { useIntl } from '@wisp/intl'
+import { payoutDetailMessages as messages } from '../detail/payoutDetailMessages'
+import { PayoutDetailBalanceTransactionRow } from './PayoutDetailBalanceTransactionRow'
+
+function PayoutDetailBalanceTransactionListUi({
+  status,
+  reason,
+  balanceTransactions,
+  fetchMore,
+  isFetchingMore,
+  refetch,
+  refetching,
+}: PayoutBalanceTransactionsResult) {
+  return (
+    <Surface fill>
+      {status === 'loading' && (
+        <LumoSpinner testID="balance-transactions-list-loading-spinner" style={styles.spinner} />
+      )}
+      {reason !== null && (
+        <View style={styles.reason}>
+          <EmptyState testID="balance-transactions-list-empty" text={reason} />
+        </View>
+      )}
+      {status === 'success' && (
+        <LumoFlatList
+          testID="balance-transactions-list"
+          data={balanceTransactions}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => <PayoutDetailBalanceTransactionRow balanceTransaction={item} />}
+          contentContainerStyle={styles.rows}
+          onEndReachedThreshold={0.5}
+          onEndReached={fetchMore && !isFetchingMore ? () => void fetchMore() : undefined}
+          ListFooterComponent={isFetchingMore ? <FetchingMoreIndicator /> : undefined}
+          refreshing={refetching}
+          onRefresh={() => void refetch?.()}
+        />
+      )}
+    </Surface>
+  )
+}
+
+function UnexpectedError() {
+  return <MessageScreen type="error" title={useIntl().formatMessage(messages.transactionsListError)} />
+}
+
+/** Every transaction of a payout, page by page. */
+export const PayoutDetailBalanceTransactionList = attach(
+  PayoutDetailBalanceTransactionsHeadless,
+  PayoutDetailBalanceTransactionListUi,
+  {
+    uuid: '00YKF0P8',
+    project: 'plinthar',
+    component: 'PayoutDetailBalanceTransactionList',
+    headlessComponent: 'PayoutDetailBalanceTransactionsHeadless',
+    ErrorComponent: UnexpectedError,
+    LoadingFallback: <LumoSpinner />,
+  },
+)
+
+const styles = StyleSheet.create({
+  spinner: { flex: 1, alignSelf: 'center' },
+  reason: { flexDirection: 'row', padding: spacing(2) },
+  rows: { paddingHorizontal: spacing(2) },
+})
