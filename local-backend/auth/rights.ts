@@ -1,4 +1,5 @@
 import type { GraphQLSchema } from 'graphql'
+import { ApiError } from '../api/errors'
 import type { Business } from '../seed/business'
 
 /** The only gateway operations that a card holder may run. */
@@ -55,4 +56,13 @@ export function rightsOf(business: Business, roles: string[]): string[] {
   const isCardHolder = roles.every((role) => role === 'urole_cardholder')
   const rights = isCardHolder ? [] : [...everyone, ...operator, ...(isAdministrator ? administrator : [])]
   return rights.filter((right) => !business.deniedRights.has(right))
+}
+
+/** Refuses a caller who lacks this REST permission. */
+export function requireRight(
+  { business, roles }: { business: Business; roles: string[] },
+  right: string,
+): void {
+  if (rightsOf(business, roles).includes(right)) return
+  throw new ApiError(403, { code: 'forbidden', message: 'You do not have permission to do this.' })
 }

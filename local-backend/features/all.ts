@@ -16,6 +16,7 @@ import { financialAddresses } from './financialAddresses'
 import { financing } from './financing'
 import { flags } from './flags'
 import { invoices } from './invoices'
+import { objectPages } from './objectPages'
 import { observability } from './observability'
 import { flows } from './flows'
 import { payments } from './payments'
@@ -25,6 +26,7 @@ import { reauth } from './reauth'
 import { reporting } from './reporting'
 import { search } from './search'
 import { session } from './session'
+import { savedCards } from './savedCards'
 import { subscriptions } from './subscriptions'
 import { whatsNew } from './whatsNew'
 
@@ -52,8 +54,10 @@ export const features: Feature[] = [
   paymentsBalance,
   payouts,
   reauth,
+  objectPages,
   observability,
   reporting,
+  savedCards,
   search,
   session,
   subscriptions,

@@ -1,15 +1,24 @@
 import type {
   OpenapiCustomer,
+  OpenapiCustomerCustomerData,
   OpenapiCustomerResourceGuestCustomer,
   OpenapiDeletedCustomer,
   OpenapiPaymentMethod,
 } from '@contracts/v1.generated'
+import type { Caller } from '../api/caller'
+import { missing } from '../api/errors'
 import type { Customer, PaymentMethod } from '../ledger/customers'
 import type { Payment } from '../ledger/entries'
 import type { Ledger } from '../ledger/ledger'
 import { netOfPayment, paymentsOfCustomer } from '../ledger/payments'
 
 export const guestIdOf = (payment: Payment) => payment.id.replace('pi_', 'gcus_')
+
+export function findCustomer(ledger: Ledger, id: string): Customer {
+  const customer = ledger.customers.find((known) => known.id === id)
+  if (!customer) throw missing('customer')
+  return customer
+}
 
 export function customerRecord(ledger: Ledger, customer: Customer): OpenapiCustomer {
   const method = customer.methods[0]
@@ -56,6 +65,31 @@ export function customerOrDeletedRecord(
     object: 'customer',
     deleted: true,
     cache_context_key: null,
+  }
+}
+
+/** A customer or a guest as a row of the list that has both. */
+export function customerRow(
+  { business, testMode }: Caller,
+  customer: Pick<Customer, 'id' | 'created' | 'name' | 'email' | 'description' | 'methods'>,
+): OpenapiCustomerCustomerData {
+  const { id, created, name, email, description } = customer
+  const [method] = customer.methods
+  return {
+    __typename: 'OpenapiCustomerCustomerData',
+    id,
+    type: id.startsWith('gcus_') ? 'guest_customer' : 'customer',
+    created,
+    livemode: !testMode,
+    name,
+    delinquent: false,
+    email,
+    description,
+    merchant: business.id,
+    primary_payment_method_card_brand: method?.brand ?? null,
+    primary_payment_method_last_4: method?.last4 ?? null,
+    primary_payment_method_type: method ? 'card' : null,
+    primary_payment_method_wallet_type: method?.wallet ?? null,
   }
 }
 

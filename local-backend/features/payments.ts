@@ -5,10 +5,11 @@ import type {
 import { type Feature, get, post } from '../api/endpoints'
 import { missing, ApiError } from '../api/errors'
 import { isInRange, pageAfter } from '../api/lists'
-import { rightsOf } from '../auth/rights'
+import { requireRight, rightsOf } from '../auth/rights'
 import type { Payment } from '../ledger/entries'
 import { entriesOf, type Ledger } from '../ledger/ledger'
 import {
+  assignCustomer,
   bookRefund,
   displayStatusOf,
   hasGuest,
@@ -19,7 +20,7 @@ import {
 } from '../ledger/payments'
 import { addReceiptPages } from '../pages/receipt'
 import { requireApproval } from './approvals'
-import { guestIdOf, guestRecord } from './customerRecords'
+import { findCustomer, guestIdOf, guestRecord } from './customerRecords'
 import {
   chargeRecord,
   disputeRecord,
@@ -47,6 +48,15 @@ export const payments: Feature = {
         find(caller.ledger, 'payment_intent', ({ id }) => id === intent),
       ),
     ),
+    post('/v1/payment_intents/:intent', (input, caller) => {
+      requireRight(caller, 'payment_intent_write')
+      const payment = find(caller.ledger, 'payment_intent', ({ id }) => id === input.intent)
+      if (payment.customerId) {
+        throw new ApiError(400, { code: 'bad_request', message: 'This payment already has a customer.' })
+      }
+      assignCustomer(caller.ledger, payment, findCustomer(caller.ledger, input.customer))
+      return paymentIntentRecord(caller, payment)
+    }),
     get('/v1/charges/:charge', ({ charge }, caller) =>
       chargeRecord(caller, findCharge(caller.ledger, charge)),
     ),

@@ -33,6 +33,8 @@ export function stateOf<State>(ledger: Ledger, name: string, create: (ledger: Le
   return ledger.extra.get(name) as State
 }
 
+export const newId = (prefix: string) => `${prefix}_${randomUUID().replaceAll('-', '').slice(0, 16)}`
+
 export const idPrefixes: Record<EntryType, string> = {
   payment: 'pi',
   refund: 're',
@@ -66,7 +68,7 @@ export function book<Type extends EntryType>(ledger: Ledger, booking: Booking<Ty
   const { created = currentTime(), parent = null } = booking
   // Object.assign is much faster than a spread here, and seeding calls this for every payment.
   const entry = Object.assign({}, booking, {
-    id: booking.id ?? `${idPrefixes[booking.type]}_${randomUUID().replaceAll('-', '').slice(0, 16)}`,
+    id: booking.id ?? newId(idPrefixes[booking.type]),
     created,
     status: booking.status ?? 'succeeded',
     converted: booking.converted ?? null,

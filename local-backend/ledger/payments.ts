@@ -1,4 +1,5 @@
 import { netOf } from './balances'
+import type { Customer } from './customers'
 import { countsInBalances, type Dispute, type Payment, receivedOf, type Refund } from './entries'
 import { book, type Booking, entriesOf, type Ledger } from './ledger'
 
@@ -55,6 +56,12 @@ export function paymentsOfCustomer(ledger: Ledger, customerId: string): readonly
     }
   }
   return groups.get(customerId) ?? []
+}
+
+export function assignCustomer(ledger: Ledger, payment: Payment, customer: Customer): void {
+  payment.customerId = customer.id
+  payment.payer = customer
+  paymentsByCustomer.delete(entriesOf(ledger, 'payment'))
 }
 
 /** Whether the payer counts as a guest customer. A name on a card is not enough for that. */

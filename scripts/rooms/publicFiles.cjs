@@ -34,11 +34,12 @@ module.exports = {
     'timeControls/useReportPeriod',
   ],
   Coupons: ['couponFragment', 'couponTexts'],
+  CreatePayment: ['createPaymentStore'],
   Customers: [
     'CustomerDetailItem',
-    'CustomersList',
     'getCustomerDisplayName',
     'isGuestCustomerId',
+    'list/CustomersList',
     'queries/customerFragment',
     'queries/guestCustomerFragment',
     'queries/invoiceFragment',
@@ -55,6 +56,7 @@ module.exports = {
   PaymentLinks: ['PaymentLinksList', 'paymentLinkFragment', 'paymentLinkMessages', 'paymentLinkTexts'],
   Payments: [
     'detail/getCustomerValue',
+    'list/PaymentItem',
     'list/PaymentRow',
     'queries/paymentRecordFragment',
     'refund/useRefundMutation',

@@ -1,10 +1,10 @@
 import { onSessionChange } from '@/session/provider/sessionResets'
-import type { StaticPath } from './href'
+import type { Href } from './href'
 
 export type CreatedCustomer = { customerId: string; name: string; email: string }
 
 const initial = {
-  originRoute: null as StaticPath | null,
+  originRoute: null as Href | null,
   pendingDetail: null as CreatedCustomer | null,
   pendingSelection: null as CreatedCustomer | null,
   shouldReturnCreatedCustomer: false,
@@ -16,7 +16,7 @@ let notes = { ...initial }
 /** State shared between the customer form and the screens around it. Not reactive: read it when needed. */
 export const customerFlowState = {
   getOriginRoute: () => notes.originRoute,
-  setOriginRoute: (route: StaticPath) => void (notes.originRoute = route),
+  setOriginRoute: (route: Href) => void (notes.originRoute = route),
   clearOriginRoute: () => void (notes.originRoute = null),
   setPendingCustomerDetail: (customerId: string, name: string, email: string) =>
     void (notes.pendingDetail = { customerId, name, email }),

@@ -39,7 +39,7 @@ export type RouteQueries = DetailQueries & {
   '/refund/success': { amount: Amount; currency: string; chargeId: string }
 
   // Accepting payments
-  '/createPayment': { source?: string }
+  '/createPayment': { source?: string; sourceId?: string }
   '/checkScan/guidance': { source?: string }
   '/sendReceipt': {
     paymentType: 'charge' | 'paymentIntent'
@@ -62,7 +62,19 @@ export type RouteQueries = DetailQueries & {
   '/cards': { financialAccountId?: string }
   '/balances/cards': { financialAccountId?: string }
 
+  // Billing
+  '*/invoices': { customerId?: string; totalCount?: string }
+  '*/subscriptions': { customerId?: string }
+  '/createSubscription': {
+    customerId?: string
+    customerName?: string | null
+    customerEmail?: string | null
+    customerCurrency?: string | null
+  }
+
   // Customers and search
+  '/customers': { deepLinkDetail?: string }
+  '/customerForm': { customerId?: string }
   '/customerAssignment': { paymentId?: string }
   '/search/results': { mode?: 'query' | 'browse'; query?: string; tab?: string }
 

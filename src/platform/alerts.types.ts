@@ -1,6 +1,8 @@
 export type AlertButton = {
   text: string
   style?: 'default' | 'cancel' | 'destructive'
+  /** iOS shows it in bold. */
+  isPreferred?: boolean
   onPress?: () => void
 }
 

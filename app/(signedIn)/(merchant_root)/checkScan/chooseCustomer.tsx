@@ -1,4 +1,4 @@
-import { ChooseCustomer } from '@/ui/screen/Customers/ChooseCustomer'
+import { ChooseCustomer } from '@/ui/screen/Customers/picker/ChooseCustomer'
 
 export default function CheckScanChooseCustomer() {
   return <ChooseCustomer />

@@ -1,1 +1,1 @@
-export { CustomerAssignmentLayout as default } from '@/ui/screen/Customers/CustomerAssignmentLayout'
+export { CustomerAssignmentLayout as default } from '@/ui/screen/Customers/picker/CustomerAssignmentLayout'

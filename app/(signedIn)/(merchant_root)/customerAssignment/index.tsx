@@ -1,1 +1,1 @@
-export { CustomerAssignment as default } from '@/ui/screen/Customers/CustomerAssignment'
+export { CustomerAssignment as default } from '@/ui/screen/Customers/picker/CustomerAssignment'

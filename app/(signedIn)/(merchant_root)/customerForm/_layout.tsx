@@ -1,1 +1,1 @@
-export { CustomerFormLayout as default } from '@/ui/screen/Customers/CustomerFormLayout'
+export { CustomerFormLayout as default } from '@/ui/screen/Customers/form/CustomerFormLayout'

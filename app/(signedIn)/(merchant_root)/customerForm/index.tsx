@@ -1,5 +1,7 @@
-import { CustomerEditOrCreate } from '@/ui/screen/Customers/CustomerEditOrCreate'
+import { useRouteParams } from '@/navigation/useRouteParams'
+import { CustomerEditOrCreate } from '@/ui/screen/Customers/form/CustomerEditOrCreate'
 
 export default function CustomerFormIndex() {
-  return <CustomerEditOrCreate />
+  const { customerId } = useRouteParams('/customerForm')
+  return <CustomerEditOrCreate key={customerId} id={customerId || null} />
 }

@@ -1,1 +1,1 @@
-export { CustomersIndex as default } from '@/ui/screen/Customers/CustomersIndex'
+export { CustomersIndex as default } from '@/ui/screen/Customers/list/CustomersIndex'

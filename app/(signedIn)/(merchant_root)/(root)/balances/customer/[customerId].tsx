@@ -1,1 +1,1 @@
-export { CustomerDetail as default } from '@/ui/screen/Customers/CustomerDetail'
+export { CustomerDetail as default } from '@/ui/screen/Customers/detail/CustomerDetail'

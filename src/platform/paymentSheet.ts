@@ -1,0 +1,15 @@
+import type { PaymentSheet, PaymentSheetResult } from './paymentSheet.types'
+
+// Without a message, so that the caller shows its own, translated one.
+const unavailable = async (): Promise<PaymentSheetResult> => ({
+  error: { code: 'Failed', type: 'sdk_unavailable', message: '' },
+})
+
+const paymentSheet: PaymentSheet = {
+  initPaymentSheet: unavailable,
+  presentPaymentSheet: unavailable,
+  confirmPaymentSheetPayment: unavailable,
+}
+
+/** The real SDK comes with the native project. A build without it has no sheet, and every call fails. */
+export const useZorvak = (): PaymentSheet => paymentSheet

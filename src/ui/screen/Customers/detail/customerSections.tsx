@@ -1,0 +1,152 @@
+import type { ReactNode } from 'react'
+import { formatCard, formatCardExpiry, isCardExpired } from '@/intl/displayFormatters'
+import { pathToDetail, pathToList } from '@/navigation/paths'
+import { router } from '@/navigation/router'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { Sublist, type SublistProps } from '@/ui/detail/Sublist'
+import { ListItem } from '@/ui/kit/ListItem'
+import { ViewAll } from '@/ui/kit/ViewAll'
+import { InvoiceItem } from '@/ui/screen/Invoices/InvoiceItem'
+import { PaymentItem } from '@/ui/screen/Payments/list/PaymentItem'
+import { SubscriptionItem } from '@/ui/screen/Subscriptions/SubscriptionItem'
+import { useIntl } from '@wisp/intl'
+import { isGuestCustomerId } from '../isGuestCustomerId'
+import { customerMessages as messages } from './customerMessages'
+import type { CustomerDetailData } from './useCustomerDetail'
+
+type SectionProps<Name extends keyof CustomerDetailData> = { id: string; query: CustomerDetailData[Name] }
+
+export function PaymentsSection({ id, query }: SectionProps<'payments'>) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const page = query.data?.ajaxPaymentIntentsWithLegacyCharges
+  const params = isGuestCustomerId(id) ? { guestCustomerId: id } : { customerId: id }
+  return (
+    <Section
+      title={intl.formatMessage(messages.payments)}
+      emptyMessage={intl.formatMessage(messages.noPayments)}
+      query={query}
+      hasMore={page?.hasMore}
+      onViewAll={() => router.push({ pathname: pathToList(owner, 'payments'), params })}
+    >
+      {page?.data.map((payment) => (
+        <PaymentItem key={payment.id} item={payment} />
+      ))}
+    </Section>
+  )
+}
+
+export function InvoicesSection({ id, query }: SectionProps<'invoices'>) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const page = query.data?.v1Invoices
+  const params = { customerId: id, totalCount: page?.totalCount?.toString() }
+  return (
+    <Section
+      title={intl.formatMessage(messages.invoices)}
+      emptyMessage={intl.formatMessage(messages.noInvoices)}
+      query={query}
+      hasMore={page?.hasMore}
+      totalCount={page?.totalCount}
+      onViewAll={() => router.push({ pathname: pathToList(owner, 'invoices'), params })}
+    >
+      {page?.data.map((invoice) => (
+        <InvoiceItem key={invoice.id} item={invoice} />
+      ))}
+    </Section>
+  )
+}
+
+export function SubscriptionsSection({ id, query }: SectionProps<'subscriptions'>) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const page = query.data?.v1Subscriptions
+  return (
+    <Section
+      title={intl.formatMessage(messages.subscriptions)}
+      emptyMessage={intl.formatMessage(messages.noSubscriptions)}
+      query={query}
+      hasMore={page?.hasMore}
+      onViewAll={() =>
+        router.push({ pathname: pathToList(owner, 'subscriptions'), params: { customerId: id } })
+      }
+    >
+      {page?.data.map((subscription) => (
+        <SubscriptionItem key={subscription.id} item={subscription} />
+      ))}
+    </Section>
+  )
+}
+
+export function CardsSection({ query }: { query: CustomerDetailData['cards'] }) {
+  const intl = useIntl()
+  return (
+    <Section
+      title={intl.formatMessage(messages.cards)}
+      emptyMessage={intl.formatMessage(messages.noCards)}
+      query={query}
+    >
+      {query.data?.v1PaymentMethods?.data.map(
+        ({ id, card }) => card && <CardRow key={id} card={card} paymentMethodId={id} />,
+      )}
+    </Section>
+  )
+}
+
+type Card = { brand: string | null; last4: string | null; expMonth: number | null; expYear: number | null }
+
+type GuestCustomerCardSectionProps = {
+  card?: Card | null
+  paymentMethodId?: string
+  title: string
+  emptyMessage: string
+}
+
+export function GuestCustomerCardSection({ card, paymentMethodId, ...texts }: GuestCustomerCardSectionProps) {
+  return (
+    <Sublist {...texts} result={{ loading: false }}>
+      {card && <CardRow card={card} paymentMethodId={paymentMethodId} />}
+    </Sublist>
+  )
+}
+
+function CardRow({ card, paymentMethodId }: { card: Card; paymentMethodId?: string }) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const { brand, last4, expMonth, expYear } = card
+  const expiry = formatCardExpiry(expMonth, expYear)
+  const expired = { type: 'negative', label: intl.formatMessage(messages.cardExpired) } as const
+  return (
+    <ListItem
+      primaryText={formatCard({ brand: brand ?? '', last4: last4 ?? '' })}
+      secondaryText={expiry && intl.formatMessage(messages.cardExpires, { expiry })}
+      badge={isCardExpired(expMonth, expYear) ? expired : null}
+      onPress={
+        paymentMethodId
+          ? () => router.push({ pathname: pathToDetail(owner, 'paymentMethod'), params: { paymentMethodId } })
+          : undefined
+      }
+    />
+  )
+}
+
+type RelatedListProps = Pick<SublistProps, 'title' | 'emptyMessage'> & {
+  query: SublistProps['result'] & { data: unknown }
+  hasMore?: boolean
+  totalCount?: number | null
+  onViewAll?: () => void
+  children: ReactNode
+}
+
+function Section({ query, hasMore, totalCount, onViewAll, children, ...texts }: RelatedListProps) {
+  // Rows that are known stay on screen while they are refetched.
+  const result = { loading: query.loading && !query.data, error: query.error }
+  return (
+    <Sublist {...texts} result={result}>
+      {children}
+      {hasMore && onViewAll && (
+        <ViewAll accessibilitySection={texts.title} totalCount={totalCount} onPress={onViewAll} />
+      )}
+    </Sublist>
+  )
+}

@@ -1,0 +1,114 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { customerFlowState } from '@/navigation/customerFlowState'
+import { router } from '@/navigation/router'
+import { renderScreen } from '@/testing/renderScreen'
+import { loseConnection, refuse } from '@wisp/data/testing'
+
+const create = 'POST /v1/customers'
+const read = 'GET /v1/customers/:customer'
+const edit = 'POST /v1/customers/:customer'
+const ida = {
+  id: 'cus_1',
+  object: 'customer',
+  created: 1,
+  name: 'Ida',
+  email: 'ida@example.com',
+  description: 'Rye',
+}
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text)
+const save = () => screen.getByRole('button', { name: 'Save' })
+
+beforeEach(customerFlowState.reset)
+
+test('saving needs a name and a valid address; the error waits until the field is left', async () => {
+  await renderScreen('/customerForm')
+  expect(save()).toBeDisabled()
+  type('Name', 'Ida')
+  expect(save()).toBeEnabled()
+  type('Account email', 'ida@')
+  expect(save()).toBeDisabled()
+  expect(screen.queryByText('Please enter a valid email address')).toBeNull()
+  fireEvent(screen.getByLabelText('Account email'), 'blur')
+  expect(screen.getByText('Please enter a valid email address')).toBeOnTheScreen()
+})
+
+test('a double tap sends once, and a second "Save" after a lost response repeats its key', async () => {
+  const app = await renderScreen('/customerForm', { answers: { [create]: loseConnection } })
+  type('Name', 'Ida')
+  const button = save()
+  await act(async () => [fireEvent.press(button), fireEvent.press(button)])
+  await waitFor(() => expect(app.toasts()).toHaveLength(1))
+  app.serve({ [create]: ida })
+  fireEvent.press(save())
+  fireEvent.press(await screen.findByText('Go to customer'))
+
+  const [first, ...others] = app.requests(create)
+  expect(first?.input).toMatchObject({ name: 'Ida', email: '', description: '' })
+  expect(others.map(({ headers }) => headers)).toEqual([first?.headers])
+  expect(app.pathname()).toBe('/customers')
+  expect(customerFlowState.getPendingCustomerDetail()).toEqual({
+    customerId: 'cus_1',
+    name: 'Ida',
+    email: '',
+  })
+})
+
+test("a form opened by a link inherits nothing from a picker's abandoned form", async () => {
+  customerFlowState.setIsNestedFlow(true)
+  customerFlowState.setShouldReturnCreatedCustomer(true)
+  customerFlowState.setOriginRoute('/customerAssignment')
+  const app = await renderScreen('/customerForm', { answers: { [create]: ida } })
+  await act(async () => router.replace('/home'))
+  await act(async () => router.push('/customerForm'))
+  type('Name', 'Ida')
+  fireEvent.press(save())
+  fireEvent.press(await screen.findByText('Go to customer'))
+  expect(app.pathname()).toBe('/customers')
+  expect(customerFlowState.consumePendingCustomerSelection()).toBeNull()
+})
+
+test('after a failed load nothing can be saved; "Try again" fills the form, and it holds while saving', async () => {
+  let answer = (_customer: object) => {}
+  const app = await renderScreen('/customerForm?customerId=cus_1', {
+    answers: {
+      [read]: refuse(500, { message: 'Down' }),
+      [edit]: () => new Promise((resolve) => (answer = resolve)),
+    },
+  })
+  const retry = await screen.findByText('Try again')
+  expect(screen.queryByText('Save')).toBeNull()
+  expect(app.title()).toBe('Edit customer')
+  app.serve({ [read]: ida })
+  fireEvent.press(retry)
+  await screen.findByDisplayValue('Rye')
+
+  type('Account email', '')
+  fireEvent.press(save())
+  await waitFor(() =>
+    expect(app.requests(edit)).toMatchObject([{ input: { name: 'Ida', email: '', description: 'Rye' } }]),
+  )
+  await act(async () => router.back())
+  expect(app.pathname()).toBe('/customerForm')
+  await act(async () => answer(ida))
+  await waitFor(() => expect(app.pathname()).not.toBe('/customerForm'))
+})
+
+test('the form starts from the network, not from what the detail has cached', async () => {
+  const app = await renderScreen('/customers/customer/cus_1', {
+    answers: { [read]: ida },
+    alsoMount: ['/customerForm'],
+  })
+  await screen.findByText('Rye')
+  app.serve({ [read]: { ...ida, description: 'Spelt' } })
+  await act(async () => router.push({ pathname: '/customerForm', params: { customerId: 'cus_1' } }))
+  expect(await screen.findByLabelText('Description')).toHaveDisplayValue('Spelt')
+})
+
+test('a deleted customer cannot be saved', async () => {
+  await renderScreen('/customerForm?customerId=cus_1', {
+    answers: { [read]: { id: 'cus_1', object: 'customer', deleted: true } },
+  })
+  await screen.findByText('This customer has been deleted.')
+  expect(screen.queryByText('Save')).toBeNull()
+})

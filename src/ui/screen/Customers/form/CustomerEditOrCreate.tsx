@@ -1,0 +1,116 @@
+import { useEffect, useState } from 'react'
+import { SprigEvent } from '@/analytics/SprigEvent'
+import { type CreatedCustomer, customerFlowState } from '@/navigation/customerFlowState'
+import { useNavigationOptions } from '@/navigation/useNavigationOptions'
+import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
+import { surveys } from '@/platform/surveys'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
+import { useIntl } from '@wisp/intl'
+import { customerMessages } from '../detail/customerMessages'
+import useCustomerQuery, { customerQuery } from '../queries/useCustomerQuery'
+import { CustomerCreated } from './CustomerCreated'
+import { type CustomerFields, CustomerForm } from './CustomerForm'
+import { customerFormMessages as messages } from './customerFormMessages'
+import useCreateCustomerMutation from './useCreateCustomerMutation'
+import useEditCustomerMutation, { updateCustomerListRow } from './useEditCustomerMutation'
+
+/** Edits the customer with this id, or creates one when it is null. */
+export function CustomerEditOrCreate({ id }: { id: string | null }) {
+  return id ? <EditCustomer id={id} /> : <CreateCustomer />
+}
+
+/** Takes over what the opener left in the flow state, so that a form opened later by a link finds none of it. */
+function useOpener() {
+  const [opener] = useState(() => ({
+    isNested: customerFlowState.getIsNestedFlow(),
+    wantsCustomer: customerFlowState.shouldReturnCreatedCustomerToCaller(),
+    originRoute: customerFlowState.getOriginRoute(),
+  }))
+  useEffect(() => {
+    customerFlowState.setIsNestedFlow(false)
+    customerFlowState.setShouldReturnCreatedCustomer(false)
+    customerFlowState.clearOriginRoute()
+  }, [])
+  return opener
+}
+
+function CreateCustomer() {
+  const title = useIntl().formatMessage(messages.createTitle)
+  const { isNested, wantsCustomer, originRoute } = useOpener()
+  const [create, { loading, error }] = useIdempotentMutation(useCreateCustomerMutation)
+  const [created, setCreated] = useState<CreatedCustomer>()
+  useToastOnError(loading, error)
+
+  const save = async (input: CustomerFields) => {
+    const outcome = await create({ variables: { input } })
+    const customerId = !outcome.error && outcome.data.v1Customers?.id
+    if (!customerId) return false
+    const customer = { customerId, name: input.name, email: input.email }
+    if (isNested && wantsCustomer) customerFlowState.setPendingCustomerSelection(customer)
+    setCreated(customer)
+    surveys.trackAndPresent(SprigEvent.CREATE_CUSTOMER_SUCCESS)
+    return true
+  }
+
+  if (!created) return <CustomerForm title={title} onSave={save} />
+  return <CustomerCreated title={title} customer={created} isNested={isNested} originRoute={originRoute} />
+}
+
+function EditCustomer({ id }: { id: string }) {
+  const title = useIntl().formatMessage(messages.editTitle)
+  const dismiss = useRouterSafeDismiss()
+  const [saved, setSaved] = useState<CustomerFields>()
+  const [edit, { loading, error }] = useIdempotentMutation(useEditCustomerMutation, {
+    refetchQueries: [customerQuery],
+    update: updateCustomerListRow,
+  })
+  useToastOnError(loading, error)
+
+  const save = async (fields: CustomerFields) => {
+    const outcome = await edit({ variables: { input: { customer: id, ...fields } } })
+    if (!outcome.error) dismiss()
+    return !outcome.error
+  }
+
+  if (!saved) return <LoadCustomer id={id} title={title} onLoaded={setSaved} />
+  return <CustomerForm title={title} initial={saved} onSave={save} />
+}
+
+type LoadCustomerProps = { id: string; title: string; onLoaded: (fields: CustomerFields) => void }
+
+/** Saving sends every field, so the form must start from the server's values: not from the cache, and never empty. */
+function LoadCustomer({ id, title, onLoaded }: LoadCustomerProps) {
+  const intl = useIntl()
+  const { data, loading, error, refetch } = useCustomerQuery({
+    variables: { input: { customer: id } },
+    fetchPolicy: 'network-only',
+    notifyOnNetworkStatusChange: true,
+    component: 'CustomerEditOrCreate',
+  })
+  const customer = loading || error ? undefined : data?.v1CustomersCustomer
+  useNavigationOptions({ title })
+  useToastOnError(loading, error)
+  useEffect(() => {
+    if (customer?.__typename !== 'OpenapiCustomer') return
+    onLoaded({
+      name: customer.name ?? '',
+      email: customer.email ?? '',
+      description: customer.description ?? '',
+    })
+  }, [customer, onLoaded])
+
+  if (customer?.__typename === 'OpenapiDeletedCustomer') {
+    return <MessageScreen title={intl.formatMessage(customerMessages.customerDeleted)} />
+  }
+  if (loading || customer) return <LoadingScreen />
+  return (
+    <MessageScreen
+      type="error"
+      title={intl.formatMessage(messages.loadFailed)}
+      onActionPressed={() => void refetch().catch(() => {})}
+    />
+  )
+}

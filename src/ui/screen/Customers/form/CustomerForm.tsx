@@ -1,0 +1,123 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { spacing } from '@/design-system/theme/spacing'
+import { ContentScrollView } from '@/navigation/ContentScrollView'
+import LumoBadge from '@/ui/kit/LumoBadge'
+import LumoButton from '@/ui/kit/LumoButton'
+import LumoTextInput, { type LumoTextInputProps } from '@/ui/kit/LumoTextInput'
+import { useFocusOnTransitionEnd } from '@/ui/money/useFocusOnTransitionEnd'
+import { useIntl } from '@wisp/intl'
+import { customerFormMessages as messages } from './customerFormMessages'
+import { isValidEmail } from './isValidEmail'
+
+export type CustomerFields = { name: string; email: string; description: string }
+
+type CustomerFormProps = {
+  title: string
+  /** Read once. */
+  initial?: CustomerFields
+  /** Resolves with whether it succeeded. It shows its own error. */
+  onSave: (fields: CustomerFields) => Promise<boolean>
+}
+
+const emptyFields: CustomerFields = { name: '', email: '', description: '' }
+// Not a message: it is the same in every language.
+const accountEmailPlaceholder = 'jane@example.com'
+
+export function CustomerForm({ title, initial = emptyFields, onSave }: CustomerFormProps) {
+  const intl = useIntl()
+  const [fields, setFields] = useState(initial)
+  const [isEmailTouched, setIsEmailTouched] = useState(false)
+  const [isSaving, setIsSaving] = useState(false)
+  // A second tap can come before the next render. Stays set after a success, while the screen closes.
+  const isTaken = useRef(false)
+  const nameInput = useRef<TextInput>(null)
+  useFocusOnTransitionEnd(nameInput)
+  const isEmailInvalid = fields.email !== '' && !isValidEmail(fields.email)
+
+  const save = async () => {
+    if (isTaken.current) return
+    isTaken.current = true
+    setIsSaving(true)
+    isTaken.current = await onSave(fields).catch(() => false)
+    setIsSaving(false)
+  }
+  const bind = (field: keyof CustomerFields) => ({
+    value: fields[field],
+    onChangeText: (text: string) => setFields((current) => ({ ...current, [field]: text })),
+    readOnly: isSaving,
+  })
+
+  return (
+    <ContentScrollView
+      keyboardStickyFooter
+      navigationOptions={{ title, preventRemove: isSaving }}
+      contentContainerStyle={styles.fields}
+      footer={
+        <LumoButton
+          type="primary"
+          size="large"
+          label={intl.formatMessage(messages.save)}
+          enabled={fields.name !== '' && !isEmailInvalid}
+          isLoading={isSaving}
+          onPress={() => void save()}
+        />
+      }
+    >
+      <Field
+        {...bind('name')}
+        ref={nameInput}
+        label={intl.formatMessage(messages.name)}
+        placeholder={intl.formatMessage(messages.namePlaceholder)}
+        autoCapitalize="words"
+      />
+      <Field
+        {...bind('email')}
+        isOptional
+        label={intl.formatMessage(messages.accountEmail)}
+        placeholder={accountEmailPlaceholder}
+        inputMode="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+        onBlur={() => setIsEmailTouched(true)}
+        error={isEmailTouched && isEmailInvalid ? intl.formatMessage(messages.invalidEmail) : undefined}
+      />
+      <Field
+        {...bind('description')}
+        isOptional
+        label={intl.formatMessage(messages.description)}
+        multiline
+        textAlignVertical="top"
+      />
+    </ContentScrollView>
+  )
+}
+
+type FieldProps = Omit<LumoTextInputProps, 'color'> & { label: string; isOptional?: boolean; error?: string }
+
+function Field({ label, isOptional = false, error, ...input }: FieldProps) {
+  const intl = useIntl()
+  return (
+    <View style={styles.field}>
+      <View style={styles.label}>
+        <LumoText typography="label.medium.emphasized" color="color.text">
+          {label}
+        </LumoText>
+        {isOptional && <LumoBadge type="neutral" label={intl.formatMessage(messages.optional)} />}
+      </View>
+      <LumoTextInput {...input} accessibilityLabel={label} color="color.text" />
+      {error ? (
+        <LumoText accessibilityRole="alert" typography="body.small" color="color.text.feedback.critical">
+          {error}
+        </LumoText>
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fields: { padding: spacing(2), gap: spacing(3) },
+  field: { gap: spacing(1) },
+  label: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing(1) },
+})

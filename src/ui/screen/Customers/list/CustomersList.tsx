@@ -1,0 +1,78 @@
+import type { WispColorToken } from '@/design-system/classic/wispColors'
+import { PersonIcon } from '@/design-system/icons/icons'
+import type { TimestampRange } from '@/money-management/core/filters/dateFilterValueToTimestampRange'
+import { useReturn } from '@/navigation/useReturn'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { FilteredList, useListFilters } from '@/ui/filters'
+import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { PagedList } from '@/ui/kit/PagedList'
+import { CustomerItem } from '@/ui/screen/Search/rows/CustomerItem'
+import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
+import { useIntl } from '@wisp/intl'
+import { customersListMessages as messages } from './customersListMessages'
+import useUnifiedCustomersListQuery from './useUnifiedCustomersListQuery'
+
+type CustomerSearchFilter = { created?: TimestampRange }
+
+/** The business's customers and guests, newest first. */
+export function CustomersList({ backgroundColorToken }: { backgroundColorToken?: WispColorToken }) {
+  const intl = useIntl()
+  const filters = useUnifiedCustomerFilters()
+  const customers = useUnifiedCustomerData(filters.searchFilter)
+  useToastOnError(customers.loading, customers.error)
+  useReturn(() => void customers.renew())
+
+  return (
+    <FilteredList filters={filters} backgroundColorToken={backgroundColorToken}>
+      <PagedList
+        list={customers}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <CustomerItem item={item} />}
+        emptyFace={
+          <EmptyComponent
+            icon={PersonIcon}
+            title={intl.formatMessage(messages.emptyStateHeading)}
+            subtitle={intl.formatMessage(messages.emptyStateMessage)}
+          />
+        }
+        failed={{
+          title: intl.formatMessage(messages.errorTitle),
+          subtitle: intl.formatMessage(messages.errorSubtitle),
+        }}
+      />
+    </FilteredList>
+  )
+}
+
+function useUnifiedCustomerFilters() {
+  return useListFilters<CustomerSearchFilter>({
+    createFilters: (intl) => [
+      {
+        type: 'date_filter',
+        id: 'created',
+        label: intl.formatMessage(messages.createdFilterLabel),
+        title: intl.formatMessage(messages.createdFilterTitle),
+        selectedValue: null,
+      },
+    ],
+    inputs: { created: { date_filter: (created) => ({ created }) } },
+  })
+}
+
+function useUnifiedCustomerData(searchFilter: CustomerSearchFilter) {
+  const { token } = useCurrentAccount()
+  return useQueryPaginated(useUnifiedCustomersListQuery, 'v1UnifiedCustomersList', {
+    skip: !token,
+    notifyOnNetworkStatusChange: true,
+    variables: {
+      input: {
+        merchants: [token],
+        limit: 20,
+        sort_direction: 'desc',
+        sort_field: 'created',
+        ...searchFilter,
+      },
+    },
+  })
+}

@@ -1,0 +1,16 @@
+import createScreenOptions from '@/navigation/createScreenOptions'
+import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
+import LumoStack from '@/navigation/LumoStack'
+import { useIntl } from '@wisp/intl'
+import { pickerMessages } from './pickerMessages'
+
+export function CustomerAssignmentLayout() {
+  const title = useIntl().formatMessage(pickerMessages.assignmentTitle)
+  return (
+    <LumoRootStackWrapper>
+      <LumoStack isModal initialRouteName="index">
+        <LumoStack.Screen name="index" options={createScreenOptions({ title })} />
+      </LumoStack>
+    </LumoRootStackWrapper>
+  )
+}
