@@ -1,0 +1,65 @@
+import { checkPermissions } from '@wisp/data'
+import { type IntlObject, message, useIntl } from '@wisp/intl'
+import { useMemo } from 'react'
+import type { MaybeToken } from '@/transport/gateway/classic/v2Types'
+import { useFlag } from '../core/flags'
+import useListFinancialAccountsQuery, {
+  type FlowsFinancialAccount,
+  SEARCH_FLOWS_FINANCIAL_ACCOUNT_TYPES,
+} from './useListFinancialAccountsQuery'
+
+export type FlowsAccountsOptions = {
+  token: MaybeToken
+  /** Used instead of fetching the accounts. Null means that there is no list. */
+  financialAccounts?: readonly FlowsFinancialAccount[] | null
+  /** Lists only this account's flows. */
+  financialAccountId?: string
+}
+
+const savingsAccount = message({
+  id: 'money_management_common.searchFlows.financialAccount.savings',
+  defaultMessage: 'Savings account',
+})
+
+/** The accounts whose flows are listed, their currencies, and the ids of those that the search leaves out. */
+export function useFlowsAccounts({ token, financialAccounts: given, financialAccountId }: FlowsAccountsOptions) {
+  const intl = useIntl()
+  const filtersByType = useFlag('mmc_enable_financial_account_types_filter')
+  const listToken = checkPermissions(token, { Query_v2ListFinancialAccounts: true })
+  const component = 'FlowsListHeadless'
+  const { data, loading, error } = useListFinancialAccountsQuery(
+    listToken && given === undefined
+      ? {
+          token: listToken,
+          variables: filtersByType ? { types: SEARCH_FLOWS_FINANCIAL_ACCOUNT_TYPES } : undefined,
+          component,
+        }
+      : { skip: true, component },
+  )
+  const all = given ?? data?.v2ListFinancialAccounts?.data
+  const derived = useMemo(() => divideAccounts(all, financialAccountId, intl), [all, financialAccountId, intl])
+  return { ...derived, isKnown: all !== undefined, isWaiting: loading && !data, error }
+}
+
+function divideAccounts(
+  all: readonly FlowsFinancialAccount[] | undefined,
+  onlyId: string | undefined,
+  intl: IntlObject,
+) {
+  const excluded = (all ?? []).filter(({ id, type }) => (onlyId ? id !== onlyId : type === 'payments'))
+  const financialAccounts = (all ?? [])
+    .filter(({ type }) => type !== 'payments')
+    .map((account) =>
+      account.type === 'savings' && !account.display_name
+        ? { ...account, display_name: intl.formatMessage(savingsAccount) }
+        : account,
+    )
+  const currencies = financialAccounts.flatMap(
+    ({ type, savings, storage }) => (type === 'savings' ? savings : storage)?.holds_currencies ?? [],
+  )
+  return {
+    financialAccounts,
+    availableCurrencies: all && [...new Set(currencies)],
+    excludeFinancialAccountIds: excluded.length > 0 ? excluded.map(({ id }) => id) : undefined,
+  }
+}
