@@ -1,5 +1,130 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { checkPermissions, unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
+import { useIntl } from '@wisp/intl'
+import { useNavigation } from 'expo-router'
+import { Suspense, useLayoutEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Surface } from '@/design-system/classic/Surface'
+import { spacing } from '@/design-system/theme/spacing'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { ActivityTypesHeadless, useActivityTypesHeadlessCompositionFragmentConfig } from '@/money-management'
+import { attach } from '@/money-management/core/attach'
+import { useRouteParams } from '@/navigation/useRouteParams'
+import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useNewUI } from '@/session/access/useNewUI'
+import { useAccountUnverifiedToken } from '@/session/records/useAccountId'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { checkType } from '@/transport/tokens/tokenFields'
+import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { balancesMessages } from '../Balances/balancesMessages'
+import { NewPayoutsList, PayoutsList } from '../Payouts/list/PayoutsList'
+import { activityMessages } from './activityMessages'
+import { FinancialAccountsActivityList, NewFinancialAccountsActivityList } from './flows/FinancialAccountsActivityList'
+import type { RecentActivityTab } from './RecentActivityTabProvider'
+import { NewVLFATransactionsActivity, VLFATransactionsActivity } from './transactions/VLFATransactionsActivity'
+import { useRecentActivityTab } from './useRecentActivityTab'
 
-export function BalancesActivity() {
-  return <ScreenPlaceholder title="Activity" />
+export function ActivityWrapper() {
+  return <WithMobileToken>{(token) => <Activity token={token} />}</WithMobileToken>
 }
+
+/** All activity of the business: its payouts, and the flows or transactions of its financial accounts. */
+function Activity({ token }: { token: CapabilityToken }) {
+  const intl = useIntl()
+  const navigation = useNavigation()
+  const isNewUI = useNewUI()
+  const { tab } = useRouteParams('/balances/activity')
+  const unverifiedToken = useAccountUnverifiedToken()
+  const title = intl.formatMessage(isNewUI ? activityMessages.newTitle : activityMessages.title)
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
+
+  const activityToken = checkPermissions(checkType(token, 'ACCOUNT'), {
+    Query_v2SearchFlows: true,
+    Query_v1Payouts: true,
+    Query_v1MoneyManagementBalanceSummary: true,
+  })
+  if (!activityToken) return null
+  const Content = isNewUI ? NewBalancesActivity : BalancesActivity
+  return (
+    <Surface fill>
+      <CompositionFragmentRunner
+        useCompositionFragmentConfig={useActivityTypesHeadlessCompositionFragmentConfig}
+        token={unverifiedToken}
+      />
+      <Suspense fallback={<LoadingScreen />}>
+        <Content token={activityToken} initialTab={tab === 'financial_account' ? tab : 'payouts'} />
+      </Suspense>
+    </Surface>
+  )
+}
+
+const PAGE_SIZE = 10
+
+const looks = {
+  classic: { Payouts: PayoutsList, Transactions: VLFATransactionsActivity, Flows: FinancialAccountsActivityList },
+  new: { Payouts: NewPayoutsList, Transactions: NewVLFATransactionsActivity, Flows: NewFinancialAccountsActivityList },
+}
+
+type UiProps = Parameters<Parameters<typeof ActivityTypesHeadless>[0]['children']>[0] & {
+  initialTab: RecentActivityTab
+}
+
+function ActivityTabs({ variant, initialTab, ...kinds }: UiProps & { variant: keyof typeof looks }) {
+  const { showPayouts, recentActivityToggle } = useRecentActivityTab(kinds, initialTab, variant)
+  const hasBizNetFaToFaTransfer = useHasFeatureFlag('business_network_fa_to_fa_transfer')
+  const { Payouts, Transactions, Flows } = looks[variant]
+  // The transactions of a payments account include its payouts.
+  if (kinds.hasVLFATransactionsList) return <Transactions />
+
+  let list = <Flows token={kinds.token} limit={PAGE_SIZE} hasBizNetFaToFaTransfer={hasBizNetFaToFaTransfer} />
+  if (kinds.hasTransactionsSearchList && !(showPayouts && kinds.hasPayouts)) {
+    list = <Transactions />
+  } else if (showPayouts) {
+    list = (
+      <View style={[styles.fill, styles[variant]]}>
+        <Payouts limit={PAGE_SIZE} />
+      </View>
+    )
+  }
+  return (
+    <View style={styles.fill}>
+      {recentActivityToggle && <View style={[styles.toggle, styles[variant]]}>{recentActivityToggle}</View>}
+      {list}
+    </View>
+  )
+}
+
+const BalancesActivityUi = (props: UiProps) => <ActivityTabs {...props} variant="classic" />
+const NewBalancesActivityUi = (props: UiProps) => <ActivityTabs {...props} variant="new" />
+
+function BalancesActivityErrorUi() {
+  const intl = useIntl()
+  return <MessageScreen type="error" title={intl.formatMessage(balancesMessages.errorTitle)} />
+}
+
+const shared = {
+  project: 'plinthar',
+  headlessComponent: 'ActivityTypesHeadless',
+  ErrorComponent: BalancesActivityErrorUi,
+  LoadingFallback: <LoadingScreen />,
+}
+
+const BalancesActivity = attach(ActivityTypesHeadless, BalancesActivityUi, {
+  ...shared,
+  uuid: '00ZHZTGJ',
+  component: 'BalancesActivity',
+})
+
+const NewBalancesActivity = attach(ActivityTypesHeadless, NewBalancesActivityUi, {
+  ...shared,
+  uuid: '00TW1UVB',
+  component: 'NewBalancesActivity',
+})
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  toggle: { paddingTop: spacing(1), paddingBottom: spacing(0.5) },
+  classic: { paddingHorizontal: spacing(2) },
+  new: { paddingHorizontal: dsSizes.padding.spacing6 },
+})

@@ -1,7 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
 
-// Placeholder for the choice between the kinds of activity.
-export type RecentActivityTab = string
+export type RecentActivityTab = 'payouts' | 'financial_account'
 
 type RecentActivityTabState = {
   activeTab: RecentActivityTab

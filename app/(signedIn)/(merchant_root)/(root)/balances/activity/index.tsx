@@ -1,1 +1,1 @@
-export { BalancesActivity as default } from '@/ui/screen/Activity/BalancesActivity'
+export { ActivityWrapper as default } from '@/ui/screen/Activity/BalancesActivity'

@@ -1,1 +1,1 @@
-export { ActivityDetailPage as default } from '@/ui/screen/Activity/ActivityDetailPage'
+export { ActivityDetailPageWrapper as default } from '@/ui/screen/Activity/ActivityDetailPage'
