@@ -2,7 +2,15 @@
 // that three features use belongs in src/ui instead.
 module.exports = {
   Activation: ['ActivationWrapper'],
-  Activity: ['ActivitySection', 'activityMessages', 'FinancialAccountsActivityPreview', 'flows/FlowListItem', 'flows/flowDetailParams', 'useRecentActivityTab', 'VLFATransactionsPreview'],
+  Activity: [
+    'ActivitySection',
+    'activityMessages',
+    'FinancialAccountsActivityPreview',
+    'flows/FlowListItem',
+    'flows/flowDetailParams',
+    'useRecentActivityTab',
+    'VLFATransactionsPreview',
+  ],
   Balances: [
     'balancesMessages',
     'cards/preview/MasterCardPreviewMetalMini',

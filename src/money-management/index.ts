@@ -80,14 +80,33 @@ export {
 
 // Money flows
 export { ZorvakProfileLabelHeadless } from './businessNetwork/ZorvakProfileLabelHeadless'
-export { type CardTransactionField, type CardTransactionInfo, CardTransactionItemHeadless } from './cards/CardTransactionItemHeadless'
-export { type CardoraSide, type FlowAccount, type FlowListRow, type FlowStatus, FlowStatusEnum, getValueOrFunction, type MappedFlow, type NetworkProfileSide, signFlowAmount, V2FlowSearchFlowSearchFlowTypeEnum } from './flows/FlowListRow'
+export {
+  type CardTransactionField,
+  type CardTransactionInfo,
+  CardTransactionItemHeadless,
+} from './cards/CardTransactionItemHeadless'
+export {
+  type CardoraSide,
+  type FlowAccount,
+  type FlowListRow,
+  type FlowStatus,
+  FlowStatusEnum,
+  getValueOrFunction,
+  type MappedFlow,
+  type NetworkProfileSide,
+  signFlowAmount,
+  V2FlowSearchFlowSearchFlowTypeEnum,
+} from './flows/FlowListRow'
 export { FlowsListHeadless, type FlowsListResult } from './flows/FlowsListHeadless'
 export { FlowsListQueries, useRefetchFlowsListQueries } from './flows/FlowsListQueries'
 export { getBankTransferCreditBankAccountDetails } from './flows/mappers/receivedCreditFlows'
 export { simplifiedTypeMessages } from './flows/simplifiedTypeMessages'
 export { useFlowTypes } from './flows/useFlowTypes'
-export { default as useListFinancialAccountsQueryForSearchFlows, listFinancialAccountsQuery as listFinancialAccountsQueryForSearchFlows, SEARCH_FLOWS_FINANCIAL_ACCOUNT_TYPES } from './flows/useListFinancialAccountsQuery'
+export {
+  default as useListFinancialAccountsQueryForSearchFlows,
+  listFinancialAccountsQuery as listFinancialAccountsQueryForSearchFlows,
+  SEARCH_FLOWS_FINANCIAL_ACCOUNT_TYPES,
+} from './flows/useListFinancialAccountsQuery'
 export { searchFlowsLazyQuery } from './flows/useSearchFlowsLazyQuery'
 export { searchFlowsQuery } from './flows/useSearchFlowsQuery'
 

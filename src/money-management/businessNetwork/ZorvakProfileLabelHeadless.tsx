@@ -19,12 +19,20 @@ export type ZorvakProfileLabelHeadlessProps = {
 const component = 'ZorvakProfileLabelHeadless'
 
 /** The public names of another business on the network. A failed lookup gives no names, and no error. */
-export function ZorvakProfileLabelHeadless({ networkId, accountId, token, children }: ZorvakProfileLabelHeadlessProps) {
+export function ZorvakProfileLabelHeadless({
+  networkId,
+  accountId,
+  token,
+  children,
+}: ZorvakProfileLabelHeadlessProps) {
   const account = useV2RetrieveAccountRelatedNetworkObjectQuery(
-    token && accountId && !networkId ? { token, variables: { id: accountId }, component } : { skip: true, component },
+    token && accountId && !networkId
+      ? { token, variables: { id: accountId }, component }
+      : { skip: true, component },
   )
   const id =
-    account.data?.v2SecondaryRoutingOfRetrieveAccount?.relatedNetworkObject?.networkBusinessProfile || networkId
+    account.data?.v2SecondaryRoutingOfRetrieveAccount?.relatedNetworkObject?.networkBusinessProfile ||
+    networkId
   const lookup = useV2RetrieveNetworkBusinessProfileQuery(
     token && id ? { token, variables: { id }, component } : { skip: true, component },
   )

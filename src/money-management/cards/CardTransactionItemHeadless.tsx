@@ -10,7 +10,11 @@ export type CardTransactionField<Value> =
 
 export const loadingField = (): CardTransactionField<never> => ({ isLoading: true, error: null, value: null })
 
-export const errorField = (error: Error): CardTransactionField<never> => ({ isLoading: false, error, value: null })
+export const errorField = (error: Error): CardTransactionField<never> => ({
+  isLoading: false,
+  error,
+  value: null,
+})
 
 export const successField = <Value,>(value: Value): CardTransactionField<Value> => ({
   isLoading: false,
@@ -41,7 +45,9 @@ export function CardTransactionItemHeadless({ flow, timeZone, children }: CardTr
     merchant: errorField(new Error('No merchant name')),
     card: errorField(new Error('No card data')),
     amount: amount
-      ? successField(intl.formatCurrency(signFlowAmount(amount.value, transactionType), { currency: amount.currency }))
+      ? successField(
+          intl.formatCurrency(signFlowAmount(amount.value, transactionType), { currency: amount.currency }),
+        )
       : errorField(new Error('No amount')),
     createdDate: Number.isNaN(time)
       ? errorField(new Error('No created date'))

@@ -6,8 +6,7 @@ import { useFlag } from '../core/flags'
 import useRetrieveExpenseAssociationsByFlowsLazyQuery from './useRetrieveExpenseAssociationsByFlowsLazyQuery'
 
 export type ExpenseAssociationState =
-  | { status: 'loading' | 'missing' | 'error' }
-  | { status: 'found'; hasReceipts: boolean }
+  { status: 'loading' | 'missing' | 'error' } | { status: 'found'; hasReceipts: boolean }
 
 type States = Readonly<Record<string, ExpenseAssociationState>>
 
@@ -47,7 +46,9 @@ export function useExpenseAssociations(options: { token: MaybeToken; authorizati
         const answered = statesOf(current, (id) => {
           if (!found) return { status: 'error' }
           const expense = found.find(({ flow }) => flow === id)?.expense
-          return expense ? { status: 'found', hasReceipts: Boolean(expense.receipts?.length) } : { status: 'missing' }
+          return expense
+            ? { status: 'found', hasReceipts: Boolean(expense.receipts?.length) }
+            : { status: 'missing' }
         })
         setStates((known) => ({ ...known, ...answered }))
       }

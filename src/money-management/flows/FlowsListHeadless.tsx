@@ -84,7 +84,8 @@ function useFlowsList(options: FlowsListOptions) {
   useReportBlankRows(flows)
   const expenses = useFlowExpenses(records, options.expenseAssociations)
 
-  const error: Error | undefined = search.error ?? accounts.error ?? (cannotSearch ? accountsUnknown : undefined)
+  const error: Error | undefined =
+    search.error ?? accounts.error ?? (cannotSearch ? accountsUnknown : undefined)
   return {
     loading: (search.loading && !search.data) || accounts.isWaiting,
     error,
@@ -154,6 +155,7 @@ function useReportBlankRows(flows: MappedFlow[] | undefined): void {
     reports.warning('FlowsListHeadless mapped table with blank rows', {
       extras: { blank_row_count: blank.length, flow_ids: blank.map(({ id }) => id), flow_types: types },
     })
-    for (const type of types) metrics.increment('money_management.search_flows.blank_row', { flow_type: type })
+    for (const type of types)
+      metrics.increment('money_management.search_flows.blank_row', { flow_type: type })
   }, [flows, sinks])
 }

@@ -1,4 +1,7 @@
-import type { V2FlowSearchFlowSearchFlowType as FlowType, V2FlowSearchOpenEnumFlowSearchFlowStatus as ApiStatus } from '@contracts/v2.generated'
+import type {
+  V2FlowSearchFlowSearchFlowType as FlowType,
+  V2FlowSearchOpenEnumFlowSearchFlowStatus as ApiStatus,
+} from '@contracts/v2.generated'
 import { lookUp } from '@/utils/lookUp'
 import type { SearchFlowsQueryVariables } from './useSearchFlowsQuery.generated'
 

@@ -1,10 +1,35 @@
 import { useStable } from '@/utils/useStable'
 import type { FlowMapper } from './FlowListRow'
 import { useInboundTransferFlow } from './mappers/inboundTransferFlow'
-import { useAdjustmentFlow, useBankweaveFeeFlow, useCryptoInvestmentDepositFlow, useCryptoInvestmentWithdrawalFlow, useCurrencyConversionFlow, useEarnedCreditFlow, useTaxFundFlow } from './mappers/internalFlows'
-import { useOutboundPaymentFlow, useOutboundTransferFlow, usePayoutIntentFlow, usePayoutLinkFlow } from './mappers/outboundFlows'
-import { useReceivedCreditCardSpendFlow, useReceivedCreditCorvaneInvestmentFlow, useReceivedCreditTransferFlow, useReceivedCreditZorvakBalancePaymentFlow } from './mappers/receivedCreditFlows'
-import { useCardoraAuthorizationFlow, useDebitDisputeFlow, useReceivedDebitBankTransferFlow, useReceivedDebitCardSpendFlow, useReceivedDebitTransferFlow, useReceivedDebitZorvakBalancePaymentFlow } from './mappers/receivedDebitFlows'
+import {
+  useAdjustmentFlow,
+  useBankweaveFeeFlow,
+  useCryptoInvestmentDepositFlow,
+  useCryptoInvestmentWithdrawalFlow,
+  useCurrencyConversionFlow,
+  useEarnedCreditFlow,
+  useTaxFundFlow,
+} from './mappers/internalFlows'
+import {
+  useOutboundPaymentFlow,
+  useOutboundTransferFlow,
+  usePayoutIntentFlow,
+  usePayoutLinkFlow,
+} from './mappers/outboundFlows'
+import {
+  useReceivedCreditCardSpendFlow,
+  useReceivedCreditCorvaneInvestmentFlow,
+  useReceivedCreditTransferFlow,
+  useReceivedCreditZorvakBalancePaymentFlow,
+} from './mappers/receivedCreditFlows'
+import {
+  useCardoraAuthorizationFlow,
+  useDebitDisputeFlow,
+  useReceivedDebitBankTransferFlow,
+  useReceivedDebitCardSpendFlow,
+  useReceivedDebitTransferFlow,
+  useReceivedDebitZorvakBalancePaymentFlow,
+} from './mappers/receivedDebitFlows'
 
 export type FlowTypesOptions = {
   /** Shows a payment to a business on the network under its profile. */

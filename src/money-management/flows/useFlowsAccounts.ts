@@ -22,7 +22,11 @@ const savingsAccount = message({
 })
 
 /** The accounts whose flows are listed, their currencies, and the ids of those that the search leaves out. */
-export function useFlowsAccounts({ token, financialAccounts: given, financialAccountId }: FlowsAccountsOptions) {
+export function useFlowsAccounts({
+  token,
+  financialAccounts: given,
+  financialAccountId,
+}: FlowsAccountsOptions) {
   const intl = useIntl()
   const filtersByType = useFlag('mmc_enable_financial_account_types_filter')
   const listToken = checkPermissions(token, { Query_v2ListFinancialAccounts: true })
@@ -37,7 +41,10 @@ export function useFlowsAccounts({ token, financialAccounts: given, financialAcc
       : { skip: true, component },
   )
   const all = given ?? data?.v2ListFinancialAccounts?.data
-  const derived = useMemo(() => divideAccounts(all, financialAccountId, intl), [all, financialAccountId, intl])
+  const derived = useMemo(
+    () => divideAccounts(all, financialAccountId, intl),
+    [all, financialAccountId, intl],
+  )
   return { ...derived, isKnown: all !== undefined, isWaiting: loading && !data, error }
 }
 

@@ -16,7 +16,8 @@ type FilterDefinition = {
 
 type Currencies = readonly string[] | undefined
 
-const byLabel = (options: FilterOption[]) => options.sort((one, other) => one.label.localeCompare(other.label))
+const byLabel = (options: FilterOption[]) =>
+  options.sort((one, other) => one.label.localeCompare(other.label))
 
 export function useFlowsFilterOptions(availableCurrencies: Currencies) {
   const intl = useIntl()
@@ -51,7 +52,12 @@ export function useFlowsFilterOptions(availableCurrencies: Currencies) {
     const createdFilter = define('created', 'date_filter')
     const currencies = currencyKey.split(',').map((id) => ({ id, label: id.toUpperCase() }))
     const currencyFilter = currencies.length > 1 ? define('currency', 'single_choice', currencies) : null
-    const filterDefinitions = [...(currencyFilter ? [currencyFilter] : []), statusFilter, typeFilter, createdFilter]
+    const filterDefinitions = [
+      ...(currencyFilter ? [currencyFilter] : []),
+      statusFilter,
+      typeFilter,
+      createdFilter,
+    ]
     return { statusFilter, typeFilter, createdFilter, currencyFilter, filterDefinitions }
   }, [intl, currencyKey])
 }

@@ -74,10 +74,16 @@ const mapBankweaveFee: MapFlow = (flow, intl) => {
   const entries = (flow.type === 'bankweave_fee' && flow.bankweave_fee_details?.data) || []
   const [first] = entries
   if (!first) return null
-  const sum = { value: sumAmounts(entries.map(({ amount }) => amount.value)), currency: first.amount.currency }
+  const sum = {
+    value: sumAmounts(entries.map(({ amount }) => amount.value)),
+    currency: first.amount.currency,
+  }
   return {
     id: first.id,
-    created: entries.reduce((earliest, { created }) => (created < earliest ? created : earliest), first.created),
+    created: entries.reduce(
+      (earliest, { created }) => (created < earliest ? created : earliest),
+      first.created,
+    ),
     // A refunded fee is money in. As `fees` it would read as a charge.
     ...(sum.value > 0 ? { amount: sum } : { fees: sum }),
     ...directionOf(sum.value, plainFinancialAccount, zorvak),

@@ -36,8 +36,8 @@ export function isBusinessNetworkOutboundPayment({
 }): boolean {
   return Boolean(
     hasBiznetFaToFaTransferFlag &&
-      to?.payout_method?.startsWith('profwal_') &&
-      to.recipient_details?.related_network_object?.network_business_profile,
+    to?.payout_method?.startsWith('profwal_') &&
+    to.recipient_details?.related_network_object?.network_business_profile,
   )
 }
 

@@ -100,7 +100,12 @@ function senderOf(credit: Credit, preferAccountHolderName: boolean): FlowAccount
   }
 }
 
-const transferSubtypes = ['balance_transfer', 'bank_transfer', 'crypto_wallet_transfer', 'zorvak_network_transfer']
+const transferSubtypes = [
+  'balance_transfer',
+  'bank_transfer',
+  'crypto_wallet_transfer',
+  'zorvak_network_transfer',
+]
 
 const mapTransfer: MapFlow = (flow, intl, preferAccountHolderName) => {
   const credit = creditOf(flow, ...transferSubtypes)
@@ -148,7 +153,9 @@ const mapBalancePayment: MapFlow = (flow, intl) => {
   const debitAgreementId = credit.zorvak_balance_payment?.debit_agreement
   return {
     ...sharedFields(credit),
-    from: debitAgreementId ? { type: 'zorvak-balance-debit-agreement', debitAgreementId } : { type: 'refunds' },
+    from: debitAgreementId
+      ? { type: 'zorvak-balance-debit-agreement', debitAgreementId }
+      : { type: 'refunds' },
     to: plainFinancialAccount,
     simplifiedType: intl.formatMessage(simplifiedTypeMessages.zorvakBalancePayment),
   }

@@ -81,7 +81,9 @@ const mapBalancePayment: MapFlow = (flow, intl) => {
   return {
     ...sharedFields(debit, receivedStatuses),
     from: plainFinancialAccount,
-    to: debitAgreementId ? { type: 'zorvak-balance-debit-agreement', debitAgreementId } : { type: 'payments' },
+    to: debitAgreementId
+      ? { type: 'zorvak-balance-debit-agreement', debitAgreementId }
+      : { type: 'payments' },
     simplifiedType: intl.formatMessage(simplifiedTypeMessages.zorvakBalancePayment),
   }
 }

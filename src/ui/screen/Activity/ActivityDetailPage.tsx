@@ -62,11 +62,16 @@ export function ActivityDetailPage({ token }: { token: CapabilityToken }) {
 /** Until the account has loaded, and if it cannot, the label follows from its type alone. */
 function useBalanceName(
   token: CapabilityToken,
-  { financialAccountId: id, financialAccountType }: { financialAccountId?: string; financialAccountType?: string },
+  {
+    financialAccountId: id,
+    financialAccountType,
+  }: { financialAccountId?: string; financialAccountType?: string },
 ): string {
   const accountToken = checkPermissions(token, { Query_v2RetrieveFinancialAccount: true })
   const { data } = useRetrieveFinancialAccountDisplayNameQuery(
-    id && accountToken ? { token: accountToken, variables: { id }, component: 'ActivityDetailPage' } : { skip: true },
+    id && accountToken
+      ? { token: accountToken, variables: { id }, component: 'ActivityDetailPage' }
+      : { skip: true },
   )
   const account = data?.v2RetrieveFinancialAccount
   return useFinancialAccountLabel({

@@ -11,7 +11,10 @@ import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
 import { ViewAll } from '@/ui/kit/ViewAll'
 import { activityMessages } from './activityMessages'
-import { FinancialAccountsActivityPreview, NewFinancialAccountsActivityPreview } from './FinancialAccountsActivityPreview'
+import {
+  FinancialAccountsActivityPreview,
+  NewFinancialAccountsActivityPreview,
+} from './FinancialAccountsActivityPreview'
 import { NewVLFATransactionsPreview, VLFATransactionsPreview } from './VLFATransactionsPreview'
 
 type Props = { currency: string; financialAccountId: string; token: CapabilityToken }
@@ -21,7 +24,11 @@ export function ActivitySection(props: Props) {
   const intl = useIntl()
   return (
     <View>
-      <SectionTitle title={intl.formatMessage(activityMessages.sectionTitle)} style={styles.title} onPress={openAllActivity} />
+      <SectionTitle
+        title={intl.formatMessage(activityMessages.sectionTitle)}
+        style={styles.title}
+        onPress={openAllActivity}
+      />
       <AccountPreview {...props} variant="classic" />
     </View>
   )
@@ -54,7 +61,12 @@ const looks = {
   '2026': { Flows: NewFinancialAccountsActivityPreview, Transactions: NewVLFATransactionsPreview },
 }
 
-function AccountPreview({ variant, currency, financialAccountId, token }: Props & { variant: keyof typeof looks }) {
+function AccountPreview({
+  variant,
+  currency,
+  financialAccountId,
+  token,
+}: Props & { variant: keyof typeof looks }) {
   const { Flows, Transactions } = looks[variant]
   const showsTransactions = useHasFeatureFlag('enable_money_management_transactions_search_list_view')
   const searchToken = checkPermissions(token, { Query_v2SearchFlows: true })

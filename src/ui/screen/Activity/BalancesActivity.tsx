@@ -20,9 +20,15 @@ import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { balancesMessages } from '../Balances/balancesMessages'
 import { NewPayoutsList, PayoutsList } from '../Payouts/list/PayoutsList'
 import { activityMessages } from './activityMessages'
-import { FinancialAccountsActivityList, NewFinancialAccountsActivityList } from './flows/FinancialAccountsActivityList'
+import {
+  FinancialAccountsActivityList,
+  NewFinancialAccountsActivityList,
+} from './flows/FinancialAccountsActivityList'
 import type { RecentActivityTab } from './RecentActivityTabProvider'
-import { NewVLFATransactionsActivity, VLFATransactionsActivity } from './transactions/VLFATransactionsActivity'
+import {
+  NewVLFATransactionsActivity,
+  VLFATransactionsActivity,
+} from './transactions/VLFATransactionsActivity'
 import { useRecentActivityTab } from './useRecentActivityTab'
 
 export function ActivityWrapper() {
@@ -62,8 +68,16 @@ function Activity({ token }: { token: CapabilityToken }) {
 const PAGE_SIZE = 10
 
 const looks = {
-  classic: { Payouts: PayoutsList, Transactions: VLFATransactionsActivity, Flows: FinancialAccountsActivityList },
-  new: { Payouts: NewPayoutsList, Transactions: NewVLFATransactionsActivity, Flows: NewFinancialAccountsActivityList },
+  classic: {
+    Payouts: PayoutsList,
+    Transactions: VLFATransactionsActivity,
+    Flows: FinancialAccountsActivityList,
+  },
+  new: {
+    Payouts: NewPayoutsList,
+    Transactions: NewVLFATransactionsActivity,
+    Flows: NewFinancialAccountsActivityList,
+  },
 }
 
 type UiProps = Parameters<Parameters<typeof ActivityTypesHeadless>[0]['children']>[0] & {

@@ -23,7 +23,9 @@ function FlowsPreview({ variant, loading, error, flows, token }: UiProps & { var
       rows={flows}
       loading={loading}
       error={error}
-      renderRow={(flow, isLast) => <Row key={flow.id} flow={flow} token={token} onPress={openFlow} isLast={isLast} />}
+      renderRow={(flow, isLast) => (
+        <Row key={flow.id} flow={flow} token={token} onPress={openFlow} isLast={isLast} />
+      )}
       errorText={errorText}
       emptyText={activityMessages.flowsPreviewEmpty}
       spinnerTestID="fa-activity-preview-loading-spinner"
@@ -49,14 +51,22 @@ const shared = {
   LoadingFallback: <LumoSpinner />,
 } as const
 
-export const FinancialAccountsActivityPreview = attach(FlowsListHeadless, FinancialAccountsActivityPreviewUi, {
-  ...shared,
-  uuid: '00DR1WAV',
-  component: 'FinancialAccountsActivityPreview',
-})
+export const FinancialAccountsActivityPreview = attach(
+  FlowsListHeadless,
+  FinancialAccountsActivityPreviewUi,
+  {
+    ...shared,
+    uuid: '00DR1WAV',
+    component: 'FinancialAccountsActivityPreview',
+  },
+)
 
-export const NewFinancialAccountsActivityPreview = attach(FlowsListHeadless, NewFinancialAccountsActivityPreviewUi, {
-  ...shared,
-  uuid: '00UASX99',
-  component: 'NewFinancialAccountsActivityPreview',
-})
+export const NewFinancialAccountsActivityPreview = attach(
+  FlowsListHeadless,
+  NewFinancialAccountsActivityPreviewUi,
+  {
+    ...shared,
+    uuid: '00UASX99',
+    component: 'NewFinancialAccountsActivityPreview',
+  },
+)

@@ -10,7 +10,12 @@ import { NewVLFATransactionListItem, VLFATransactionListItem } from './transacti
 
 type UiProps = Pick<VLFATransactionsListResult, 'isLoading' | 'error' | 'transactions'>
 
-function TransactionsPreview({ Row, isLoading, error, transactions }: UiProps & { Row: typeof NewVLFATransactionListItem }) {
+function TransactionsPreview({
+  Row,
+  isLoading,
+  error,
+  transactions,
+}: UiProps & { Row: typeof NewVLFATransactionListItem }) {
   return (
     <ActivityPreview
       rows={transactions}
@@ -24,8 +29,12 @@ function TransactionsPreview({ Row, isLoading, error, transactions }: UiProps & 
   )
 }
 
-const VLFATransactionsPreviewUi = (props: UiProps) => <TransactionsPreview {...props} Row={VLFATransactionListItem} />
-const NewVLFATransactionsPreviewUi = (props: UiProps) => <TransactionsPreview {...props} Row={NewVLFATransactionListItem} />
+const VLFATransactionsPreviewUi = (props: UiProps) => (
+  <TransactionsPreview {...props} Row={VLFATransactionListItem} />
+)
+const NewVLFATransactionsPreviewUi = (props: UiProps) => (
+  <TransactionsPreview {...props} Row={NewVLFATransactionListItem} />
+)
 
 const shared = {
   project: 'plinthar',
@@ -40,11 +49,15 @@ const VLFATransactionsPreviewAttached = attach(VLFATransactionsListHeadless, VLF
   component: 'VLFATransactionsPreviewAttached',
 })
 
-const NewVLFATransactionsPreviewAttached = attach(VLFATransactionsListHeadless, NewVLFATransactionsPreviewUi, {
-  ...shared,
-  uuid: '00Y9HMJ4',
-  component: 'NewVLFATransactionsPreviewAttached',
-})
+const NewVLFATransactionsPreviewAttached = attach(
+  VLFATransactionsListHeadless,
+  NewVLFATransactionsPreviewUi,
+  {
+    ...shared,
+    uuid: '00Y9HMJ4',
+    component: 'NewVLFATransactionsPreviewAttached',
+  },
+)
 
 /** Without an account it shows the transactions of all. */
 type Props = { currency?: string; financialAccountId?: string; limit?: number }

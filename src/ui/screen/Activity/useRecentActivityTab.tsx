@@ -32,7 +32,10 @@ export function useRecentActivityTab(
   // Already in the first render, or the other tab's list would mount and send its request.
   const activeTab: RecentActivityTab = hasBoth ? (tabToApply ?? sharedTab) : onlyTab
   const options = [
-    { key: 'payouts', label: intl.formatMessage(variant === 'new' ? messages.newPayoutsTab : messages.payoutsTab) },
+    {
+      key: 'payouts',
+      label: intl.formatMessage(variant === 'new' ? messages.newPayoutsTab : messages.payoutsTab),
+    },
     { key: 'financial_account', label: intl.formatMessage(messages.financialAccountTab) },
   ] as const
   const Toggle = variant === 'new' ? DSSegmentedControl : SegmentedControl
@@ -40,7 +43,9 @@ export function useRecentActivityTab(
     activeTab,
     setActiveTab,
     showPayouts: activeTab === 'payouts',
-    recentActivityToggle: hasBoth ? <Toggle options={options} selectedKey={activeTab} onSelect={setActiveTab} /> : null,
+    recentActivityToggle: hasBoth ? (
+      <Toggle options={options} selectedKey={activeTab} onSelect={setActiveTab} />
+    ) : null,
     hasActivity,
   }
 }

@@ -16,7 +16,8 @@ import { FlowStatusBadge } from './FlowStatusBadge'
 
 type Props = Omit<FlowDetailParams, 'flowId' | 'flowType'> & { estimatedAvailabilityDate: string | null }
 
-const withCurrency = (label: string, currency: string | undefined) => (currency ? `${label} (${currency})` : label)
+const withCurrency = (label: string, currency: string | undefined) =>
+  currency ? `${label} (${currency})` : label
 
 /** The body of a flow's detail. The screen provides scrolling and insets. */
 function ActivityDetailUi(props: Props) {
@@ -24,7 +25,10 @@ function ActivityDetailUi(props: Props) {
   const intl = useIntl()
   const formatAmount = (text: string | undefined, currency: string | undefined) =>
     formatFlowAmount(intl, amountParam.parse(text ?? ''), currency)
-  const formatTime = (text: string | null | undefined, style: 'medium-month-day-time' | 'medium-year-month-day') => {
+  const formatTime = (
+    text: string | null | undefined,
+    style: 'medium-month-day-time' | 'medium-year-month-day',
+  ) => {
     const time = Date.parse(text ?? '')
     return Number.isNaN(time) ? undefined : intl.formatDateTime(time, { style })
   }
@@ -36,7 +40,10 @@ function ActivityDetailUi(props: Props) {
     [messages.type, props.simplifiedType],
     [messages.created, formatTime(props.created, 'medium-month-day-time') ?? DASH],
     [messages.status, status && intl.formatMessage(statusMessages[status])],
-    [messages.estimatedAvailabilityDate, formatTime(props.estimatedAvailabilityDate, 'medium-year-month-day')],
+    [
+      messages.estimatedAvailabilityDate,
+      formatTime(props.estimatedAvailabilityDate, 'medium-year-month-day'),
+    ],
     [messages.fee, fee && fee !== DASH ? `-${fee}` : fee],
   ]
   return (
@@ -50,7 +57,11 @@ function ActivityDetailUi(props: Props) {
       <RowGroup>
         {rows.map(([title, text]) =>
           text ? (
-            <RowItem key={title.id} title={intl.formatMessage(title)} subtitle={<RowItemSubtitle text={text} />} />
+            <RowItem
+              key={title.id}
+              title={intl.formatMessage(title)}
+              subtitle={<RowItemSubtitle text={text} />}
+            />
           ) : null,
         )}
       </RowGroup>

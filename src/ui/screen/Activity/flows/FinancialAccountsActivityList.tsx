@@ -37,7 +37,15 @@ function FlowsList({ variant, result }: { variant: keyof typeof looks; result: F
       {...looks[variant]}
       variant={variant}
       // The error may be that of the accounts, which says nothing about a search that found no flows.
-      list={{ data: flows, loading, error: flows ? undefined : error, refetch, refetching, fetchMore, fetchingMore }}
+      list={{
+        data: flows,
+        loading,
+        error: flows ? undefined : error,
+        refetch,
+        refetching,
+        fetchMore,
+        fetchingMore,
+      }}
       filters={result.filters}
       onFilterChange={result.onFilterChange}
       onClearFilters={result.onClearFilters}
@@ -47,8 +55,12 @@ function FlowsList({ variant, result }: { variant: keyof typeof looks; result: F
   )
 }
 
-const FinancialAccountsActivityListUi = (result: FlowsListResult) => <FlowsList variant="classic" result={result} />
-const NewFinancialAccountsActivityListUi = (result: FlowsListResult) => <FlowsList variant="2026" result={result} />
+const FinancialAccountsActivityListUi = (result: FlowsListResult) => (
+  <FlowsList variant="classic" result={result} />
+)
+const NewFinancialAccountsActivityListUi = (result: FlowsListResult) => (
+  <FlowsList variant="2026" result={result} />
+)
 
 const shared = {
   project: 'plinthar',
@@ -63,8 +75,12 @@ export const FinancialAccountsActivityList = attach(FlowsListHeadless, Financial
   component: 'FinancialAccountsActivityList',
 })
 
-export const NewFinancialAccountsActivityList = attach(FlowsListHeadless, NewFinancialAccountsActivityListUi, {
-  ...shared,
-  uuid: '00A47U8P',
-  component: 'NewFinancialAccountsActivityList',
-})
+export const NewFinancialAccountsActivityList = attach(
+  FlowsListHeadless,
+  NewFinancialAccountsActivityListUi,
+  {
+    ...shared,
+    uuid: '00A47U8P',
+    component: 'NewFinancialAccountsActivityList',
+  },
+)

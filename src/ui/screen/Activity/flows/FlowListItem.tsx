@@ -11,7 +11,11 @@ import { attach } from '@/money-management/core/attach'
 import { useSession } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { ClassicFlowListItemUi } from './ClassicFlowListItemUi'
-import { buildCardoraFlowDetailParams, buildFlowDetailParams, type FlowDetailParams } from './flowDetailParams'
+import {
+  buildCardoraFlowDetailParams,
+  buildFlowDetailParams,
+  type FlowDetailParams,
+} from './flowDetailParams'
 import {
   formatFlowAmount,
   getCurrencyConversionLabel,
@@ -56,7 +60,7 @@ type Look = { Ui: ComponentType<FlowRowUiProps>; CardRow: typeof NewCardoraFlowL
 
 function FlowListItem({ flow, token, onPress, isLast, Ui, CardRow }: FlowListItemProps & Look) {
   const intl = useIntl()
-  const timeZone = useSession().sessionInfo.account.timezone
+  const timeZone = useSession().sessionInfo?.account.timezone
   const formatLabel = useFormatAccountLabel()
   const { fields } = flow
   const { normalizedAmount, formattedAmount } = useComputeFlowAmount(fields?.amount, fields?.transactionType)
@@ -71,7 +75,8 @@ function FlowListItem({ flow, token, onPress, isLast, Ui, CardRow }: FlowListIte
         transactionType={fields?.transactionType}
         onPress={
           onPress &&
-          (({ card, merchant }) => onPress(buildCardoraFlowDetailParams(flow, simplifiedType, card, merchant)))
+          (({ card, merchant }) =>
+            onPress(buildCardoraFlowDetailParams(flow, simplifiedType, card, merchant)))
         }
         isLast={isLast}
       />
@@ -94,7 +99,8 @@ function FlowListItem({ flow, token, onPress, isLast, Ui, CardRow }: FlowListIte
       : null,
   }
   const open =
-    onPress && (() => onPress(buildFlowDetailParams(flow, formatLabel, simplifiedType, fees, normalizedAmount)))
+    onPress &&
+    (() => onPress(buildFlowDetailParams(flow, formatLabel, simplifiedType, fees, normalizedAmount)))
   const getLines = flow.flow.type === 'currency_conversion' ? getConversionLines : getTransferLines
   // A side without a name, such as an outside wallet, does not hide the row: the money has moved.
   return (
@@ -168,12 +174,15 @@ function toCardRowProps(props: CardRowProps): FlowRowUiProps {
       fee: null,
     },
     // The detail shows only what the row hands it, so it cannot open before these have loaded.
-    onPress: onPress && !merchant.isLoading && !card.isLoading ? () => onPress({ merchant, card }) : undefined,
+    onPress:
+      onPress && !merchant.isLoading && !card.isLoading ? () => onPress({ merchant, card }) : undefined,
     isLast: props.isLast,
   }
 }
 
-const ClassicCardoraFlowListItemUi = (props: CardRowProps) => <ClassicFlowListItemUi {...toCardRowProps(props)} />
+const ClassicCardoraFlowListItemUi = (props: CardRowProps) => (
+  <ClassicFlowListItemUi {...toCardRowProps(props)} />
+)
 const NewCardoraFlowListItemUi = (props: CardRowProps) => <NewFlowListItemUi {...toCardRowProps(props)} />
 
 const shared = {

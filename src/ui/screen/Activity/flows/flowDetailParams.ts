@@ -1,5 +1,10 @@
 import { formatLast4Cards } from '@/intl/displayFormatters'
-import { type CardTransactionInfo, type MappedFlow, type MoneyAmount, signFlowAmount } from '@/money-management'
+import {
+  type CardTransactionInfo,
+  type MappedFlow,
+  type MoneyAmount,
+  signFlowAmount,
+} from '@/money-management'
 import { useOpenDetail } from '@/navigation/useOpenDetail'
 import { type FormatAccountLabel, getAccountCurrency, toNonCardoraAccount } from './flowLabels'
 import { DASH } from './FlowRowView'
