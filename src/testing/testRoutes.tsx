@@ -4,6 +4,7 @@ import { Tabs } from 'expo-router/js-tabs'
 import { inMemoryContext } from 'expo-router/build/testing-library/context-stubs'
 import type { ComponentType, ReactElement, ReactNode } from 'react'
 import LumoStack from '@/navigation/LumoStack'
+import { RecentActivityTabProvider } from '@/ui/screen/Activity/RecentActivityTabProvider'
 
 const appFolder = join(__dirname, '../../app')
 const files = readdirSync(appFolder, { recursive: true, encoding: 'utf8' })
@@ -48,7 +49,12 @@ function plainLayout(file: string) {
   ) : (
     <LumoStack initialRouteName={initialRouteName} />
   )
-  return { default: () => navigator, unstable_settings: { initialRouteName } }
+  const layout = file.endsWith('balances/_layout') ? (
+    <RecentActivityTabProvider>{navigator}</RecentActivityTabProvider>
+  ) : (
+    navigator
+  )
+  return { default: () => layout, unstable_settings: { initialRouteName } }
 }
 
 type TestRoutes = {
