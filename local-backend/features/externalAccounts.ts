@@ -75,9 +75,18 @@ export function externalAccountsOf(caller: Caller, currency?: string | null): Ex
 
 export function internalAccountRecord(account: ExternalAccount) {
   if (account.__typename === 'OpenapiExternalAccountBankAccount') return internalBankAccountRecord(account)
-  const { id, object, brand, last4, available_payout_methods } = account
+  const { id, object, brand, last4, available_payout_methods, currency } = account
   const __typename = 'OpenapiExternalAccountCardKelmor' as const
-  return { __typename, id, object, brand, last4, available_payout_methods }
+  return {
+    __typename,
+    id,
+    object,
+    brand,
+    last4,
+    available_payout_methods,
+    currency,
+    default_for_currency: false,
+  }
 }
 
 const internalBankAccountRecord = (account: OpenapiExternalAccountBankAccount): OpenapiBankAccountKelmor => ({
@@ -85,6 +94,9 @@ const internalBankAccountRecord = (account: OpenapiExternalAccountBankAccount): 
   id: account.id,
   object: account.object,
   bank_name: account.bank_name,
+  bank_country: account.country,
+  verified: account.status === 'verified',
+  microdeposit_state: null,
   account_number: `******${account.last4}`,
   currency: account.currency,
   default_for_currency: account.default_for_currency,
@@ -98,6 +110,7 @@ function payoutMethodsOf({ business }: Caller): V2PayoutMethodsPayoutMethod[] {
     {
       __typename: 'V2PayoutMethodsPayoutMethod',
       id: payoutMethodId,
+      alternative_reference: { __typename: 'V2PayoutMethodsAlternativeReference', id: payoutAccount.id },
       created: toIsoTime(business.created),
       type: 'bank_account',
       archived: false,

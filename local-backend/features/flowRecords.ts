@@ -83,7 +83,18 @@ function memberOf(flow: Flow, accountOf: AccountOf): Partial<Members> {
     case 'adjustment':
       return { adjustment: { __typename: 'V2Adjustment', ...signed } }
     case 'earned_credit':
-      return { earned_credit: { __typename: 'V2EarnedCredit', ...base, financial_account } }
+      return {
+        earned_credit: {
+          __typename: 'V2EarnedCredit',
+          ...base,
+          financial_account,
+          description: null,
+          status: flow.status,
+          type: 'interest',
+          period: null,
+          status_transitions: null,
+        },
+      }
     case 'bankweave_fee': {
       const data = [{ __typename: 'V2BankweaveFeeEntry' as const, ...signed }]
       return { bankweave_fee: flow.id, bankweave_fee_details: { __typename: 'V2BankweaveFeeDetails', data } }

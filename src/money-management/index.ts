@@ -236,3 +236,22 @@ export {
   useRefetchFuturePayoutsListQueries,
   useRefetchPayoutsListQueries,
 } from './payouts/list/PayoutsListQueries'
+
+// Payout options and settings
+export { getPayoutDisabledReasonMessage } from './payouts/options/getPayoutDisabledReasonMessage'
+export { getPayoutOptionFromMethod, getPayoutOptionsState } from './payouts/options/payoutOptions'
+export {
+  useListPayoutMethodsQueryPrefetch,
+  useMoneyManagementRetrieveActionsQueryPrefetch,
+  usePayoutSettingsQueryPrefetch,
+} from './payouts/options/payoutPrefetchHooks'
+export { default as useMoneyManagementRetrieveActionsQuery } from './payouts/options/useMoneyManagementRetrieveActionsQuery'
+export { default as useMoneyManagementRetrievePayoutInfoQuery } from './payouts/options/useMoneyManagementRetrievePayoutInfoQuery'
+export { usePayoutInfo } from './payouts/options/usePayoutInfo'
+export { AutoTransfersHeadless } from './payouts/settings/AutoTransfersHeadless'
+export { ConfirmChangePayoutSettingsHeadless } from './payouts/settings/ConfirmChangePayoutSettingsHeadless'
+
+// Managed charge card, earned credits
+export { AutopayHeadless } from './chargeCard/AutopayHeadless'
+export { getPaymentDueDateStatus } from './chargeCard/getPaymentDueDateStatus'
+export { EarnedCreditDetailsHeadless } from './earnedCredits/EarnedCreditDetailsHeadless'
