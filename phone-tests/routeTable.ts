@@ -88,6 +88,9 @@ export const routeTable: Record<string, RouteEntry> = {
   '/intro': { as: 'signedOut', redirects: { in: 'both', because: 'It shows only while the app starts.' } },
   '/refund': { params: refundParams },
   '/refund/success': { params: refundParams },
+  '/settings/inAppBrowser': {
+    params: async () => ({ url: `${process.env.EXPO_PUBLIC_PAGES_URL}/support/contact` }),
+  },
   '/settings/debug/*': { as: 'staff' },
   '/settings/debug/renderCrash': { failsWith: /./ },
   '/updateRequired': {

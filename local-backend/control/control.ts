@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { Addresses } from '../addresses'
 import { createConfirmationLink } from '../auth/emailConfirmations'
 import { addScenario, findUser, createSession } from '../auth/sessions'
+import { type PageFaults, setPageFaults } from '../pages/signedInPages'
 import type { Persona } from '../seed/scenario'
 import { addFault, clearFaults, type Fault, recordedRequests } from './faults'
 import { controlPage } from './page'
@@ -63,6 +64,15 @@ export function addControl(api: Hono, addresses: Addresses): void {
       if (isOn) business.deniedRights.delete(name)
       else business.deniedRights.add(name)
     }
+    return context.json({ ok: true })
+  })
+
+  /** Makes the web pages misbehave for one person. */
+  api.post('/_control/pages', async (context) => {
+    const { email, ...faults } = await context.req.json<PageFaults & { email: string }>()
+    const user = findUser(email)
+    if (!user) return context.json({ error: { message: 'No such person' } }, 404)
+    setPageFaults(user, faults)
     return context.json({ ok: true })
   })
 

@@ -42,6 +42,18 @@ export const controlPage = `<!doctype html>
     <button>Set it and show the last code</button>
   </form>
 </fieldset>
+<fieldset><legend>Web pages</legend>
+  <form id="pages">
+    <label>For <input name="email" value="ada@tillbook.test"></label>
+    <label>the <select name="faults">
+      <option value='{}'>pages work</option>
+      <option value='{"isSilent":true}'>chat and two-factor setup never report that they are ready</option>
+      <option value='{"chatLeaves":1}'>chat leaves for another page once</option>
+      <option value='{"chatLeaves":2}'>chat leaves for another page twice</option>
+    </select></label>
+    <button>Set it</button>
+  </form>
+</fieldset>
 <p id="answer" role="status"></p>
 <script>
   const send = async (path, method, body) => {
@@ -58,6 +70,11 @@ export const controlPage = `<!doctype html>
   document.getElementById('factor').onsubmit = (event) => {
     event.preventDefault()
     send('second_factor', 'POST', Object.fromEntries(new FormData(event.target)))
+  }
+  document.getElementById('pages').onsubmit = (event) => {
+    event.preventDefault()
+    const { email, faults } = Object.fromEntries(new FormData(event.target))
+    send('pages', 'POST', { email, ...JSON.parse(faults) })
   }
   document.getElementById('switches').onsubmit = (event) => {
     event.preventDefault()

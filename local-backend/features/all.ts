@@ -1,5 +1,6 @@
 import type { Feature } from '../api/endpoints'
 import { accountStatus } from './accountStatus'
+import { activation } from './activation'
 import { analytics } from './analytics'
 import { approvals } from './approvals'
 import { balances } from './balances'
@@ -28,11 +29,13 @@ import { search } from './search'
 import { session } from './session'
 import { savedCards } from './savedCards'
 import { subscriptions } from './subscriptions'
+import { support } from './support'
 import { whatsNew } from './whatsNew'
 
 /** Every feature's endpoints. One file a feature; add yours here. */
 export const features: Feature[] = [
   accountStatus,
+  activation,
   analytics,
   approvals,
   balances,
@@ -61,5 +64,6 @@ export const features: Feature[] = [
   search,
   session,
   subscriptions,
+  support,
   whatsNew,
 ]

@@ -36,3 +36,14 @@ const tellApp = (name, message = '', more = {}) => {
   else if (window.parent !== window) window.parent.postMessage(text, ${JSON.stringify(appOrigin)})
 }
 if (window.parent !== window) tellApp('frame_location', location.href)`
+
+/**
+ * A script that defines `listenToApp(name, handle)`. Android's web view dispatches messages on `document` without
+ * bubbling, so `window` has to capture them.
+ */
+export const listenToApp = (appOrigin: string) => `
+const listenToApp = (wanted, handle) => window.addEventListener('message', ({ data, origin }) => {
+  if (origin !== ${JSON.stringify(appOrigin)} && !window.ReactNativeWebView) return
+  const { name, payload } = typeof data === 'string' ? JSON.parse(data) : data
+  if (name === wanted) handle(payload)
+}, { capture: true })`

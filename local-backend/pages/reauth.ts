@@ -3,7 +3,7 @@ import type { Addresses } from '../addresses'
 import { readSessionCookie } from '../api/readSessionCookie'
 import { makeChallengeSecret } from '../auth/challenges'
 import { findSession } from '../auth/sessions'
-import { page, tellApp } from './page'
+import { listenToApp, page, tellApp } from './page'
 
 const keyPage = `
 <h1>Use your security key</h1><p>Touch the key or confirm with your passkey.</p>
@@ -24,30 +24,24 @@ const challengePage = `
 <button id="confirm" disabled>Confirm</button>
 <p style="text-align: center; margin-top: 16px"><a href="#" id="cancel">Not now</a></p>`
 
-/** Android's web view dispatches messages on `document` without bubbling, so `window` has to capture them. */
 const runChallenge = (appOrigin: string) => `
 const confirm = document.getElementById('confirm')
-let context
 const finish = async (factor) => {
   const answer = await fetch('/acf_challenge', { method: 'POST', body: JSON.stringify({ factor }) })
   const result = await answer.json()
   if (answer.ok) return tellApp('acf_complete', result)
   document.querySelector('[role=alert]').textContent = result.error.message
 }
-window.addEventListener('message', ({ data, origin }) => {
-  if (origin !== ${JSON.stringify(appOrigin)} && !window.ReactNativeWebView) return
-  const { name, payload } = typeof data === 'string' ? JSON.parse(data) : data
-  if (name === 'acf_context') {
-    context = payload
-    if (payload.unsupported) return tellApp('acf_invalid_spec', { reason: 'unsupported' })
-    document.getElementById('lead').textContent = 'This needs a moment of yours: ' + (payload.action || 'your request').replaceAll('_', ' ')
-    confirm.disabled = false
-  }
-  if (name === 'acf_email_link') {
-    tellApp('acf_email_link_delivery_invoked')
-    finish('email_link')
-  }
-}, { capture: true })
+${listenToApp(appOrigin)}
+listenToApp('acf_context', (context) => {
+  if (context.unsupported) return tellApp('acf_invalid_spec', { reason: 'unsupported' })
+  document.getElementById('lead').textContent = 'This needs a moment of yours: ' + (context.action || 'your request').replaceAll('_', ' ')
+  confirm.disabled = false
+})
+listenToApp('acf_email_link', () => {
+  tellApp('acf_email_link_delivery_invoked')
+  finish('email_link')
+})
 confirm.onclick = () => finish('tap')
 document.getElementById('cancel').onclick = (event) => {
   event.preventDefault()

@@ -7,9 +7,9 @@ export async function composeEmail(recipient: string, track?: TrackUrlOpened): P
   track?.('mailto:', 'external')
 }
 
-/** Opens the default e-mail app's inbox, whatever the address. Rejects when there is no such app. */
-export async function openMailClient(_email?: string, track?: TrackUrlOpened): Promise<'inbox'> {
-  await emailLauncher.openInbox()
+/** Opens the default e-mail app's inbox, on a phone whatever the address. Rejects when there is no such app. */
+export async function openMailClient(email?: string, track?: TrackUrlOpened): Promise<'inbox'> {
+  await emailLauncher.openInbox(email)
   track?.('inbox', 'external')
   return 'inbox'
 }

@@ -78,7 +78,8 @@ export type RouteQueries = DetailQueries & {
   '/customerAssignment': { paymentId?: string }
   '/search/results': { mode?: 'query' | 'browse'; query?: string; tab?: string }
 
-  // Settings
+  // Activation and settings
+  '/activation': { email?: string }
   '/settings/inAppBrowser': { url: string }
   '/settings/debug/designSandbox/detail': { title?: string; subtitle?: string }
 }

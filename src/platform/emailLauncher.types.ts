@@ -1,5 +1,5 @@
 /** Both reject when no e-mail app can be opened. */
 export type EmailLauncher = {
   openComposer: (message: { to: string }) => Promise<void>
-  openInbox: () => Promise<void>
+  openInbox: (address?: string) => Promise<void>
 }

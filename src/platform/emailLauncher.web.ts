@@ -2,12 +2,16 @@ import type { EmailLauncher } from './emailLauncher.types'
 import { links } from './links'
 import { mailtoUrl } from './mailtoUrl'
 import { recordCall } from './recordCall'
+import { settings } from './settings'
 
-/** A browser can open a composer, but has no way to reach an inbox. */
+/** A browser has no way to reach the user's inbox; the local backend's page stands in for it. */
 export const emailLauncher: EmailLauncher = {
   async openComposer({ to }) {
     recordCall('emailLauncher', 'openComposer', { to })
     await links.open(mailtoUrl(to))
   },
-  openInbox: async () => recordCall('emailLauncher', 'openInbox'),
+  async openInbox(address = '') {
+    recordCall('emailLauncher', 'openInbox')
+    await links.open(`${settings.pages}/inbox?to=${encodeURIComponent(address)}`)
+  },
 }

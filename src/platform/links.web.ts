@@ -6,13 +6,17 @@ declare global {
   var tillbookInstalledApps: string[] | undefined
 }
 
+// `Linking.canOpenURL` always resolves to true in a browser.
+const hasApp = (url: string) =>
+  /^(https?|mailto|tel|sms):/i.test(url) ||
+  (globalThis.tillbookInstalledApps ?? []).some((app) => url.toLowerCase().startsWith(app))
+
 export const links: Links = {
   async open(url) {
-    if (/^zorvak:/i.test(url)) globalThis.tillbookOpenLink?.(url)
-    else await Linking.openURL(url)
+    if (/^zorvak:/i.test(url)) return globalThis.tillbookOpenLink?.(url)
+    // Android's words, which callers look for.
+    if (!hasApp(url)) throw new Error('No Activity found to handle Intent')
+    await Linking.openURL(url)
   },
-  // `Linking.canOpenURL` always resolves to true in a browser.
-  canOpen: async (url) =>
-    /^(https?|mailto|tel|sms):/.test(url) ||
-    (globalThis.tillbookInstalledApps ?? []).some((app) => url.startsWith(app)),
+  canOpen: async (url) => hasApp(url),
 }

@@ -44,7 +44,11 @@ export function WebPage({
       testID={testID}
       style={style}
       onNavigationStateChange={(state) => (history.current = state)}
-      onLoad={(event) => onLoad?.({ url: event.nativeEvent.url, preloadedInteractive: false })}
+      onLoad={({ nativeEvent }) => {
+        // The web view reports the new history only after this event, and callers ask for it here.
+        history.current = nativeEvent
+        onLoad?.({ url: nativeEvent.url, preloadedInteractive: false })
+      }}
       onError={(event) => {
         if (onError?.(event.nativeEvent)) event.preventDefault()
       }}

@@ -1,1 +1,1 @@
-export { GetHelp as default } from '@/ui/screen/Settings/GetHelp'
+export { GetHelp as default } from '@/ui/screen/Settings/help/GetHelp'

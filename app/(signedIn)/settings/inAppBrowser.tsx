@@ -1,1 +1,1 @@
-export { InAppBrowser as default } from '@/ui/screen/Settings/InAppBrowser'
+export { InAppBrowser as default } from '@/ui/screen/Settings/help/InAppBrowser'

@@ -1,10 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { wispColor } from '@/design-system/classic/wispColor'
-import type { IconComponent } from '@/design-system/icons/createIcon'
 import { ArrowLeftIcon, ArrowRightIcon, RefreshIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { ToolbarButton } from '@/ui/kit/ToolbarButton'
 import { useIntl } from '@wisp/intl'
 import { authenticationMessages } from './authenticationMessages'
 
@@ -41,28 +41,6 @@ export function PageToolbar({ canGoBack, canGoForward, onBack, onForward, onRefr
   )
 }
 
-type ToolbarButtonProps = {
-  Icon: IconComponent
-  label: string
-  disabled?: boolean
-  onPress: () => void
-}
-
-function ToolbarButton({ Icon, label, disabled = false, onPress }: ToolbarButtonProps) {
-  const { isDark } = useTheme()
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled]}
-    >
-      <Icon fill={wispColor('color.icon', isDark)} />
-    </Pressable>
-  )
-}
-
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
@@ -71,7 +49,4 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
   },
   gap: { flex: 1 },
-  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
-  disabled: { opacity: 0.4 },
 })

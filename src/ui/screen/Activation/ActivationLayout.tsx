@@ -1,10 +1,38 @@
+import { useEffect } from 'react'
+import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
+import createScreenOptions from '@/navigation/createScreenOptions'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import { overrideColorScheme, restoreColorScheme } from '@/security/reauth/appearance'
 
+/** The screen underneath would visibly change its colours while this one fades in. */
+const overrideDelayMs = 100
+
+const screenOptions = {
+  headerTransparent: true,
+  headerStyle: { backgroundColor: 'transparent' },
+  headerShadowVisible: false,
+  headerTitle: '',
+}
+
+/** Always light, including the web pages and system dialogs that it opens. */
 export function ActivationLayout() {
+  useEffect(() => {
+    const timer = setTimeout(() => overrideColorScheme('light'), overrideDelayMs)
+    return () => {
+      clearTimeout(timer)
+      restoreColorScheme()
+    }
+  }, [])
+
   return (
-    <LumoRootStackWrapper>
-      <LumoStack isModal initialRouteName="index" />
-    </LumoRootStackWrapper>
+    <OverrideThemeProvider theme="light">
+      <LumoRootStackWrapper>
+        <LumoStack initialRouteName="index" screenOptions={screenOptions}>
+          <LumoStack.Screen name="index" options={createScreenOptions({ headerShown: true, title: '' })} />
+          <LumoStack.Screen name="twoFactorSetup" options={createScreenOptions({ kind: 'modal' })} />
+        </LumoStack>
+      </LumoRootStackWrapper>
+    </OverrideThemeProvider>
   )
 }
