@@ -44,16 +44,16 @@ function isSecondTap(address: string, container: NavigationContainer): boolean {
   return false
 }
 
-function move(kind: keyof typeof moves, href: unknown): void {
+function move(kind: keyof typeof moves, href: unknown, withAnchor = true): void {
   const container = getNavigationContainer()
   // While the app is still mounting, expo-router queues the navigation.
-  if (!container) return expoRouter[kind](href as ExpoHref, { withAnchor: true })
+  if (!container) return expoRouter[kind](href as ExpoHref, { withAnchor })
 
   // An index route has its folder's path, so relative hrefs must resolve inside that folder.
   const relativeToDirectory = /(^|\/)index$/.test(container.getCurrentRoute()?.name ?? '')
   const address = resolveHref(href as ExpoHref)
   if (kind === 'push' && isSecondTap(address, container)) return
-  const action = getNavigateAction(address, { relativeToDirectory }, moves[kind], true)
+  const action = getNavigateAction(address, { relativeToDirectory }, moves[kind], withAnchor)
   if (!action) return
   const isClosing = kind === 'dismissTo'
   const params = markStacks(action.payload.params as NestedParams, isClosing)
@@ -79,7 +79,9 @@ function hasScreenToPop(state: StackState | undefined): boolean {
 export const router = {
   push: <const To>(href: CheckedHref<To>): void => move('push', href),
   navigate: <const To>(href: CheckedHref<To>): void => move('navigate', href),
-  replace: <const To>(href: CheckedHref<To>): void => move('replace', href),
+  /** With `withAnchor: false`, a stack that is entered at a deeper route does not get its first screen underneath. */
+  replace: <const To>(href: CheckedHref<To>, { withAnchor = true } = {}): void =>
+    move('replace', href, withAnchor),
   /** Closes screens until this one is on top, or opens it if it is not in the stack. */
   dismissTo: <const To>(href: CheckedHref<To>): void => move('dismissTo', href),
   back: (): void => getNavigationContainer()?.goBack(),

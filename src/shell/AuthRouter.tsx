@@ -16,7 +16,9 @@ type AuthRouterProps = {
   onNavigationTimeout?: () => void
 }
 
-const replaceRoute = (href: Href) => leaveAnyway(() => router.replace(href))
+// When nested stacks mount together and each is given its first screen underneath, the inner one loses the target: a
+// sign-up would land on home instead of activation.
+const replaceRoute = (href: Href) => leaveAnyway(() => router.replace(href, { withAnchor: false }))
 
 /** Navigates to the route group, signed in or signed out, that matches the current phase. */
 export function AuthRouter({ phase, replace = replaceRoute, onNavigationTimeout }: AuthRouterProps) {
