@@ -120,6 +120,8 @@ ${listenToApp(app)}
 listenToApp('embedded_setup', (payload) => {
   const isFirst = !setup
   setup = payload
+  const { colorBackground: ground, colorText: ink, colorSecondaryText: quiet, colorPrimary: accent } = setup.appearance?.variables ?? {}
+  for (const [name, color] of Object.entries({ ground, ink, quiet, accent })) document.documentElement.style.setProperty('--' + name, color ?? '')
   if (!isFirst) return
   tellApp('embedded_loader_start')
   if (setup.componentProps.setKycRecipientAccountId) {
@@ -146,7 +148,7 @@ tellApp('embedded_ready')`
 function addBusinessDetails(pages: Hono, addresses: Addresses): void {
   const path = '/embedded/account-onboarding'
   const script = tellApp(addresses.app) + onLeave('onExit') + runDetailsForm(addresses.app)
-  pages.get(path, (context) => context.html(page('Your business', detailsForm + notNow, script)))
+  pages.get(path, (context) => context.html(page('Your business', detailsForm + notNow, script, 'light')))
   pages.post(path, (context) =>
     catchApiErrors(context, async () => {
       const { business } = callerOf(context.req.raw.headers, addresses)

@@ -41,7 +41,7 @@ export default function SettingsItem({
       disabled={!onPress}
       ios_pressedColor="color.background.action.secondary.pressed"
       onPress={onPress && (() => onPress())}
-      style={[styles.row, style]}
+      style={[styles.row, Boolean(endText || badge) && styles.wraps, style]}
     >
       <View style={[styles.group, styles.shrinks]}>
         {leadingAccessory}
@@ -49,9 +49,9 @@ export default function SettingsItem({
           {label}
         </LumoText>
       </View>
-      <View style={styles.group}>
+      <View style={[styles.group, styles.end]}>
         {endText ? (
-          <LumoText typography="label.large" color="color.text.subdued">
+          <LumoText typography="label.large" color="color.text.subdued" style={styles.shrinks}>
             {endText}
           </LumoText>
         ) : null}
@@ -71,6 +71,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing(2),
     paddingVertical: spacing(1.5),
   },
+  // A value that does not fit beside its label moves below it.
+  wraps: { flexWrap: 'wrap', rowGap: 0 },
   group: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
+  end: { maxWidth: '100%', marginStart: 'auto' },
   shrinks: { flexShrink: 1 },
 })

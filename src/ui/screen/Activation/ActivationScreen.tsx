@@ -43,17 +43,19 @@ export function ActivationScreen() {
   }
 
   return (
-    <ActivationUi step={step} email={email}>
-      {step === 'needsEmailVerification' && <EmailButtons email={email} />}
-      {step === 'needs2FASetup' && <StepButton text={messages.continue} onPress={openTwoFactorSetup} />}
-      {step === 'needsOnboarding' && (
-        <StepButton
-          text={messages.continue}
-          isLoading={onboarding.isStarting}
-          onPress={() => void onboarding.handleStartOnboarding()}
-        />
-      )}
-      {step === 'activated' && <StepButton text={messages.goToTillbook} onPress={dismissOrGoHome} />}
+    <>
+      <ActivationUi step={step} email={email}>
+        {step === 'needsEmailVerification' && <EmailButtons email={email} />}
+        {step === 'needs2FASetup' && <StepButton text={messages.continue} onPress={openTwoFactorSetup} />}
+        {step === 'needsOnboarding' && (
+          <StepButton
+            text={messages.continue}
+            isLoading={onboarding.isStarting}
+            onPress={() => void onboarding.handleStartOnboarding()}
+          />
+        )}
+        {step === 'activated' && <StepButton text={messages.goToTillbook} onPress={dismissOrGoHome} />}
+      </ActivationUi>
       {onboarding.isVisible && onboarding.plexaInstance && (
         <PlexaComponentsProvider plexaInstance={onboarding.plexaInstance}>
           <InstrumentedAccountOnboarding
@@ -64,7 +66,7 @@ export function ActivationScreen() {
           />
         </PlexaComponentsProvider>
       )}
-    </ActivationUi>
+    </>
   )
 }
 

@@ -40,7 +40,10 @@ export function ActivationUi({ step, email, children }: ActivationUiProps) {
         </View>
       </View>
       <Surface style={styles.panel}>
-        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing(3) }]}>
+        <ScrollView
+          key={step}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing(3) }]}
+        >
           <Progress position={activationSteps.indexOf(step)} />
           <LumoText accessibilityRole="header" typography="heading.xlarge" color="color.text">
             {intl.formatMessage(messages[step])}
