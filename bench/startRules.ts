@@ -14,12 +14,12 @@ export const componentsAtStart = [
   'Payments/refund/RefundOperationProvider.tsx',
   'Search/SearchCategoryAvailabilityProvider.tsx',
   'SpotlightTour/SpotlightTourLifecycleBridge.tsx',
+  'SpotlightTour/SpotlightTourProvider.tsx',
   'SpotlightTour/SpotlightTourSessionProvider.tsx',
   'TapToPay/TapToPayReaderProvider.tsx',
   // Mounted by home.
   'Activation/ActivationWrapper.tsx',
-  'Feedback/FeedbackAutoSheet.tsx',
-  'Feedback/FeedbackPrompt2026.tsx',
+  'Feedback/',
 ]
 
 const account = '/ajax/tillbook/account'

@@ -93,6 +93,10 @@ export const routeTable: Record<string, RouteEntry> = {
   },
   '/settings/debug/*': { as: 'staff' },
   '/settings/debug/renderCrash': { failsWith: /./ },
+  '/todayWidgetConfiguration': { params: async () => ({ widgetId: 1 }) },
+  '/todayWidgetConfiguration/selectStats': {
+    params: async () => ({ widgetId: 1, selectedAccountId: 'acct_1' }),
+  },
   '/updateRequired': {
     as: 'signedOut',
     open: () =>

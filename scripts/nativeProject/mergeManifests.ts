@@ -10,7 +10,9 @@ export type MergedManifest = {
   application: Attributes
   /** Without "android.permission.", and with the limit where there is one: "READ_EXTERNAL_STORAGE up to API 32". */
   permissions: string[]
-  /** The activities, services, receivers and providers that other apps can reach. */
+  /** All activities, services, receivers and providers. */
+  components: string[]
+  /** Those that other apps can reach. */
   exported: string[]
 }
 
@@ -37,6 +39,7 @@ export async function mergeManifests(
   return {
     application: mergeAttributes(applications),
     permissions: permissions.map(([name, elements]) => describePermission(name, elements)).sort(),
+    components: components.map(([name]) => name),
     exported: components.flatMap(([name, elements]) => (isExported(elements) ? name : [])).sort(),
   }
 }

@@ -21,6 +21,7 @@ const permissions = [
 /** All components that other apps may start. */
 const exportedComponents = [
   '.MainActivity', // the launcher and links
+  'com.zorvak.tillbook.todaywidget.TodayWidgetConfigurationActivity', // the launcher sets a widget up
 ]
 
 let folder: string
@@ -69,6 +70,16 @@ describe('the Android project', () => {
     expect(releaseType?.match(/signingConfig\b.*/g)).toEqual([
       "signingConfig = signingConfigs.findByName('release')",
     ])
+  })
+
+  test('the widget is declared, with a set-up activity that exists', () => {
+    const receiver = 'com.zorvak.tillbook.todaywidget.TodayWidgetProvider'
+    const info = readFileSync(
+      join(root, 'modules/lumo-today-widget/android/src/main/res/xml/today_widget_info.xml'),
+      'utf8',
+    )
+    expect(release.components).toContain(receiver)
+    expect(release.exported).toContain(/android:configure="(.*?)"/.exec(info)?.[1])
   })
 
   test('the splash is registered', () => {

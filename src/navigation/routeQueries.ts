@@ -24,6 +24,10 @@ export type RouteQueries = DetailQueries & {
   '/fundryOffer': Offer
   '/whatsNew': { source?: 'home' }
 
+  // The home-screen widget
+  '/todayWidgetConfiguration': { widgetId: string }
+  '/todayWidgetConfiguration/selectStats': { widgetId: string; selectedAccountId: string }
+
   // Payments
   '/payments': { deepLinkSection?: string; deepLinkDetail?: string }
   '*/payments': { customerId?: string; guestCustomerId?: string }

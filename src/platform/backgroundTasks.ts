@@ -4,6 +4,7 @@ import {
   triggerTaskWorkerForTestingAsync,
 } from 'expo-background-task'
 import { defineTask, isTaskRegisteredAsync } from 'expo-task-manager'
+import { AppRegistry } from 'react-native'
 import type { BackgroundTasks } from './backgroundTasks.types'
 
 export const backgroundTasks: BackgroundTasks = {
@@ -11,6 +12,7 @@ export const backgroundTasks: BackgroundTasks = {
     defineTask(name, async () =>
       (await run()) ? BackgroundTaskResult.Success : BackgroundTaskResult.Failed,
     ),
+  defineWithData: (name, run) => AppRegistry.registerHeadlessTask(name, () => run),
   isRegistered: isTaskRegisteredAsync,
   register: (name, minimumInterval) => registerTaskAsync(name, { minimumInterval }),
   runNow: async () => {

@@ -1,6 +1,7 @@
 import { initAccountPreferences } from '@/charts/preferences/initAccountPreferences'
 import { AppLogger } from '@/observability/AppLogger'
 import { surveys } from '@/platform/surveys'
+import { todayWidget } from '@/platform/todayWidget'
 import { clearEnrollmentBinding, invalidateEnrollmentBinding } from '@/security/biometrics/enrollmentBinding'
 import { initDevicePreferences } from '@/security/reauth/initDevicePreferences'
 import { clearReauthPasswordForLogin } from '@/security/reauth/reauthPassword'
@@ -43,6 +44,8 @@ export async function clearCredentials(): Promise<void> {
   const isEnrollmentInDoubt = failures.length > 0
 
   await attempt(clearAllUserStorages)
+  // With their records gone, the widgets replace the user's figures by a request to set them up.
+  await attempt(() => todayWidget.triggerUpdateAllWidgets())
   // A third-party service, so it is not awaited.
   void attempt(() => surveys.logout())
   await attempt(() => initAccountPreferences(null))

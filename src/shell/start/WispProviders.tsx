@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from 'react'
+import { useDisplayIntlConfig } from '@/intl/useDisplayIntlConfig'
 import { useQuickActionRouting } from '@/navigation/quickActions/useQuickActionRouting'
 import { AppLogger } from '@/observability/AppLogger'
 import { useDebugSettings } from '@/session/access/debugSettings'
@@ -9,7 +10,6 @@ import { StartupSplashShell } from '@/ui/kit/splash/StartupSplashShell'
 import { DataProvider } from '@wisp/data'
 import { V1Provider } from '@wisp/data/v1/V1Provider'
 import { IntlProvider } from '@wisp/intl'
-import { useDisplayIntlConfig } from './useDisplayIntlConfig'
 
 /** Provides intl and data. Children render only once both are ready. */
 export function WispProviders({ children }: { children?: ReactNode }) {

@@ -7,8 +7,8 @@ import { startObservability } from '@/observability/startObservability'
 import { watchIncomingLinks } from '@/platform/incomingLinks'
 import { launchSplash } from '@/platform/launchSplash'
 import { getUserAgent } from '@/transport/http/getUserAgent'
-import { initTodayWidget } from '@/ui/screen/TodayWidget/initTodayWidget'
-import { registerWidgetConfigurationScreen } from '@/ui/screen/TodayWidget/registerWidgetConfigurationScreen'
+import { registerWidgetConfigurationScreen } from '@/ui/screen/TodayWidget/configuration/registerWidgetConfigurationScreen'
+import { initTodayWidget } from '../todayWidget/initTodayWidget'
 import { polyfillDocument } from './polyfillDocument'
 
 /** Runs once, while the app's code loads and before anything renders. */

@@ -10,7 +10,7 @@ export function useDisplayTimeZone(): string {
   return displayTimeZone
 }
 
-function getDeviceTimeZone(): string {
+export function getDeviceTimeZone(): string {
   try {
     return getCalendars()[0]?.timeZone ?? 'Europe/Madrid'
   } catch {

@@ -1,1 +1,4 @@
-export { TodayWidgetConfigurationLayout as default } from '@/ui/screen/TodayWidget/TodayWidgetConfigurationLayout'
+/** Renders nothing: only Android has the widget. */
+export default function TodayWidgetConfigurationRoute() {
+  return null
+}

@@ -1,4 +1,1 @@
-/** Renders nothing: Android configures the widget in a separate window. */
-export default function TodayWidgetConfigurationRoute() {
-  return null
-}
+export { TodayWidgetConfigurationLayout as default } from '@/ui/screen/TodayWidget/configuration/TodayWidgetConfigurationLayout'

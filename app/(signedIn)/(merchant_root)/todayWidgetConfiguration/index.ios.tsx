@@ -1,1 +1,4 @@
-export { TodayWidgetSelectAccount as default } from '@/ui/screen/TodayWidget/TodayWidgetSelectAccount'
+/** Renders nothing: only Android has the widget. */
+export default function TodayWidgetConfigurationRoute() {
+  return null
+}

@@ -1,1 +1,4 @@
-export { TodayWidgetSelectStats as default } from '@/ui/screen/TodayWidget/TodayWidgetSelectStats'
+/** Renders nothing: only Android has the widget. */
+export default function TodayWidgetConfigurationRoute() {
+  return null
+}

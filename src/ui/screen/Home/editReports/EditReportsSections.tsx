@@ -8,19 +8,20 @@ import { SectionHeader } from '@/design-system/section/SectionHeader'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { EditableRow } from '@/ui/kit/reorder/EditableRow'
+import { ReorderableList } from '@/ui/kit/reorder/ReorderableList'
+import { useEditableRowHeight } from '@/ui/kit/reorder/useEditableRowHeight'
+import { reorderMessages } from '@/ui/kit/reorder/reorderMessages'
 import { useIntl } from '@wisp/intl'
 import { editReportsMessages as messages } from './editReportsMessages'
-import { ReorderableList } from './ReorderableList'
-import { ReportRow } from './ReportRow'
 import { useReportEditing } from './useReportEditing'
-import { useReportRowHeight } from './useReportRowHeight'
 
 type Props = { scroller: AnimatedRef<ScrollView>; onDragChange?: (isDragging: boolean) => void }
 
 export function EditReportsSections({ scroller, onDragChange }: Props) {
   const intl = useIntl()
   const { icons, stroke } = useSemanticColors()
-  const rowHeight = useReportRowHeight()
+  const rowHeight = useEditableRowHeight()
   const { included, available, add, remove, move } = useReportEditing()
   const titleOf = (report: ChartTypeId) => intl.formatMessage(findChartType(report)?.label)
   return (
@@ -33,7 +34,9 @@ export function EditReportsSections({ scroller, onDragChange }: Props) {
         onMove={move}
         onDragChange={onDragChange}
         handleIcon={<MenuIcon width={20} fill={icons.primary} />}
-        getHandleLabel={(report) => intl.formatMessage(messages.dragReport, { reportName: titleOf(report) })}
+        getHandleLabel={(report) =>
+          intl.formatMessage(reorderMessages.dragReport, { reportName: titleOf(report) })
+        }
         renderItem={(report, handle) => (
           <Row
             title={titleOf(report)}
@@ -41,7 +44,7 @@ export function EditReportsSections({ scroller, onDragChange }: Props) {
             isLast={report === included.at(-1)}
             handle={handle}
             icon={included.length > 1 && <MinusCircleIcon width={20} fill={icons.primary} />}
-            actionLabel={intl.formatMessage(messages.removeReport, { reportName: titleOf(report) })}
+            actionLabel={intl.formatMessage(reorderMessages.removeReport, { reportName: titleOf(report) })}
             onAction={() => remove(report)}
           />
         )}
@@ -55,7 +58,7 @@ export function EditReportsSections({ scroller, onDragChange }: Props) {
           height={rowHeight}
           isLast={index === available.length - 1}
           icon={<AddCircleIcon width={20} fill={icons.primary} />}
-          actionLabel={intl.formatMessage(messages.addReport, { reportName: titleOf(id) })}
+          actionLabel={intl.formatMessage(reorderMessages.addReport, { reportName: titleOf(id) })}
           onAction={() => add(id)}
         />
       ))}
@@ -63,7 +66,7 @@ export function EditReportsSections({ scroller, onDragChange }: Props) {
   )
 }
 
-type RowProps = Omit<ComponentProps<typeof ReportRow>, 'style' | 'lineStyle' | 'title'> & {
+type RowProps = Omit<ComponentProps<typeof EditableRow>, 'style' | 'lineStyle' | 'title'> & {
   title: string
   isLast: boolean
 }
@@ -71,7 +74,7 @@ type RowProps = Omit<ComponentProps<typeof ReportRow>, 'style' | 'lineStyle' | '
 function Row({ title, isLast, ...row }: RowProps) {
   const { background, text, stroke } = useSemanticColors()
   return (
-    <ReportRow
+    <EditableRow
       {...row}
       style={[styles.row, { backgroundColor: background.surface }]}
       lineStyle={!isLast && [styles.line, { backgroundColor: stroke.default.primary }]}

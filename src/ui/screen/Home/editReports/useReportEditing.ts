@@ -8,9 +8,9 @@ import {
 } from '@/charts/preferences/changeIncludedCharts'
 import { useIncludedCharts, useUnincludedCharts } from '@/charts/preferences/useIncludedCharts'
 import { AppLogger } from '@/observability/AppLogger'
+import { moveItem } from '@/ui/kit/reorder/moveItem'
 import { trackChartReordered, trackChartToggled } from '@/ui/screen/Charts/analytics/chartEvents'
 import { useIntl } from '@wisp/intl'
-import { moveItem } from './moveItem'
 
 type Charts = readonly ChartTypeId[]
 

@@ -1,7 +1,5 @@
-import { useIntl } from '@wisp/intl'
 import type { KeyboardEvent, PointerEvent, ReactNode } from 'react'
-import type { AccessibilityActionEvent, ScrollView } from 'react-native'
-import { StyleSheet, View } from 'react-native'
+import { type AccessibilityActionEvent, type ScrollView, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, {
   type AnimatedRef,
@@ -11,8 +9,9 @@ import Animated, {
 } from 'react-native-reanimated'
 import { SHADOW_PILL } from '@/design-system/tokens2026/constants'
 import { MOTION } from '@/design-system/tokens2026/motion'
-import { editReportsMessages } from './editReportsMessages'
+import { useIntl } from '@wisp/intl'
 import { moveItem } from './moveItem'
+import { reorderMessages } from './reorderMessages'
 import { useReorderDrag } from './useReorderDrag'
 
 type Props<Item extends string> = {
@@ -111,8 +110,8 @@ function DragHandle({ label, onStep, children }: HandleProps) {
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityActions={[
-        { name: 'up', label: intl.formatMessage(editReportsMessages.moveUp) },
-        { name: 'down', label: intl.formatMessage(editReportsMessages.moveDown) },
+        { name: 'up', label: intl.formatMessage(reorderMessages.moveUp) },
+        { name: 'down', label: intl.formatMessage(reorderMessages.moveDown) },
       ]}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
         onStep(nativeEvent.actionName === 'up' ? -1 : 1)

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
-import { getIntlConfig } from '@/intl/getIntlConfig'
 import { AppLogger } from '@/observability/AppLogger'
 import type { IntlConfig } from '@wisp/intl'
 import { defaultConfig } from '@wisp/intl/config/defaultConfig'
+import { getIntlConfig } from './getIntlConfig'
 
 /** Null until the first config has loaded; after that, the previous one is kept while the next loads. */
 export function useDisplayIntlConfig(timeZone: string): IntlConfig | null {

@@ -14,8 +14,8 @@ type Props = {
   lineStyle: StyleProp<ViewStyle>
 }
 
-/** A report with an add or remove button, and optionally a drag handle. */
-export function ReportRow({ title, height, icon, actionLabel, onAction, handle, style, lineStyle }: Props) {
+/** A row with an add or remove button, and optionally a drag handle. */
+export function EditableRow({ title, height, icon, actionLabel, onAction, handle, style, lineStyle }: Props) {
   return (
     <View style={[styles.row, { height }, style]}>
       {icon ? (

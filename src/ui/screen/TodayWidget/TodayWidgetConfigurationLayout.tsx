@@ -1,5 +1,0 @@
-import LumoStack from '@/navigation/LumoStack'
-
-export function TodayWidgetConfigurationLayout() {
-  return <LumoStack initialRouteName="index" />
-}

@@ -1,0 +1,88 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { onBackPress } from '@/platform/backButton'
+import { showLongSystemToast } from '@/platform/systemToast'
+import { todayWidget } from '@/platform/todayWidget'
+import { getStorageState } from '@/storage/secureItems'
+import { renderScreen } from '@/testing/renderScreen'
+import { getTodayWidgetConfig } from '../todayWidgetStorage'
+import { WidgetConfigApp } from './WidgetConfigApp'
+
+let mockOthers: object[] = []
+jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => undefined) }))
+jest.mock('@/platform/systemToast', () => ({ showLongSystemToast: jest.fn() }))
+jest.mock('@/storage/secureItems', () => ({
+  ...jest.requireActual('@/storage/secureItems'),
+  getStorageState: jest.fn(),
+}))
+jest.mock('@/session/records/fetchMobileOtherAccounts', () => ({
+  fetchMobileOtherAccounts: async () => mockOthers,
+}))
+jest.mock('@/session/records/fetchSessionInfo', () => ({
+  __esModule: true,
+  default: async () => ({ account: { token: 'acct_1', nickname: 'Bakery' } }),
+}))
+// The real provider renders nothing until the native side has measured the screen.
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+)
+
+const configured = jest.spyOn(todayWidget, 'onWidgetConfigured')
+const canceled = jest.spyOn(todayWidget, 'onWidgetConfigureCanceled')
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+const pressBack = () => act(() => void jest.mocked(onBackPress).mock.lastCall?.[0]())
+
+function openSetUp(others: object[], sessionKey: string | null = 'key') {
+  mockOthers = others
+  jest.mocked(getStorageState).mockResolvedValue(sessionKey)
+  render(<WidgetConfigApp widgetId={7} />)
+}
+
+beforeEach(() => jest.clearAllMocks())
+
+test('the launcher’s set-up saves the chosen business and figures, in their order', async () => {
+  openSetUp([{ token: 'acct_2', display_name: 'Annex' }])
+  await screen.findByText('Select an account')
+  expect(screen.getAllByRole('button')[0]).toHaveTextContent('Annex')
+  press('Bakery')
+  pressBack()
+  press('Annex')
+  for (const label of ['Gross volume', 'Customers', 'Payments']) press(`Remove ${label}`)
+  expect(screen.getByRole('button', { name: 'Done' })).toBeDisabled()
+  press('Add Net volume')
+  press('Add Gross volume')
+  press('Done')
+
+  await waitFor(() => expect(configured).toHaveBeenCalledWith(7))
+  expect(await getTodayWidgetConfig(7)).toEqual({
+    widgetId: 7,
+    accountToken: 'acct_2',
+    statTypes: ['net_volume', 'gross_volume'],
+  })
+  expect(canceled).not.toHaveBeenCalled()
+})
+
+test('with one business it starts at the figures, where Back cancels', async () => {
+  openSetUp([{ token: 'acct_1' }])
+  await screen.findByText('Select stats')
+  pressBack()
+  expect(canceled).toHaveBeenCalledWith(7)
+})
+
+test('signed out, it says so and cancels', async () => {
+  openSetUp([], null)
+  await waitFor(() => expect(canceled).toHaveBeenCalledWith(7))
+  expect(jest.mocked(showLongSystemToast).mock.calls).toEqual([
+    ['Sign in to Zorvak Tillbook to set up this widget'],
+  ])
+})
+
+test('inside the app, the only business is chosen without a tap', async () => {
+  const app = await renderScreen('/todayWidgetConfiguration?widgetId=9', {
+    alsoMount: ['/todayWidgetConfiguration/selectStats'],
+  })
+  await screen.findByText('Not selected')
+  expect(app.params()).toMatchObject({ widgetId: '9', selectedAccountId: 'acct_test' })
+  press('Done')
+  await waitFor(() => expect(configured).toHaveBeenCalledWith(9))
+})

@@ -1,2 +1,0 @@
-/** Placeholder until there is a home-screen widget. */
-export function registerWidgetConfigurationScreen(): void {}
