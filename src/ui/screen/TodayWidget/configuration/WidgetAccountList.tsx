@@ -23,8 +23,12 @@ export function WidgetAccountList({ onSelect, onOnlyAccount, isFocused = true }:
   const moveOn = useEffectEvent((token: string) => (onOnlyAccount ?? onSelect)(token))
   useEffect(() => {
     if (!onlyAccount || hasMovedOn.current) return
-    hasMovedOn.current = true
-    moveOn(onlyAccount)
+    // Deferred: a stack that is still mounting cannot replace its first screen.
+    const timer = setTimeout(() => {
+      hasMovedOn.current = true
+      moveOn(onlyAccount)
+    })
+    return () => clearTimeout(timer)
   }, [onlyAccount])
 
   return (
