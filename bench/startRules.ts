@@ -12,7 +12,7 @@ export const componentsAtStart = [
   'Payments/refund/RefundOperationBanner.tsx',
   'Payments/refund/RefundOperationBannerHost.tsx',
   'Payments/refund/RefundOperationProvider.tsx',
-  'Search/SearchCategoryAvailabilityProvider.tsx',
+  'Search/availability/SearchCategoryAvailabilityProvider.tsx',
   'SpotlightTour/SpotlightTourLifecycleBridge.tsx',
   'SpotlightTour/SpotlightTourProvider.tsx',
   'SpotlightTour/SpotlightTourSessionProvider.tsx',

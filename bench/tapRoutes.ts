@@ -82,8 +82,19 @@ const activity: TapRoute = {
   taps: [{ opens: 'Recent activity', target: button('Recent activity'), content: /payment received/ }],
 }
 
+const search: TapRoute = {
+  taps: [
+    { opens: 'Search tab', target: tab('Search'), content: /Payment links/ },
+    { opens: 'A category of search', target: button('Invoices'), content: /INV-\d/ },
+  ],
+}
+
+const classicSearch: TapRoute = {
+  taps: [{ opens: 'Search tab', target: tab('Search'), content: /Find payments/ }],
+}
+
 /** Every tab, list and detail that is built, as the taps that lead there. A new screen extends a route or adds one. */
 export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
-  '2026': [payments, card, dispute, balances, reports, activity],
-  classic: [payments, card, dispute, balances],
+  '2026': [payments, card, dispute, balances, reports, activity, search],
+  classic: [payments, card, dispute, balances, classicSearch],
 }

@@ -9,7 +9,7 @@ export const search: Feature = {
     get('/v1/tillbook_search', (input, caller) => {
       const query = parseQuery(input.query ?? '', caller.ledger.timeZone)
       query.statuses.push(...statusesOf(input))
-      const isMatch = createMatcher(query, input.prefix ?? false)
+      const isMatch = createMatcher(query, input.prefix ?? false, caller.ledger.currency)
       const found = searchKinds
         .filter((kind) => isWanted(kind, query, input.type))
         .map(({ facet, list }) => ({ facet, hits: list(caller).filter(isMatch).sort(newestFirst) }))
@@ -47,17 +47,19 @@ const isWithin = (time: number | null | undefined, ranges: Interval[]) =>
   ranges.every(({ start, end }) => typeof time === 'number' && time >= start && time < end)
 
 /** Every word must begin a word of the object's texts, and without `isPrefix` also end one. */
-function createMatcher(query: SearchQuery, isPrefix: boolean) {
+function createMatcher(query: SearchQuery, isPrefix: boolean, defaultCurrency: string) {
   const letter = String.raw`[\p{L}\p{N}]`
   const patterns = query.words.map((word) => {
     const literal = word.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
     return new RegExp(`(?<!${letter})${literal}${isPrefix ? '' : `(?!${letter})`}`, 'u')
   })
+  // Otherwise "ch", on the way to "Chen", would find every payment by the prefix of its id.
+  const wantsIds = query.words.some((word) => word.includes('_'))
   const hasWords = (texts: Searchable['texts']) => {
-    const text = foldText(texts.join(' '))
+    const text = foldText(texts.filter((one) => wantsIds || !/^[a-z]+_\w+$/.test(one ?? '')).join(' '))
     return patterns.every((pattern) => pattern.test(text))
   }
-  return ({ status, currency, created, dueDate, texts }: Searchable) =>
+  return ({ status, currency = defaultCurrency, created, dueDate, texts }: Searchable) =>
     isAmong(status, query.statuses) &&
     (!query.currency || currency === query.currency) &&
     isWithin(created, query.created) &&

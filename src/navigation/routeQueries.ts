@@ -80,6 +80,7 @@ export type RouteQueries = DetailQueries & {
   '/customers': { deepLinkDetail?: string }
   '/customerForm': { customerId?: string }
   '/customerAssignment': { paymentId?: string }
+  '/search': { deepLinkDetail?: string; deepLinkTab?: string }
   '/search/results': { mode?: 'query' | 'browse'; query?: string; tab?: string }
 
   // Activation and settings

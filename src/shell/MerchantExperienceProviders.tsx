@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react'
 import { ZorvakKioskoProvider } from '@/platform/readerSdk'
 import { useNewUI } from '@/session/access/useNewUI'
-import { useIsCardholderOnlyUser, useSession } from '@/session/records/useSession'
+import { useIsCardholderOnlyUser } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { ApprovalModalProvider } from '@/ui/screen/Approvals/ApprovalModalProvider'
 import { RefundOperationProvider } from '@/ui/screen/Payments/refund/RefundOperationProvider'
-import { SearchCategoryAvailabilityProvider } from '@/ui/screen/Search/availability/SearchCategoryAvailabilityProvider'
+import {
+  SearchCategoryAvailabilityProvider,
+  useSearchScopeKey,
+} from '@/ui/screen/Search/availability/SearchCategoryAvailabilityProvider'
 import { SpotlightTourLifecycleBridge } from '@/ui/screen/SpotlightTour/SpotlightTourLifecycleBridge'
 import { TapToPayReaderProvider } from '@/ui/screen/TapToPay/TapToPayReaderProvider'
 
@@ -46,13 +49,7 @@ export function MerchantExperienceProviders({
 }
 
 function SignedInSearchAvailabilityLayout({ token, compartmentId, children }: Scope) {
-  const { sessionInfo, testMode } = useSession()
-  const scopeKey = [
-    sessionInfo?.user.token ?? 'no-user',
-    sessionInfo?.account.token ?? 'no-account',
-    compartmentId,
-    testMode ? 'test' : 'live',
-  ].join(':')
+  const scopeKey = useSearchScopeKey(compartmentId)
   return (
     <SearchCategoryAvailabilityProvider
       key={scopeKey}

@@ -41,6 +41,8 @@ export const getSessionAnswers = ({
   inlineRetrieveUserPermissions: { permissions: ['Query_v2RetrieveWorkspace', ...permissions] },
   v2GetCompartmentByV1AccountGraphQL: { compartment_id: 'wksp_test_mode' },
   'GET /ajax/current_user_retrieve': { id: 'usr_test', object: 'user', permission_set: rights },
+  // The 2026 look asks on sign-in which categories of search the business has.
+  'GET /v1/tillbook_search': { count: 0, data: [], facets: { all: 0 } },
 })
 
 function createState({ look, flags = [], rights = Permissions, account, user }: TestSessionOptions) {

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from 'expo-router'
 import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
-import { RootTabHeaderLeft2026 } from '@/ui/headers/RootTabHeaderLeft2026'
+import { RootTabDetailHeader2026 } from '@/ui/headers/RootTabDetailHeader2026'
 import { pagedTabs } from '@/ui/screen/Search/pagedTabs'
 import { messages } from '@/ui/screen/Search/searchMessages'
 import {
@@ -32,10 +32,6 @@ export function getSearchResultsOptions(
   const title = intl.formatMessage(pagedTabs[getSearchResultsCategoryTabKey(params.tab)].tabTitle)
   return {
     title,
-    headerTitle: '',
-    headerLeft: ({ canGoBack }) => (
-      <RootTabHeaderLeft2026 title={title} onBack={canGoBack ? goBack : undefined} />
-    ),
-    headerRight: () => null,
+    header: ({ back }) => <RootTabDetailHeader2026 title={title} onBack={back && goBack} />,
   }
 }

@@ -6,6 +6,7 @@ import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 
 export type TabRoute = { key: string; title: string; testID?: string }
 
@@ -14,12 +15,20 @@ type ScrollingTabBarProps = {
   index: number
   position: SharedValue<number>
   onPress: (index: number) => void
+  /** The 2026 look has its own typeface. */
+  variant?: 'classic' | '2026'
 }
 
 type Frame = { x: number; width: number }
 
 /** Tabs sized to their labels, with an underline that tracks the swipe between pages. */
-export function ScrollingTabBar({ routes, index, position, onPress }: ScrollingTabBarProps) {
+export function ScrollingTabBar({
+  routes,
+  index,
+  position,
+  onPress,
+  variant = 'classic',
+}: ScrollingTabBarProps) {
   const scroller = useRef<ScrollView>(null)
   const [frames, setFrames] = useState<Readonly<Record<string, Frame>>>({})
   const [viewport, setViewport] = useState(0)
@@ -56,6 +65,7 @@ export function ScrollingTabBar({ routes, index, position, onPress }: ScrollingT
             <LumoText
               typography="heading.xsmall"
               color={at === index ? 'color.text.action.primary' : 'color.text.subdued'}
+              style={variant === '2026' && TYPOGRAPHY.bodySmallEmphasized}
             >
               {title}
             </LumoText>

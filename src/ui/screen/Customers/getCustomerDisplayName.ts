@@ -1,7 +1,7 @@
 type Contact = { email?: string | null; name?: string | null }
 
 /** A customer, a deleted one (only `id`), a guest (`contact`) or a payment record's details (`customer` is the id). */
-type AnyCustomer = Contact & { id?: string; customer?: string | null; contact?: Contact | null }
+export type AnyCustomer = Contact & { id?: string; customer?: string | null; contact?: Contact | null }
 
 /** The e-mail address, else the name, else the id. */
 export function getCustomerDisplayName(customer: AnyCustomer | null | undefined, fallback = ''): string {

@@ -3,13 +3,16 @@ import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem, type ListItemProps } from '@/ui/kit/ListItem'
-import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
+import { type AnyCustomer, getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
 import type { InvoiceFragment } from '@/ui/screen/Customers/queries/invoiceFragment.generated'
 import { useIntl } from '@wisp/intl'
 import { getInvoiceBadge, type InvoiceState } from './invoiceStatus'
 
 export type InvoiceItemProps = Pick<ListItemProps, 'variant' | 'truncateText' | 'testID'> & {
-  item: InvoiceState & Pick<InvoiceFragment, 'id' | 'total' | 'currency' | 'created' | 'number' | 'customer'>
+  item: InvoiceState &
+    Pick<InvoiceFragment, 'id' | 'total' | 'currency' | 'created' | 'number'> & {
+      customer: AnyCustomer | null
+    }
   /** Runs on a tap, before the invoice opens. */
   beforeNavigate?: () => void
 }

@@ -1,4 +1,6 @@
-import { pagedTabs, type PagedTabKey } from './pagedTabs'
+import { isPagedTabKey, objectToTabKey, type PagedTabKey } from './pagedTabs'
+
+export const SEARCH_RESULTS_ROUTE = '/search/results'
 
 type Param = string | readonly string[] | undefined
 
@@ -20,11 +22,23 @@ export function getSearchResultsTitleValues(query: Param, tab: string) {
 }
 
 export function getInitialSearchResultsTabKey(tab: Param): PagedTabKey | 'all' {
-  const key = getFirst(tab) ?? ''
-  return Object.hasOwn(pagedTabs, key) ? (key as PagedTabKey) : 'all'
+  const key = getFirst(tab)
+  return isPagedTabKey(key) ? key : 'all'
+}
+
+export function getSearchResultsTabKeyForObject(objectType: string): PagedTabKey | null {
+  const key = objectToTabKey(objectType)
+  return isPagedTabKey(key) ? key : null
 }
 
 export function getSearchResultsCategoryTabKey(tab: Param): PagedTabKey {
   const key = getInitialSearchResultsTabKey(tab)
   return key === 'all' ? 'payments' : key
+}
+
+/** A category's list: its matches for the text, or without one all of it. */
+export function searchResultsHref(tab: string, text?: string) {
+  const query = getSearchResultsQuery(text)
+  const params = query ? { tab, mode: 'query' as const, query } : { tab, mode: 'browse' as const }
+  return { pathname: `/(signedIn)/(merchant_root)/(root)${SEARCH_RESULTS_ROUTE}` as const, params }
 }

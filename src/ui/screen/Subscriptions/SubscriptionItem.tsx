@@ -3,16 +3,15 @@ import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem, type ListItemProps } from '@/ui/kit/ListItem'
-import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
+import { type AnyCustomer, getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
 import type { SubscriptionFragment } from '@/ui/screen/Customers/queries/subscriptionFragment.generated'
 import { useIntl } from '@wisp/intl'
 import { getStatusBadgeLabel, getStatusBadgeType } from './subscriptionStatus'
 
 export type SubscriptionItemProps = Pick<ListItemProps, 'variant' | 'truncateText' | 'testID'> & {
-  item: Pick<
-    SubscriptionFragment,
-    'id' | 'created' | 'status' | 'cancelAt' | 'customerEmail' | 'customer' | 'plan'
-  >
+  item: Pick<SubscriptionFragment, 'id' | 'created' | 'status' | 'cancelAt' | 'customerEmail' | 'plan'> & {
+    customer: AnyCustomer | null
+  }
   /** Runs on a tap, before the subscription opens. */
   beforeNavigate?: () => void
 }

@@ -12,3 +12,13 @@ test('a hit of an unknown type does not break the other hits', async () => {
   await waitFor(() => expect(result.current.loading).toBe(false))
   expect(result.current.data?.v1TillbookSearch?.data).toMatchObject(hits)
 })
+
+test("the request's URL leaves room for a text within the 8 KB that servers accept", async () => {
+  const data = createTestData({ 'GET /v1/tillbook_search': { count: 0, data: [] } })
+  renderHook(() => useTillbookSearchQuery(), { wrapper: data.Provider })
+  await waitFor(() => expect(data.requests).toHaveLength(1))
+  const pairs = Object.entries(data.requests[0]!.input).flatMap(([name, values]) =>
+    [values].flat().map((value) => [`${name}[]`, String(value)]),
+  )
+  expect(String(new URLSearchParams(pairs)).length).toBeLessThan(7000)
+})

@@ -1,9 +1,9 @@
-import { getCustomerValue } from '@/ui/screen/Payments/detail/getCustomerValue'
-import type { SearchHit } from '../data/SearchHit'
+import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
+import type { HitOf } from '../data/SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
 import type { SearchRowProps } from './openHit'
 
-type PaymentHit = Extract<SearchHit, { __typename: 'OpenapiPaymentIntent' | 'OpenapiCharge' }>
+type PaymentHit = HitOf<'OpenapiPaymentIntent' | 'OpenapiCharge'>
 
 const badgeTypes: BadgeTypes = {
   succeeded: 'positive',
@@ -23,7 +23,7 @@ export function SearchPaymentItem({ item, ...props }: SearchRowProps<PaymentHit>
       id={id}
       amount={paymentAmount}
       currency={currency}
-      payer={customer ? getCustomerValue(customer) : id}
+      payer={getCustomerDisplayName(customer, id)}
       description={description}
       created={created}
       status={outcome?.type === 'rerouted' ? 'rerouted' : item.displayStatus}

@@ -1,13 +1,14 @@
+import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
 import { getPaymentRecordStatus } from '@/ui/screen/Payments/status/getPaymentRecordStatus'
 import {
   getPaymentRecordAmount,
   getPaymentRecordCurrency,
 } from '@/ui/screen/Payments/status/paymentRecordAmount'
-import type { SearchHit } from '../data/SearchHit'
+import type { HitOf } from '../data/SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
 import type { SearchRowProps } from './openHit'
 
-type RecordHit = Extract<SearchHit, { __typename: 'OpenapiPaymentRecord' }>
+type RecordHit = HitOf<'OpenapiPaymentRecord'>
 
 const badgeTypes: BadgeTypes = {
   succeeded: 'positive',
@@ -26,7 +27,7 @@ export function SearchPaymentRecordItem({ item, ...props }: SearchRowProps<Recor
       id={id}
       amount={getPaymentRecordAmount(item) ?? NaN}
       currency={getPaymentRecordCurrency(item) ?? 'usd'}
-      payer={customerDetails?.email || customerDetails?.name || id}
+      payer={getCustomerDisplayName(customerDetails, id)}
       description={description}
       created={created}
       status={getPaymentRecordStatus(item)}

@@ -1,0 +1,62 @@
+import type { ReactElement, ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
+import type { PagedRows } from '@/ui/kit/list/getListFace'
+import LumoSectionList from '@/ui/kit/LumoSectionList'
+import { SearchItemSeparator } from '../rows/SearchListItem'
+import { useKeyboardInset } from './keyboardInset'
+import { SearchSkeleton } from './SearchSkeleton'
+
+export type HitListProps<Hit> = {
+  list: PagedRows<Hit>
+  newUI: boolean
+  renderHit: (hit: Hit, index: number) => ReactNode
+  /** Above the rows, or above `empty`. */
+  header?: ReactElement
+  empty?: ReactElement
+  testID: string
+}
+
+/** A category's paged rows. Unlike `PagedList`, it keeps its header and pull to refresh while it is empty. */
+export function HitList<Hit extends { id: string }>({
+  list,
+  newUI,
+  renderHit,
+  header,
+  empty,
+  testID,
+}: HitListProps<Hit>) {
+  const { data, loading, refetch, refetching, fetchMore, fetchingMore } = list
+  const keyboardInset = useKeyboardInset()
+  return (
+    <LumoSectionList<Hit>
+      testID={testID}
+      sections={data?.length ? [{ data }] : []}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item, index }) => (
+        <>
+          {newUI && index > 0 && <SearchItemSeparator />}
+          {renderHit(item, index)}
+        </>
+      )}
+      ListHeaderComponent={header}
+      ListEmptyComponent={empty}
+      ListFooterComponent={
+        <>
+          {fetchingMore && (newUI ? <SearchSkeleton inline rowCount={2} /> : <FetchingMoreIndicator />)}
+          <View style={{ height: keyboardInset }} />
+        </>
+      }
+      refreshing={refetching}
+      onRefresh={() => void refetch()}
+      onEndReachedThreshold={0.75}
+      // Unset while loading: the list fires `onEndReached` only once, and no page can be fetched now.
+      onEndReached={fetchMore && !fetchingMore && !loading ? () => void fetchMore() : undefined}
+      keyboardShouldPersistTaps={newUI ? 'always' : undefined}
+      scrollIndicatorInsets={{ bottom: keyboardInset }}
+      contentContainerStyle={data?.length ? undefined : styles.fill}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } })

@@ -1,0 +1,40 @@
+import { ListItem } from '@/ui/kit/ListItem'
+import { paymentLinkMessages as messages } from '@/ui/screen/PaymentLinks/paymentLinkMessages'
+import { type IntlObject, useIntl } from '@wisp/intl'
+import type { HitOf } from '../data/SearchHit'
+import { type SearchRowProps, useOpenHit } from './openHit'
+
+type Price = HitOf<'OpenapiPrice'>
+
+export function SearchPriceItem({
+  item,
+  beforeNavigate,
+  ...look
+}: SearchRowProps<Price> & { testID?: string }) {
+  const title = getTitle(useIntl(), item) || item.id
+  const open = useOpenHit(beforeNavigate)
+  return (
+    <ListItem
+      {...look}
+      primaryText={title}
+      secondaryText={item.nickname || item.product?.name}
+      onPress={() => open('price', item.id, { priceTitle: title })}
+    />
+  )
+}
+
+function getTitle(intl: IntlObject, { unitAmount, currency, recurring, nickname }: Price): string | null {
+  if (unitAmount === null) return nickname
+  const formattedPrice = intl.formatCurrency(unitAmount, {
+    currency: currency.toUpperCase(),
+    style: 'symbol',
+  })
+  if (!recurring) return formattedPrice
+  const { interval, intervalCount } = recurring
+  return intl.formatMessage(messages.planPriceDesc, {
+    formattedPrice,
+    intervalCount,
+    intervalUnit: interval,
+    formattedIntervalCount: intl.formatNumber(intervalCount),
+  })
+}
