@@ -1,4 +1,4 @@
-import 'expo-router/entry'
+import '@/shell/start/registerRoot'
 import { startApp } from '@/shell/start/startApp'
 
 startApp()

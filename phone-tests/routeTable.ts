@@ -86,6 +86,7 @@ export const routeTable: Record<string, RouteEntry> = {
   '/home/recentActivity': { redirects: { in: '2026', because: 'It opens over the tabs there.' } },
   '/home/reports': { redirects: { in: 'classic', because: 'Home itself shows the charts there.' } },
   '/intro': { as: 'signedOut', redirects: { in: 'both', because: 'It shows only while the app starts.' } },
+  '/notifications': { failsWith: /Failed to parse module content/ },
   '/refund': { params: refundParams },
   '/refund/success': { params: refundParams },
   '/settings/inAppBrowser': {

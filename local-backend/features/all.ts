@@ -18,6 +18,7 @@ import { financing } from './financing'
 import { flags } from './flags'
 import { invoices } from './invoices'
 import { objectPages } from './objectPages'
+import { notifications } from './notifications'
 import { observability } from './observability'
 import { flows } from './flows'
 import { payments } from './payments'
@@ -52,6 +53,7 @@ export const features: Feature[] = [
   financing,
   flags,
   flows,
+  notifications,
   invoices,
   payments,
   paymentsBalance,

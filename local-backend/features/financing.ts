@@ -21,6 +21,10 @@ document.querySelector('button').onclick = ({ target }) => {
 /** The web page of a financing offer. It opens signed in, with the cookies that the app hands over. */
 export const financing: Feature = {
   pages: (pages, { app }) => {
+    // The link of a push about an offer.
+    pages.get('/b/:account', (context) =>
+      context.req.query('destination') === '/fundry' ? context.redirect('/fundry/offer') : context.notFound(),
+    )
     pages.get('/fundry/offer', (context) => {
       const id = readSessionCookie(context.req.header('cookie'))
       const user = id ? findSession({ id })?.user : undefined

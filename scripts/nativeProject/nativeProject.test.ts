@@ -82,6 +82,29 @@ describe('the Android project', () => {
     expect(release.exported).toContain(/android:configure="(.*?)"/.exec(info)?.[1])
   })
 
+  // Any other page that the app claimed would come straight back when the app opens it in the browser.
+  test('claims only the web links of e-mails', () => {
+    const claimed = read('src/main/AndroidManifest.xml').match(/<data [^>]*android:host[^>]*>/g) ?? []
+    expect(claimed.map((data) => /android:path="(.*?)"/.exec(data)?.[1])).toEqual([
+      '/confirm_email',
+      '/confirm_email_mobile',
+      '/auth_challenge/email_link/mobile',
+    ])
+  })
+
+  test('has the icons of the shortcuts and of notifications', () => {
+    const icons = ['mipmap-xhdpi', 'drawable-xhdpi'].flatMap((name) =>
+      readdirSync(join(project.app, 'src/main/res', name)),
+    )
+    const named = readFileSync(
+      join(root, 'src/navigation/quickActions/merchantQuickActions.ts'),
+      'utf8',
+    ).match(/ic_shortcut_\w+/g)
+    expect(icons).toEqual(
+      expect.arrayContaining([...named!, 'notification_icon'].map((name) => `${name}.png`)),
+    )
+  })
+
   test('the splash is registered', () => {
     expect(read('src/main/java/com/zorvak/android/tillbook/MainActivity.kt')).toContain(
       'SplashScreenManager.registerOnActivity',

@@ -27,7 +27,9 @@ export function getSafeUrlMetadata(address: unknown): UrlMetadata {
 
 export function getSafePath(url: URL): string {
   if (url.protocol === 'otpauth:' || !url.host) return redacted
-  return url.pathname.split('/').map(toSafeSegment).join('/') || '/'
+  // A push token has no form by which it could be recognised.
+  const path = url.pathname.replace(/(\/user_devices\/)[^/]+/, `$1${identifier}`)
+  return path.split('/').map(toSafeSegment).join('/') || '/'
 }
 
 function toSafeSegment(segment: string): string {
