@@ -46,6 +46,18 @@ test('the splash hides once, and not before the launch link has been opened', ()
   expect(enter(signedIn)).toBe(1)
 })
 
+test('a link holds the splash for ten seconds at most, also across a switch of account', () => {
+  jest.useFakeTimers()
+  const enter = launch()
+  enter({ ...signedIn, pendingIntent: link })
+  act(() => jest.advanceTimersByTime(9999))
+  const switching = { kind: 'transitioning', pendingIntent: link } as AppPhase
+  expect(enter(switching)).toBe(0)
+  act(() => jest.advanceTimersByTime(1))
+  expect(enter(switching)).toBe(1)
+  jest.useRealTimers()
+})
+
 test('the splash hides when an app update is required', () => {
   const enter = launch()
   act(() => void navigateToUpdateRequired('rest_response'))

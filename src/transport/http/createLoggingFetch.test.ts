@@ -76,6 +76,12 @@ test('a private request that fails does not log its query string through the err
   expect(lines().at(-1)).toBe(`<-- HTTP FAILED: TypeError: Cannot reach ${origin}/v1/x ${origin}/v1/x (5ms)`)
 })
 
+test('the push token in a path is not logged', async () => {
+  await exchange('basic', '/ajax/user_devices/secret', { isPrivate: true }, new Response('{}'))
+  expect(lines().join()).toContain('/ajax/user_devices/')
+  expect(lines().join()).not.toContain('secret')
+})
+
 test('an empty response and an unreadable one pass through the body log', async () => {
   const empty = await exchange('body', '/v1/x', {}, new Response(null, { status: 304 }))
   expect([empty.status, await empty.text()]).toEqual([304, ''])

@@ -10,6 +10,7 @@ test.each([
   ['/v1/in_progress/payment_methods/2024', '/v1/:id/payment_methods/:id'],
   ['/x/0F8FAD5B-d9cb-469f-a165-70867728950e/zoe%40example.com/%zz', '/x/:id/:id/:id'],
   ['/x/abc_def1/ab_cd/a_b1?email=zoe', '/x/:id/ab_cd/a_b1'],
+  ['/ajax/user_devices/a1b2c3', '/ajax/user_devices/:id'],
   ['', '/'],
 ])('identifiers are masked in the path %s', (path, safe) => {
   expect(getSafeUrlMetadata(`https://example.com:8443${path}#token`)).toEqual({

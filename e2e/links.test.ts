@@ -1,0 +1,245 @@
+import { waitForAnimations } from './checkAccessibility'
+import { fillIn, meet, type Person, signIn, startWalk, type Walk, webPage } from './walk'
+
+let walk: Walk
+beforeEach(async () => {
+  walk = await startWalk()
+})
+afterEach(() => walk.close())
+
+async function control<Answer>(path: string, body?: object): Promise<Answer> {
+  const init = body && { method: 'POST', body: JSON.stringify(body) }
+  return (await (await fetch(`${walk.address}/_control/${path}`, init)).json()) as Answer
+}
+
+const press = (name: string | RegExp) =>
+  walk.page.getByRole('button', { name, exact: true }).locator('visible=true').click()
+const see = (text: string | RegExp) => walk.page.getByText(text).locator('visible=true').first().waitFor()
+const reach = (path: RegExp) => walk.page.waitForURL(({ pathname }) => path.test(pathname))
+const openLink = (url: string) => walk.page.evaluate(`tillbookOpenLink(${JSON.stringify(url)})`)
+const launchWith = (link: string) =>
+  walk.page.goto(`${walk.address}/?${new URLSearchParams({ link }).toString()}`)
+
+async function setLook({ email, businesses }: Person, look: string): Promise<void> {
+  const flags = { ivro_mobile_new_ui_enabled: look === '2026' }
+  for (const { id } of businesses) await control('switches', { email, business: id, flags })
+}
+
+async function signInWithLook(look: string): Promise<Person> {
+  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: look === '2026' } })
+  await setLook(person, look)
+  await see('Gross volume')
+  return person
+}
+
+/** The data of a push about a payment of the catering, and a wait for that payment's screen. */
+async function findCateringPayment({ session, businesses }: Person, position = 0) {
+  const account = businesses[1]!.id
+  const headers = { authorization: `Bearer ${session.key}`, 'zorvak-account': account }
+  const path = '/ajax/payment_intents_with_legacy_charges?status[]=successful'
+  const { data } = (await (await fetch(walk.address + path, { headers })).json()) as {
+    data: { id: string }[]
+  }
+  const { id } = data[position]!
+  const isShown = async () => {
+    await reach(new RegExp(`/payment/${id}$`))
+    await see(id)
+    await see(/€/)
+  }
+  return { data: { url: `/payments/${id}`, account }, isShown }
+}
+
+async function tapWhileRunning(data: object): Promise<void> {
+  await walk.page.evaluate(`tillbookPush(${JSON.stringify({ body: 'You received a payment', data })})`)
+  await press(/You received a payment/)
+}
+
+async function tapWhileClosed(data: Record<string, string>): Promise<void> {
+  await walk.page.goto(`${walk.address}/launcher?${new URLSearchParams(data).toString()}`)
+  await press(/Sample notification/)
+}
+
+/** Sends the app to the background and brings it back five minutes later. */
+const comeBackLater = () =>
+  walk.page.evaluate(() => {
+    const { now } = Date
+    Date.now = () => now() + 300_000
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+  })
+
+describe.each(['classic', '2026'])('in the %s look', (look) => {
+  test('a notification opens its payment in its business, with the app running or closed, and only once', async () => {
+    const person = await signInWithLook(look)
+    const [first, second] = [await findCateringPayment(person), await findCateringPayment(person, 1)]
+    await walk.page.getByTestId('settings-header-button').locator('visible=true').click()
+    await tapWhileRunning(first.data)
+    await first.isShown()
+
+    await openLink(`zorvak://${person.businesses[0]!.id}?source=today_widget`)
+    await reach(/home$/)
+    await see(/^\$\d/)
+    await tapWhileClosed(second.data)
+    await second.isShown()
+
+    await walk.page.goto(walk.address)
+    await see('Gross volume')
+    await walk.page.waitForTimeout(500)
+    expect(new URL(walk.page.url()).pathname).toBe('/home')
+  })
+
+  test('a notification tapped while signed out opens after the sign-in', async () => {
+    const person = await meet(walk)
+    await setLook(person, look)
+    const payment = await findCateringPayment(person)
+    await tapWhileClosed(payment.data)
+    await walk.page.getByTestId('sign-in-button').click()
+    await webPage(walk.page).getByLabel('E-mail').waitFor()
+    await waitForAnimations(walk.page)
+    await fillIn(walk, { 'E-mail': person.email, Password: person.password }, 'Sign in')
+    await payment.isShown()
+  })
+
+  test('a link waits for a reauthentication, and a notification for the unlock', async () => {
+    const person = await signInWithLook(look)
+    await control('fault', { match: '/ajax/tillbook/account', challenge: 'session' })
+    await comeBackLater()
+    await walk.page.getByLabel('Password').fill(person.password)
+    await openLink('zorvak://balances')
+    await openLink('zorvak://nothing')
+    await walk.page.getByLabel('Enable biometric authentication').click()
+    await press('Confirm')
+    const code = walk.page.getByRole('textbox', { name: /6-digit code/ })
+    await code.waitFor()
+    await code.fill((await control<{ code: string }>('second_factor', { email: person.email })).code)
+    await press('Confirm')
+    await press('Touch the sensor')
+    await reach(/balances$/)
+
+    const payment = await findCateringPayment(person)
+    await tapWhileClosed(payment.data)
+    await press('Cancel')
+    await see('Tillbook is locked')
+    await press('Unlock')
+    await press('Touch the sensor')
+    await payment.isShown()
+  })
+
+  test('each shortcut opens its place', async () => {
+    await signInWithLook(look)
+    await walk.page.goto(`${walk.address}/launcher`)
+    await press('Add payment')
+    await reach(/createPayment/)
+    expect(new URL(walk.page.url()).searchParams.get('source')).toBe('shortcut')
+    for (const [id, path] of [/^\/payments$/, /^\/customers$/, /^\/home$/].entries()) {
+      await walk.page.evaluate(`tillbookUseShortcut('${id + 1}')`)
+      await reach(path)
+    }
+  })
+
+  test('a foreign account, an unsafe id and reserved params open nothing', async () => {
+    await signInWithLook(look)
+    const stranger = await meet(walk)
+    await openLink('zorvak://settings')
+    await reach(/settings$/)
+    await openLink(`zorvak://${stranger.businesses[0]!.id}/balances`)
+    await see('Unable to switch to the account that this link is for.')
+    expect(new URL(walk.page.url()).pathname).toBe('/settings')
+
+    await openLink('zorvak://payments/..%2F..%2Fsettings')
+    await reach(/^\/(payments|search)$/)
+    await walk.page.waitForURL(({ search }) => search === '')
+
+    await launchWith('/(signedIn)/(merchant_root)/(root)/home?deepLinkModal=/settings')
+    await see('Gross volume')
+    await walk.page.waitForTimeout(500)
+    expect(new URL(walk.page.url()).pathname).toBe('/home')
+  })
+
+  test('the centre offers to try again, shows both pages and opens a dispute', async () => {
+    const { page } = walk
+    await signInWithLook(look)
+    await control('fault', { match: '/ajax/rank_dynamic_slots', status: 400 })
+    await page.getByRole('tab', { name: 'Notifications' }).click()
+    await press('Try again')
+    await see('Receipts have a new design')
+    if (look === '2026') await page.getByText('Needs attention').first().click()
+    else await swipeToNextPage()
+    await page.getByText('Confirm your tax details').nth(1).waitFor({ state: 'attached' })
+    await page
+      .getByRole('button', { name: /Review dispute/ })
+      .last()
+      .click()
+    await see('Disputed payment')
+  })
+})
+
+async function swipeToNextPage(): Promise<void> {
+  await walk.page.mouse.move(200, 300)
+  await walk.page.mouse.wheel(400, 0)
+}
+
+test('a launch link opens although the flags fail to load', async () => {
+  await control('fault', { match: 'FeatureFlag', status: 400, times: 100 })
+  try {
+    await signIn(walk)
+    await launchWith('zorvak://payouts/create?currency=usd')
+    await reach(/createPayout/)
+  } finally {
+    await fetch(`${walk.address}/_control/fault`, { method: 'DELETE' })
+  }
+})
+
+test('a link to test data turns test mode on, and an offer opens over home', async () => {
+  const { businesses } = await signInWithLook('classic')
+  await openLink('zorvak://test/balances')
+  await reach(/balances$/)
+  await see(/test (mode|data)/i)
+
+  const { pages } = await control<{ pages: string }>('addresses')
+  const query = 'destination=/fundry&offer_amount=5000000&offer_currency=usd'
+  await tapWhileRunning({ url: `${pages}/b/${businesses[0]!.id}?${query}` })
+  await see("You're eligible for up to $50,000 in financing")
+  await walk.page.getByText('View offer').click()
+  await webPage(walk.page).getByText('Your offer, Ada Miller').waitFor()
+})
+
+test('a confirmation link verifies the e-mail once', async () => {
+  const { email } = await signIn(walk, 'newcomer')
+  const { link } = await control<{ link: string }>(`confirmation_link?email=${email}`)
+  await launchWith(link)
+  await reach(/activation/)
+  await openLink(link)
+  await see('This verification link has expired. Please request a new one.')
+})
+
+test('the settings lead to the permission, keep a switch flipped just before leaving, and undo a refused one', async () => {
+  await walk.close()
+  walk = await startWalk({ notificationPermission: { status: 'denied', canAskAgain: false } })
+  const { page } = walk
+  await signInWithLook('2026')
+  await openLink('zorvak://settings')
+  await see('Notification settings')
+  const open = () => page.getByText('Notification settings').locator('visible=true').click()
+  const disputes = page.getByRole('switch', { name: 'Disputes' })
+  await open()
+  await press('Open Settings')
+  await press('Turn notifications on')
+
+  await disputes.uncheck()
+  const isSaved = page.waitForResponse('**/emails_v2*')
+  await page.goBack()
+  await isSaved
+  await open()
+  expect(await disputes.isChecked()).toBe(false)
+
+  await page.getByRole('tab', { name: 'Harbour Street Catering' }).click()
+  const catering = page.getByRole('switch', { name: 'Disputes', checked: true })
+  await control('fault', { match: '/ajax/settings/emails_v2', status: 400 })
+  const isRefused = page.waitForResponse('**/emails_v2*')
+  await catering.click()
+  await isRefused
+  await catering.waitFor()
+})
