@@ -93,8 +93,12 @@ const classicSearch: TapRoute = {
   taps: [{ opens: 'Search tab', target: tab('Search'), content: /Find payments/ }],
 }
 
+const notifications: TapRoute = {
+  taps: [{ opens: 'Notifications tab', target: tab('Notifications'), content: /Action required/ }],
+}
+
 /** Every tab, list and detail that is built, as the taps that lead there. A new screen extends a route or adds one. */
 export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
-  '2026': [payments, card, dispute, balances, reports, activity, search],
-  classic: [payments, card, dispute, balances, classicSearch],
+  '2026': [payments, notifications, card, dispute, balances, reports, activity, search],
+  classic: [payments, notifications, card, dispute, balances, classicSearch],
 }

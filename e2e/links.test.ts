@@ -165,7 +165,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     await page.getByRole('tab', { name: 'Notifications' }).click()
     await press('Try again')
     await see('Receipts have a new design')
-    if (look === '2026') await page.getByText('Needs attention').first().click()
+    if (look === '2026') await page.getByRole('tab', { name: 'Needs attention' }).click()
     else await swipeToNextPage()
     await page.getByText('Confirm your tax details').nth(1).waitFor({ state: 'attached' })
     await page
