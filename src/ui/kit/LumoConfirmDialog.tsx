@@ -1,9 +1,11 @@
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { message, useIntl } from '@wisp/intl'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
 import LumoModal from '@/design-system/modal/LumoModal'
 import { spacing } from '@/design-system/theme/spacing'
+import { TITLE_MAX_FONT_SCALE } from '@/design-system/row/rowLayout'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import LumoPressableText from './LumoPressableText'
 
 export type LumoConfirmDialogProps = {
@@ -47,21 +49,25 @@ export default function LumoConfirmDialog({
     >
       <View style={styles.overlay}>
         <Surface style={styles.dialog}>
-          {title ? (
-            <LumoText
-              accessibilityRole="header"
-              typography="heading.medium"
-              color="color.text"
-              style={styles.title}
-            >
-              {title}
-            </LumoText>
-          ) : null}
-          {text ? (
-            <LumoText typography="body.medium" color="color.text" style={styles.message}>
-              {text}
-            </LumoText>
-          ) : null}
+          {/* With large text the texts scroll, so that the buttons stay on screen. */}
+          <ScrollView {...scrollRegionProps} alwaysBounceVertical={false} style={styles.texts}>
+            {title ? (
+              <LumoText
+                accessibilityRole="header"
+                typography="heading.medium"
+                color="color.text"
+                maxFontSizeMultiplier={TITLE_MAX_FONT_SCALE}
+                style={styles.title}
+              >
+                {title}
+              </LumoText>
+            ) : null}
+            {text ? (
+              <LumoText typography="body.medium" color="color.text" style={styles.message}>
+                {text}
+              </LumoText>
+            ) : null}
+          </ScrollView>
           <View style={styles.buttons}>
             <LumoPressableText
               typography="label.medium.emphasized"
@@ -94,7 +100,8 @@ const styles = StyleSheet.create({
     padding: spacing(4),
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
-  dialog: { width: '100%', maxWidth: 400, borderRadius: 12, padding: spacing(3) },
+  dialog: { width: '100%', maxWidth: 400, maxHeight: '100%', borderRadius: 12, padding: spacing(3) },
+  texts: { flexGrow: 0 },
   title: { marginBottom: spacing(2) },
   message: { marginBottom: 16 },
   // The buttons wrap onto separate lines with long labels or large text.
