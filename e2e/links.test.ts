@@ -15,7 +15,8 @@ async function control<Answer>(path: string, body?: object): Promise<Answer> {
 const press = (name: string | RegExp) =>
   walk.page.getByRole('button', { name, exact: true }).locator('visible=true').click()
 const see = (text: string | RegExp) => walk.page.getByText(text).locator('visible=true').first().waitFor()
-const reach = (path: RegExp) => walk.page.waitForURL(({ pathname }) => path.test(pathname))
+const pathname = () => new URL(walk.page.url()).pathname
+const reach = (path: RegExp) => walk.page.waitForURL((url) => path.test(url.pathname))
 const openLink = (url: string) => walk.page.evaluate(`tillbookOpenLink(${JSON.stringify(url)})`)
 const launchWith = (link: string) =>
   walk.page.goto(`${walk.address}/?${new URLSearchParams({ link }).toString()}`)
@@ -87,7 +88,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     await walk.page.goto(walk.address)
     await see('Gross volume')
     await walk.page.waitForTimeout(500)
-    expect(new URL(walk.page.url()).pathname).toBe('/home')
+    expect(pathname()).toBe('/home')
   })
 
   test('a notification tapped while signed out opens after the sign-in', async () => {
@@ -100,6 +101,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     await waitForAnimations(walk.page)
     await fillIn(walk, { 'E-mail': person.email, Password: person.password }, 'Sign in')
     await payment.isShown()
+    expect(pathname()).toMatch(look === '2026' ? /^\/search\// : /^\/payments\//)
   })
 
   test('a link waits for a reauthentication, and a notification for the unlock', async () => {
@@ -113,6 +115,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     await press('Confirm')
     const code = walk.page.getByRole('textbox', { name: /6-digit code/ })
     await code.waitFor()
+    expect(pathname()).toBe('/reauthentication')
     await code.fill((await control<{ code: string }>('second_factor', { email: person.email })).code)
     await press('Confirm')
     await press('Touch the sensor')
@@ -146,7 +149,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     await reach(/settings$/)
     await openLink(`zorvak://${stranger.businesses[0]!.id}/balances`)
     await see('Unable to switch to the account that this link is for.')
-    expect(new URL(walk.page.url()).pathname).toBe('/settings')
+    expect(pathname()).toBe('/settings')
 
     await openLink('zorvak://payments/..%2F..%2Fsettings')
     await reach(/^\/(payments|search)$/)
@@ -155,7 +158,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     await launchWith('/(signedIn)/(merchant_root)/(root)/home?deepLinkModal=/settings')
     await see('Gross volume')
     await walk.page.waitForTimeout(500)
-    expect(new URL(walk.page.url()).pathname).toBe('/home')
+    expect(pathname()).toBe('/home')
   })
 
   test('the centre offers to try again, shows both pages and opens a dispute', async () => {
@@ -173,6 +176,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
       .last()
       .click()
     await see('Disputed payment')
+    expect(pathname()).toContain('/dispute/dp_')
   })
 })
 
@@ -187,6 +191,7 @@ test('a launch link opens although the flags fail to load', async () => {
     await signIn(walk)
     await launchWith('zorvak://payouts/create?currency=usd')
     await reach(/createPayout/)
+    expect(await control('requests?match=FeatureFlag')).not.toEqual([])
   } finally {
     await fetch(`${walk.address}/_control/fault`, { method: 'DELETE' })
   }
@@ -203,7 +208,7 @@ test('a link to test data turns test mode on, and an offer opens over home', asy
   await tapWhileRunning({ url: `${pages}/b/${businesses[0]!.id}?${query}` })
   await see("You're eligible for up to $50,000 in financing")
   await walk.page.getByText('View offer').click()
-  await webPage(walk.page).getByText('Your offer, Ada Miller').waitFor()
+  expect(await webPage(walk.page).getByRole('heading').textContent()).toBe('Your offer, Ada Miller')
 })
 
 test('a confirmation link verifies the e-mail once', async () => {
@@ -213,6 +218,7 @@ test('a confirmation link verifies the e-mail once', async () => {
   await reach(/activation/)
   await openLink(link)
   await see('This verification link has expired. Please request a new one.')
+  expect(pathname()).toContain('/activation')
 })
 
 test('the settings lead to the permission, keep a switch flipped just before leaving, and undo a refused one', async () => {

@@ -3,7 +3,7 @@ import { launchApp } from './launchApp'
 /** Hands a URL to the running app as Android does: through the router, which calls `app/+native-intent.ts`. */
 function openLink(url: string): void {
   const { Linking } = require('react-native') as typeof import('react-native')
-  for (const [, listener] of jest.mocked(Linking.addEventListener).mock.calls) listener({ url })
+  for (const [, listener] of jest.mocked(Linking).addEventListener.mock.calls) listener({ url })
 }
 
 test('a link from the system waits for the sign-in and switches the account; an unusable one closes nothing', async () => {

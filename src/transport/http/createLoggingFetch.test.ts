@@ -1,13 +1,14 @@
 import { AppLogger } from '@/observability/AppLogger'
 import { createLoggingFetch } from './createLoggingFetch'
 import { createDefaultHttpLoggerConfig, type HttpLogLevel } from './httpLoggerConfig'
+import type { KelmorFetchInit } from './KelmorFetch'
 
 const origin = 'https://tillbook.zorvak.com'
 const log = jest.spyOn(AppLogger, 'log').mockImplementation()
 const lines = () => log.mock.calls.map(([line]) => line.replace(/\d+ms/, '5ms'))
 afterEach(() => log.mockClear())
 
-function exchange(level: HttpLogLevel, path: string, init: RequestInit, response: Response) {
+function exchange(level: HttpLogLevel, path: string, init: KelmorFetchInit, response: Response) {
   const fetch = createLoggingFetch(
     () => Promise.resolve(response),
     () => createDefaultHttpLoggerConfig(level),

@@ -60,5 +60,5 @@ test('a failed load offers to try again, and a failed refresh keeps the rows', a
 
 test('a response without slots is empty', async () => {
   await renderScreen('/notifications', { answers: { [slots]: { id: 'parent' } } })
-  await screen.findByText('No notifications yet')
+  expect(await screen.findByText('No notifications yet')).toBeTruthy()
 })
