@@ -54,6 +54,7 @@ jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: () => undefined },
 }))
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }))
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: async () => ({ resultCode: -1 }) }))
 
 // An error that the app reports fails the test like one that it logs.
 jest.mock('@sentry/react', () => ({

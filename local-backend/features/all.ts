@@ -31,6 +31,7 @@ import { session } from './session'
 import { savedCards } from './savedCards'
 import { subscriptions } from './subscriptions'
 import { support } from './support'
+import { tax } from './tax'
 import { whatsNew } from './whatsNew'
 
 /** Every feature's endpoints. One file a feature; add yours here. */
@@ -67,5 +68,6 @@ export const features: Feature[] = [
   session,
   subscriptions,
   support,
+  tax,
   whatsNew,
 ]

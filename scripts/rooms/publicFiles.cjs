@@ -50,6 +50,7 @@ module.exports = {
   Coupons: ['couponFragment', 'couponTexts'],
   CreatePayment: ['createPaymentStore'],
   CreatePaymentLink: ['resetPaymentLinkCreateStore'],
+  CreateProduct: ['useTaxProductSettingsContextQuery'],
   Customers: [
     'CustomerDetailItem',
     'getCustomerDisplayName',
@@ -65,7 +66,7 @@ module.exports = {
     'queries/useSubscriptionsQuery',
   ],
   Feedback: ['FeedbackAutoSheet', 'FeedbackPrompt', 'FeedbackPrompt2026', 'useFeedbackAutoPresent'],
-  Home: ['whatsNew/useWhatsNew'],
+  Home: ['whatsNew/useWhatsNew', 'whatsNew/whatsNewStorage'],
   Invoices: ['InvoiceItem', 'InvoicesList'],
   Mirrel: ['useMirrelPromoSheet'],
   PaymentLinks: ['PaymentLinksList', 'paymentLinkFragment', 'paymentLinkMessages', 'paymentLinkTexts'],

@@ -1,3 +1,5 @@
+import { AppLogger } from '@/observability/AppLogger'
+import { getDebugSettings } from '@/session/access/debugSettings'
 import { type AnalyticsContext, type AnalyticsMetadata, buildAnalyticsEvent } from './buildAnalyticsEvent'
 import { queueEvent } from './eventQueue'
 
@@ -14,6 +16,7 @@ export async function trackInContext(
   { page_name: pageName, ...context }: ScreenContext,
 ): Promise<boolean> {
   const complete = pageName ? { page_name: pageName, ...metadata } : metadata
+  if (getDebugSettings().enableAnalyticsLogging) AppLogger.log(`[Analytics] ${eventName}`, complete)
   const event = buildAnalyticsEvent(eventName, complete, context)
   return event !== null && queueEvent(event)
 }

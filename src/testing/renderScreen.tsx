@@ -19,7 +19,6 @@ import { getSessionAnswers, SignedInProviders, TestSession, type TestSessionOpti
 
 // The phone's services that cannot load outside a built app. A test's own `jest.mock` takes their place.
 jest.mock('@/platform/secureStore')
-jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }))
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn() },
 }))

@@ -3,6 +3,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { wispShadow } from '@/design-system/classic/wispTokens'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 
@@ -21,6 +22,7 @@ export function SegmentedControl<Key extends string>({
   style,
 }: SegmentedControlProps<Key>) {
   const { isDark } = useTheme()
+  const { stackAccessories: isTextLarge } = useRowStacking()
   const selected = [styles.selected, { backgroundColor: wispColor('color.background.surface', isDark) }]
   return (
     <View
@@ -36,7 +38,7 @@ export function SegmentedControl<Key extends string>({
             aria-selected={isSelected}
             ios_pressedColor="color.background.offset"
             onPress={() => onSelect(key)}
-            style={[styles.segment, isSelected && selected]}
+            style={[styles.segment, isTextLarge ? styles.fitted : styles.equal, isSelected && selected]}
           >
             <LumoText
               typography="label.medium.emphasized"
@@ -55,17 +57,20 @@ export function SegmentedControl<Key extends string>({
 const styles = StyleSheet.create({
   control: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: spacing(0.25),
     padding: spacing(0.5),
     borderRadius: spacing(1),
   },
   segment: {
-    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     paddingVertical: spacing(1),
     borderRadius: spacing(0.75),
   },
+  equal: { flex: 1 },
+  // Large labels would overlap in equal segments, so they wrap onto more rows.
+  fitted: { flexGrow: 1, paddingHorizontal: spacing(1) },
   selected: { boxShadow: wispShadow('shadow.small') },
   label: { textAlign: 'center' },
 })

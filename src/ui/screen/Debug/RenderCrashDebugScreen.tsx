@@ -1,5 +1,4 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
-
-export function RenderCrashDebugScreen() {
-  return <ScreenPlaceholder title="Render crash" />
+/** Exercises the error boundaries and the crash reports. */
+export function RenderCrashDebugScreen(): never {
+  throw new Error('[Ignore] Test render crash')
 }
