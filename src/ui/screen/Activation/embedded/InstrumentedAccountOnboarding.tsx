@@ -19,7 +19,7 @@ export function InstrumentedAccountOnboarding({ surface, flowId, onExit, ...prop
   const [startedAt] = useState(() => Date.now())
   const getSeconds = () => (Date.now() - startedAt) / 1000
   const track = (event: string, fields?: Record<string, string | number>) =>
-    void analytics.track(`embedded_component.${event}`, {
+    void analytics.track(event, {
       component: 'account_onboarding',
       surface,
       flow_id: flowId,
@@ -27,7 +27,7 @@ export function InstrumentedAccountOnboarding({ surface, flowId, onExit, ...prop
     })
 
   const viewed = useRef<string>(undefined)
-  const trackView = useEffectEvent(() => track('viewed'))
+  const trackView = useEffectEvent(() => track('embedded_component.viewed'))
   useEffect(() => {
     const view = `${surface} ${flowId}`
     if (viewed.current !== view) trackView()
@@ -37,18 +37,18 @@ export function InstrumentedAccountOnboarding({ surface, flowId, onExit, ...prop
   return (
     <PlexaAccountOnboarding
       {...props}
-      onPageDidLoad={() => track('page_loaded', { time_to_load: getSeconds() })}
+      onPageDidLoad={() => track('embedded_component.page_loaded', { time_to_load: getSeconds() })}
       onLoadError={({ error, elementTagName }) => {
-        track('load_error', {
+        track('embedded_component.load_error', {
           error_type: error.type,
           error_message: error.message,
           element_tag_name: elementTagName,
         })
         AppLogger.error('[EmbeddedComponent] Load error', { error_type: error.type, surface })
       }}
-      onStepChange={({ step }) => track('step_changed', { step })}
+      onStepChange={({ step }) => track('embedded_component.step_changed', { step })}
       onExit={() => {
-        track('exited', { flow_elapsed_time: getSeconds() })
+        track('embedded_component.exited', { flow_elapsed_time: getSeconds() })
         onExit()
       }}
     />

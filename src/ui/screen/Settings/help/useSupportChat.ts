@@ -37,7 +37,7 @@ function isConversationLoaded(text: string): boolean {
 
 /** Loads the chat, tries once more through the support site's login, and otherwise leaves for the contact page. */
 export function useSupportChat() {
-  const analytics = useAnalytics()
+  const { track } = useAnalytics()
   const { cookies, isLoading: areCookiesLoading, hasSession } = useWebViewCookies()
   const detectReloadBurst = useCrateoReloadBurstDetector('get_help')
   const openLink = useOpenPageLink('[Get Help]')
@@ -49,13 +49,10 @@ export function useSupportChat() {
   const hasGivenUp = useRef(false)
   const reportedSession = useRef<boolean>(undefined)
 
-  const track = (event: string, fields?: Record<string, string | number | boolean>) =>
-    void analytics.track(`universal_help.react_native.${event}`, fields)
-
   const fallBack = (failure: Record<string, string | number>) => {
     if (hasGivenUp.current) return
     hasGivenUp.current = true
-    track('failed', failure)
+    void track('universal_help.react_native.failed', failure)
     setPhase('settled')
     router.replace({ pathname: '/settings/inAppBrowser', params: { url: SUPPORT_SITE_CONTACT_FALLBACK_URL } })
   }
@@ -71,7 +68,7 @@ export function useSupportChat() {
         ? '[Get Help] Valid support session found, loading widget directly'
         : '[Get Help] No support session, redirecting through login',
     )
-    track('opened', { has_session: hasSession })
+    void track('universal_help.react_native.opened', { has_session: hasSession })
   })
   useEffect(() => {
     if (areCookiesLoading || reportedSession.current === hasSession) return
@@ -128,7 +125,7 @@ export function useSupportChat() {
       case 'universalHelpMessage.v1':
         if (!isConversationLoaded(message)) return
         setPhase('settled')
-        return track('loaded', {
+        return void track('universal_help.react_native.loaded', {
           load_time_ms: Date.now() - startedAt.current,
           had_session: hasSession,
           load_type: isRetry ? 'retry' : 'direct',
@@ -145,7 +142,7 @@ export function useSupportChat() {
 
   const restart = () => {
     if (phase !== 'settled') return
-    track('restart_clicked')
+    void track('universal_help.react_native.restart_clicked')
     if (!page.current) return AppLogger.error('[Get Help] Cannot restart: webviewRef is null')
     startedAt.current = Date.now()
     setPhase('restarting')
