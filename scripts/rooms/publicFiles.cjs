@@ -97,4 +97,5 @@ module.exports = {
   SpotlightTour: ['useAutomaticSpotlightTour', 'useSpotlightTarget', 'useSpotlightTour'],
   Subscriptions: ['SubscriptionItem', 'SubscriptionsList'],
   TapToPay: ['TapToPayStatusBadge', 'readerErrors', 'useReader'],
+  TodayWidget: ['widgetStorage'],
 }

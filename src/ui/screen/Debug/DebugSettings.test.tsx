@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { scheduleTestNotificationWithDeepLink } from '@/navigation/pushNotifications/testNotifications'
+import { todayWidget } from '@/platform/todayWidget'
 import { getDebugSettings, setDebugSettings } from '@/session/access/debugSettings'
 import { renderScreen } from '@/testing/renderScreen'
 
@@ -24,6 +25,15 @@ test.each([
   fireEvent.press(await screen.findByText(row))
   await waitFor(() => expect(app.toasts()).toEqual(toasts))
   expect(schedule).toHaveBeenCalledTimes(attempts)
+})
+
+test('deleting the widget data says so when only the refresh fails', async () => {
+  jest.spyOn(todayWidget, 'triggerUpdateAllWidgets').mockImplementation(() => {
+    throw new Error('No launcher')
+  })
+  const app = await renderScreen('/settings/debug')
+  fireEvent.press(await screen.findByText('Delete widget data'))
+  await waitFor(() => expect(app.toasts()).toEqual(['Widget data deleted, but widgets failed to refresh']))
 })
 
 test('turning the new UI off also turns its assistant tab off', async () => {

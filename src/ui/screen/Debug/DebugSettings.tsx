@@ -11,6 +11,7 @@ import { useReports } from '@/observability/useReports'
 import { alerts } from '@/platform/alerts'
 import { staffEmailDomain } from '@/platform/buildSettings'
 import { links } from '@/platform/links'
+import { todayWidget } from '@/platform/todayWidget'
 import { setDebugSettings, useDebugSettings } from '@/session/access/debugSettings'
 import { useWispErrorsEnabled } from '@/session/access/observabilitySwitches'
 import { useNewUI } from '@/session/access/useNewUI'
@@ -24,6 +25,7 @@ import SettingsSwitchItem from '@/ui/kit/settings/SettingsSwitchItem'
 import { armWhatsNewForNextAppLaunch } from '@/ui/screen/Home/whatsNew/whatsNewStorage'
 import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
 import { useSpotlightTourActions } from '@/ui/screen/SpotlightTour/useSpotlightTour'
+import { deleteAllWidgetData } from '@/ui/screen/TodayWidget/widgetStorage'
 import { message, useIntl } from '@wisp/intl'
 import { AttributionDebugSection } from './AttributionDebugSection'
 import { ActionRow, DebugSection, LinkRow } from './debugRows'
@@ -130,6 +132,11 @@ export function DebugSettings() {
         />
       </DebugSection>
 
+      <DebugSection title="Widgets">
+        <ActionRow label="Refresh widgets" run={() => todayWidget.triggerUpdateAllWidgets()} />
+        <ActionRow label="Delete widget data" run={deleteWidgetData} />
+      </DebugSection>
+
       <AttributionDebugSection />
     </SettingsScreen>
   )
@@ -220,6 +227,20 @@ async function resetWhatsNew() {
 async function failVersionCheck() {
   await setDebugSettings({ failMinimumVersionValidation: true })
   showToast('info', 'Will fail on next request')
+}
+
+async function deleteWidgetData() {
+  try {
+    await deleteAllWidgetData()
+  } catch {
+    return showToast('error', 'Failed to delete widget data')
+  }
+  try {
+    todayWidget.triggerUpdateAllWidgets()
+  } catch (error) {
+    AppLogger.error('[Debug] Failed to refresh widgets after deleting data', error)
+    showToast('error', 'Widget data deleted, but widgets failed to refresh')
+  }
 }
 
 const openMail = () =>

@@ -29,6 +29,8 @@ export function LinkRow({ label, onPress }: { label: string; onPress: () => void
 /** A failure of `run` is only logged. */
 export function ActionRow({ label, run }: { label: string; run: () => unknown }) {
   const press = () =>
-    Promise.resolve(run()).catch((error: unknown) => AppLogger.warn(`[Debug] "${label}" failed`, error))
+    Promise.resolve()
+      .then(run)
+      .catch((error: unknown) => AppLogger.warn(`[Debug] "${label}" failed`, error))
   return <SettingsItem label={label} accessoryIcon={PlayCircleIcon} onPress={() => void press()} />
 }
