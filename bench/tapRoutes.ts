@@ -97,8 +97,34 @@ const notifications: TapRoute = {
   taps: [{ opens: 'Notifications tab', target: tab('Notifications'), content: /Action required/ }],
 }
 
+const payouts: TapRoute = {
+  from: async () => '/balances/activity',
+  taps: [{ opens: 'Payout', target: text(/^Paid$/), content: /po_\w+/ }],
+}
+
+type Payouts = { data: { id: string; reconciliation_status: string }[] }
+
+const payoutTransactions: TapRoute = {
+  from: async (get) => {
+    const { data } = await get<Payouts>('/v1/payouts?limit=20')
+    return `/balances/payout/${data.find((payout) => payout.reconciliation_status === 'completed')?.id}`
+  },
+  taps: [{ opens: "A payout's transactions", target: button('Transactions'), content: /Charge/ }],
+}
+
 /** Every tab, list and detail that is built, as the taps that lead there. A new screen extends a route or adds one. */
 export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
-  '2026': [payments, notifications, card, dispute, balances, reports, activity, search],
-  classic: [payments, notifications, card, dispute, balances, classicSearch],
+  '2026': [
+    payments,
+    notifications,
+    card,
+    dispute,
+    balances,
+    payouts,
+    payoutTransactions,
+    reports,
+    activity,
+    search,
+  ],
+  classic: [payments, notifications, card, dispute, balances, payouts, payoutTransactions, classicSearch],
 }

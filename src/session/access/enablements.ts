@@ -8,7 +8,8 @@ import { getOverridesForAccount, useFeatureFlagOverrides } from './flagOverrides
 import { useLocalDev } from './localDev'
 import { useFeatureFlagV2 } from './useFeatureFlagV2'
 
-const store = createStore(createEnablementsState(null, false, false, {}, { enabledGates: [] }))
+const allHidden = createEnablementsState(null, false, false, {}, { enabledGates: [] })
+const store = createStore(allHidden)
 
 /** Mount once, in the signed-in tree. */
 export function useUpdateEnablements(): void {
@@ -21,6 +22,9 @@ export function useUpdateEnablements(): void {
     store.set(createEnablementsState(sessionInfo, localDev, testMode, own, flags))
   }, [sessionInfo, localDev, testMode, flags, overrides])
 }
+
+/** False in the first signed-in commit after a start, where every feature still reads as hidden. */
+export const useAreEnablementsKnown = () => store.useSelector((state) => state !== allHidden)
 
 export const useEnablements = () => store.useSelector(({ features }) => features)
 

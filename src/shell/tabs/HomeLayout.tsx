@@ -22,7 +22,10 @@ export function HomeLayout() {
       <LumoStack.Screen name="invoice/[invoiceId]/payments" />
       <LumoStack.Screen name="payment/[paymentId]" />
       <LumoStack.Screen name="payout/[payoutId]/index" />
-      <LumoStack.Screen name="payout/[payoutId]/transactions" />
+      <LumoStack.Screen
+        name="payout/[payoutId]/transactions"
+        options={{ title: intl.formatMessage(stackMessages.payoutTransactions) }}
+      />
       <LumoStack.Screen name="dispute/[disputeId]" />
       <LumoStack.Screen name="subscription/[subscriptionId]" />
       <LumoStack.Screen name="price/[priceId]" />

@@ -6,6 +6,7 @@ import { useNewUI } from '@/session/access/useNewUI'
 import { RootTabDetailHeader2026 } from '@/ui/headers/RootTabDetailHeader2026'
 import { messages } from '@/ui/screen/Home/homeMessages'
 import { useIntl } from '@wisp/intl'
+import { stackMessages } from './stackMessages'
 import { useRootTabCreateActions } from './useRootTabCreateActions'
 import { useRootTabScreenOptions } from './useRootTabScreenOptions'
 
@@ -17,7 +18,8 @@ function leave() {
 
 /** The recent activity stack above the tabs. Going back from one of its details returns to the list, not to a tab. */
 export function RecentActivityLayout() {
-  const title = useIntl().formatMessage(messages.activityTab)
+  const intl = useIntl()
+  const title = intl.formatMessage(messages.activityTab)
   const createMenuItems = useRootTabCreateActions()
   const screenOptions = useRootTabScreenOptions({ newUI: useNewUI(), createMenuItems })
   const header = () => <RootTabDetailHeader2026 title={title} onBack={leave} />
@@ -32,7 +34,10 @@ export function RecentActivityLayout() {
         <LumoStack.Screen name="invoice/[invoiceId]/index" />
         <LumoStack.Screen name="invoice/[invoiceId]/payments" />
         <LumoStack.Screen name="payout/[payoutId]/index" />
-        <LumoStack.Screen name="payout/[payoutId]/transactions" />
+        <LumoStack.Screen
+          name="payout/[payoutId]/transactions"
+          options={{ title: intl.formatMessage(stackMessages.payoutTransactions) }}
+        />
         <LumoStack.Screen name="paymentMethod/[paymentMethodId]" />
         <LumoStack.Screen name="paymentMethod/searchPayments/[query]" />
         <LumoStack.Screen name="price/[priceId]" />

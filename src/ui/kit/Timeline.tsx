@@ -3,6 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native'
 import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
@@ -114,6 +115,7 @@ type TimelineRowProps = {
 
 function TimelineRow({ dot, isLast, title, description, timestamp, testID }: TimelineRowProps) {
   const theme = useThemeStyles(themes)
+  const { stackAccessories } = useRowStacking()
   return (
     <View testID={testID} style={styles.row}>
       <View style={styles.dotColumn}>
@@ -125,8 +127,9 @@ function TimelineRow({ dot, isLast, title, description, timestamp, testID }: Tim
       <View style={[styles.content, !isLast && styles.apart]}>
         {title}
         {description}
+        {stackAccessories && timestamp}
       </View>
-      {timestamp}
+      {!stackAccessories && timestamp}
     </View>
   )
 }

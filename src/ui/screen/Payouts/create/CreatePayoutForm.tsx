@@ -34,6 +34,7 @@ export function CreatePayoutForm({ form, isLocked, onSubmit }: Props) {
           label={intl.formatMessage(messages.payOutAmount, {
             amount: intl.formatCurrency(amount, { currency }),
           })}
+          labelNumberOfLines={2}
           enabled={form.isValid}
           isLoading={isLocked}
           onPress={onSubmit}

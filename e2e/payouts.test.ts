@@ -1,0 +1,117 @@
+import type { Page } from 'playwright-core'
+import { type Person, signIn, startWalk, type Walk } from './walk'
+
+type Payout = { id: string; amount: number; reconciliation_status: string }
+
+const looks = [
+  { look: 'classic', colorScheme: 'light', isNew: false },
+  { look: '2026', colorScheme: 'dark', isNew: true },
+] as const
+
+let walk: Walk
+afterEach(() => walk.close())
+
+async function start({ colorScheme, isNew }: (typeof looks)[number]) {
+  walk = await startWalk({ colorScheme })
+  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+  return { page: walk.page, person }
+}
+
+async function read<Answer>({ session }: Person, path: string): Promise<Answer> {
+  const headers = { authorization: `Bearer ${session.key}` }
+  return (await (await fetch(walk.address + path, { headers })).json()) as Answer
+}
+
+const dollars = (cents: number) =>
+  (cents / 100).toLocaleString('en-US', { style: 'currency', currency: 'USD' })
+const text = (page: Page, words: string) =>
+  page.getByText(words, { exact: true }).locator('visible=true').first()
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').last()
+
+async function openCreateMenu(page: Page) {
+  await button(page, 'Create').click()
+  await text(page, 'Create customer').waitFor()
+}
+
+test.each(looks)(
+  'in the $look look, the list leads to a payout, its transactions and a payment',
+  async (look) => {
+    const { page, person } = await start(look)
+    const { data } = await read<{ data: Payout[] }>(person, '/v1/payouts?limit=25')
+    const onThirdPage = data.at(-1)!
+    await page.goto(`${walk.address}/balances/activity`)
+    await text(page, 'Paid').hover()
+    const row = text(page, dollars(onThirdPage.amount))
+    while (!(await row.isVisible())) await page.mouse.wheel(0, 600).then(() => page.waitForTimeout(50))
+    await row.click()
+
+    await text(page, onThirdPage.id).waitFor()
+    await button(page, /Account details/).click()
+    await text(page, '021000021').waitFor()
+    await button(page, 'Transactions').click()
+    await page.getByTestId('balance-transactions-list').getByText('Charge').first().click()
+    await page.waitForURL('**/balances/payment/ch_*')
+    await text(page, 'Succeeded').waitFor()
+    expect(await page.getByTestId('error-view').count()).toBe(0)
+  },
+)
+
+test('recent activity opens a payout, whose arrival is the same day in details and timeline', async () => {
+  const { page } = await start(looks[1])
+  await button(page, 'Recent activity').click()
+  await page
+    .getByText(/payment received/)
+    .first()
+    .hover()
+  const row = page.getByText(/payout.*Hudson|Hudson.*payout/i).first()
+  while (!(await row.isVisible())) await page.mouse.wheel(0, 600).then(() => page.waitForTimeout(50))
+  await row.click()
+  await page.waitForURL('**/recentActivity/payout/po_*')
+  const [arrival] =
+    (await page.getByTestId('payout-details-section').innerText()).match(/[A-Z][a-z]{2} \d+(?=,)/) ?? []
+  expect(await page.getByTestId('payout-timeline').locator('> *').first().innerText()).toContain(arrival)
+})
+
+test('an instant payout takes the fee that was shown, and is in the list at once', async () => {
+  const { page, person } = await start(looks[1])
+  const readAvailable = async () =>
+    (await read<{ available: { amount: number }[] }>(person, '/v1/balance')).available[0]!.amount
+  const before = await readAvailable()
+  await page.goto(`${walk.address}/balances/activity`)
+  await text(page, 'Paid').waitFor()
+  await openCreateMenu(page)
+  await text(page, 'Pay out funds').click()
+  await page.getByRole('radio', { name: /Instant/ }).click()
+  await page.getByTestId('amount-input-pos').fill('100.34')
+  expect(await page.getByTestId('payout-fee-value').innerText()).toBe('$1.51')
+  await button(page, 'Pay out $100.34').click()
+  await button(page, 'Go to payout').click()
+
+  await page.waitForURL('**/balances/payout/po_*')
+  await text(page, '$1.51').waitFor()
+  expect(await readAvailable()).toBe(before - 100_34 - 1_51)
+  await page.getByLabel(/back$/i).locator('visible=true').click()
+  await page.waitForURL('**/balances/activity*')
+  await text(page, '$100.34').waitFor()
+})
+
+test('paying out everything ends on the success page, and the create menu stops offering a payout', async () => {
+  const { page, person } = await start(looks[0])
+  type Balance = { available: { source_types: { card: number; bank_account: number } }[] }
+  const { card, bank_account } = (await read<Balance>(person, '/v1/balance')).available[0]!.source_types
+  for (const amount of [card, bank_account]) {
+    await openCreateMenu(page)
+    await text(page, 'Pay out funds').click()
+    await text(page, `${dollars(amount)} available`).waitFor()
+    await page.getByTestId('amount-input-pos').fill((amount / 100).toFixed(2))
+    const refetched = page.waitForResponse(/\/v1\/balance\?/)
+    await button(page, `Pay out ${dollars(amount)}`).click()
+    await refetched
+    await text(page, `${dollars(amount)} was paid out`).waitFor()
+    await button(page, 'Close').click()
+    await page.waitForURL('**/home*')
+  }
+  await openCreateMenu(page)
+  expect(await text(page, 'Pay out funds').count()).toBe(0)
+})
