@@ -88,4 +88,9 @@ test('the 2026 look pages through a category, and filters one', async () => {
   await byId(page, 'search-tab-all').click()
   await page.waitForURL('**/search')
   expect(await field.inputValue()).toBe('')
+
+  // Pressing the tab again focuses the field.
+  await openTab(page, 'Search')
+  await page.keyboard.type('walter')
+  await byText(page, 'walter@example.com').waitFor()
 })

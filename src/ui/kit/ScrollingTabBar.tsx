@@ -65,7 +65,7 @@ export function ScrollingTabBar({
             <LumoText
               typography="heading.xsmall"
               color={at === index ? 'color.text.action.primary' : 'color.text.subdued'}
-              style={variant === '2026' && TYPOGRAPHY.bodySmallEmphasized}
+              style={variant === '2026' && styles.label2026}
             >
               {title}
             </LumoText>
@@ -112,6 +112,8 @@ const styles = StyleSheet.create({
     // Inset, because the scroll view would clip the focused tab's outline.
     outlineOffset: -2,
   },
+  // The weight is in the font's file; the classic weight on top would embolden it twice.
+  label2026: { fontWeight: 'normal', ...TYPOGRAPHY.bodySmallEmphasized },
   pressed: { opacity: 0.7 },
   // 1 point wide, then scaled to the width of its tab.
   indicator: { position: 'absolute', bottom: 0, left: 0, width: 1, height: 2, transformOrigin: 'left' },
