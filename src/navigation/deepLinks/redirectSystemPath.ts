@@ -52,7 +52,7 @@ export function redirectSystemPath({
   if (targetsAcfEmailLinkRoute(path)) return finish('unrecognized', null)
 
   const link = parseDeepLink(path)
-  if (link.targetPath.listPath !== null || link.targetAccountToken || readOfferLink(path)) {
+  if (link.targetPath.listPath !== null || link.targetAccountToken || link.source || readOfferLink(path)) {
     return finish(isSupportedUrl(path) ? 'recognized' : 'unrecognized', atLaunch(MERCHANT_HOME_PATH), link)
   }
   return isAppRoot(path) ? atLaunch(path && '/') : finish('unrecognized', atLaunch('/'))

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { tapNotification } from '@/platform/notifications.web'
 import { launchWithShortcut, readPublishedShortcuts } from '@/platform/shortcuts.web'
 import { launchApp, LauncherSection, launcherStyle } from './launcherParts.web'
+import { Widgets } from './Widgets.web'
 
 /** The page `/launcher`: the phone's home screen while the app is closed. One section for each way into the app. */
 export function Launcher() {
@@ -16,6 +17,7 @@ export function Launcher() {
         </button>
         <Shortcuts />
         <SampleNotification />
+        <Widgets />
       </div>
     </main>
   )

@@ -1,5 +1,6 @@
 import { useNavigation } from 'expo-router'
 import { useLayoutEffect, useState } from 'react'
+import { Platform, View } from 'react-native'
 import { z } from 'zod'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
@@ -14,6 +15,9 @@ const schema = z.object({
   selectedAccountId: z.string().regex(/^\w+$/),
 })
 
+// The browser's header has no padding of its own.
+const headerInset = Platform.select({ web: { marginEnd: 16 } })
+
 export function TodayWidgetSelectStats() {
   const params = useParsedRouteParams('/todayWidgetConfiguration/selectStats', schema)
   return params ? <SelectStats {...params} /> : <RedirectTo path={MERCHANT_HOME_PATH} />
@@ -24,7 +28,7 @@ function SelectStats({ widgetId, selectedAccountId }: z.infer<typeof schema>) {
   const [statTypes, setStatTypes] = useState(defaultStatTypes)
   useLayoutEffect(() => {
     const config = { widgetId, accountToken: selectedAccountId, statTypes }
-    navigation.setOptions({ headerRight: () => <WidgetDoneButton config={config} /> })
+    navigation.setOptions({ headerRight: () => <View style={headerInset}><WidgetDoneButton config={config} /></View> })
   }, [navigation, widgetId, selectedAccountId, statTypes])
   return <WidgetStatsEditor selected={statTypes} onChange={setStatTypes} />
 }
