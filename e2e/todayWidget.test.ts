@@ -43,7 +43,9 @@ test('a widget is set up, shows home’s figures, keeps them offline and forgets
     exact.toLocaleString('en-US', { style: 'currency', currency: 'eur', notation: 'compact' }),
   )
 
-  await page.goto(`${address}/todayWidgetConfiguration/selectStats?widgetId=1&selectedAccountId=${businesses[0]!.id}`)
+  await page.goto(
+    `${address}/todayWidgetConfiguration/selectStats?widgetId=1&selectedAccountId=${businesses[0]!.id}`,
+  )
   await press('Done')
   await page.waitForURL('**/home*')
 

@@ -28,7 +28,13 @@ function SelectStats({ widgetId, selectedAccountId }: z.infer<typeof schema>) {
   const [statTypes, setStatTypes] = useState(defaultStatTypes)
   useLayoutEffect(() => {
     const config = { widgetId, accountToken: selectedAccountId, statTypes }
-    navigation.setOptions({ headerRight: () => <View style={headerInset}><WidgetDoneButton config={config} /></View> })
+    navigation.setOptions({
+      headerRight: () => (
+        <View style={headerInset}>
+          <WidgetDoneButton config={config} />
+        </View>
+      ),
+    })
   }, [navigation, widgetId, selectedAccountId, statTypes])
   return <WidgetStatsEditor selected={statTypes} onChange={setStatTypes} />
 }
