@@ -19,6 +19,7 @@ const challenge = 'auth_challenge/email_link/mobile?t=1'
 describe.each([true, false])('at launch: %s', (initial) => {
   test.each([
     ['zorvak://payments/pi_1', home, 'recognized', 'link'],
+    ['zorvak://home?source=today_widget', home, 'recognized', 'link'],
     ['zorvak://acct_A', home, 'recognized', 'link'],
     ['https://stranger.example/payments', home, 'unrecognized', 'link'],
     ['zorvak://widgets', '/', 'unrecognized', null],

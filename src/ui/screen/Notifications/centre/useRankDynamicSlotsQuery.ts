@@ -38,27 +38,6 @@ export const rankDynamicSlotsQuery = gql<RankDynamicSlotsQuery, RankDynamicSlots
             subpurpose
           }
         }
-        completed_module_data {
-          id
-          module_id
-          copy_variant_id
-          related_object_ids
-          read_status
-          state_struct {
-            id
-            crateo_state_id
-            state
-          }
-          module_template {
-            id
-            type
-            content
-            meta_data
-            product
-            purpose
-            subpurpose
-          }
-        }
       }
     }
   }
