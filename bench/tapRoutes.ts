@@ -56,6 +56,14 @@ const dispute: TapRoute = {
   ],
 }
 
+const customers: TapRoute = {
+  from: async () => '/payments',
+  taps: [
+    { opens: 'Customers', target: tab('Customers'), content: /Guest/ },
+    { opens: 'Customer', target: text(/^Guest$/), content: /gcus_\w+/ },
+  ],
+}
+
 const balances: TapRoute = {
   taps: [
     { opens: 'Balances tab', target: tab(/^(Balances|Holdra)$/), content: amount },
@@ -126,5 +134,15 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     activity,
     search,
   ],
-  classic: [payments, notifications, card, dispute, balances, payouts, payoutTransactions, classicSearch],
+  classic: [
+    payments,
+    notifications,
+    card,
+    dispute,
+    customers,
+    balances,
+    payouts,
+    payoutTransactions,
+    classicSearch,
+  ],
 }

@@ -58,7 +58,7 @@ export const records: Record<string, (api: Api) => Promise<string>> = {
     )
     return accounts.data[0].id
   },
-  invoiceId: notSeeded,
+  invoiceId: firstId('/v1/invoices'),
   paymentId: async (api) => (await payment(api)).id,
   paymentLinkId: notSeeded,
   paymentMethodId: async (api) => (await charge(api)).payment_method,

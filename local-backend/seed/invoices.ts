@@ -55,7 +55,10 @@ export function seedInvoices(ledger: Ledger, random: Random, now: number): void 
   const customers = ledger.customers.slice(-8).reverse()
   const goods = catalogueOf(ledger).prices.filter(({ recurring }) => !recurring)
   const invoices = invoicesOf(ledger)
-  const add = (customer: Customer, fields: Pick<Invoice, 'created' | 'status' | 'lines' | 'payments'>) => {
+  const add = (
+    customer: Customer,
+    fields: Pick<Invoice, 'created' | 'status' | 'lines' | 'payments'> & Partial<Invoice>,
+  ) => {
     const dueDate = fields.status === 'draft' ? null : fields.created + paymentTerm
     invoices.push({ id: random.id('in'), number: null, customerId: customer.id, dueDate, ...fields })
   }
@@ -72,6 +75,7 @@ export function seedInvoices(ledger: Ledger, random: Random, now: number): void 
         status: isHalfPaid ? 'open' : 'paid',
         lines: [{ ...line, quantity: isHalfPaid ? 2 : 1 }],
         payments: [payment],
+        ...(isHalfPaid && { dueDate: now + paymentTerm }),
       })
     })
 

@@ -25,7 +25,7 @@ export function CustomerCreated({ title, customer, isNested, originRoute }: Cust
   const dismiss = useRouterSafeDismiss()
   const done = intl.formatMessage(messages.done)
 
-  useNavigationOptions({ title, headerBackVisible: isNested })
+  useNavigationOptions({ title, headerBackVisible: isNested, onClose: isNested ? dismiss : undefined })
   useLayoutEffect(() => {
     if (isNested) return
     navigation.setOptions({

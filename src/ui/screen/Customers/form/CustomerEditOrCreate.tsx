@@ -91,7 +91,7 @@ function LoadCustomer({ id, title, onLoaded }: LoadCustomerProps) {
     component: 'CustomerEditOrCreate',
   })
   const customer = loading || error ? undefined : data?.v1CustomersCustomer
-  useNavigationOptions({ title })
+  useNavigationOptions({ title, onClose: useRouterSafeDismiss() })
   useToastOnError(loading, error)
   useEffect(() => {
     if (customer?.__typename !== 'OpenapiCustomer') return

@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { ContentScrollView } from '@/navigation/ContentScrollView'
+import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput, { type LumoTextInputProps } from '@/ui/kit/LumoTextInput'
@@ -32,6 +33,7 @@ export function CustomerForm({ title, initial = emptyFields, onSave }: CustomerF
   const [isSaving, setIsSaving] = useState(false)
   // A second tap can come before the next render. Stays set after a success, while the screen closes.
   const isTaken = useRef(false)
+  const close = useRouterSafeDismiss()
   const nameInput = useRef<TextInput>(null)
   useFocusOnTransitionEnd(nameInput)
   const isEmailInvalid = fields.email !== '' && !isValidEmail(fields.email)
@@ -52,7 +54,7 @@ export function CustomerForm({ title, initial = emptyFields, onSave }: CustomerF
   return (
     <ContentScrollView
       keyboardStickyFooter
-      navigationOptions={{ title, preventRemove: isSaving }}
+      navigationOptions={{ title, onClose: close, preventRemove: isSaving }}
       contentContainerStyle={styles.fields}
       footer={
         <LumoButton

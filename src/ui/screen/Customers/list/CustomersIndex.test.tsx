@@ -21,6 +21,24 @@ test('a failed list can be tried again, and a row opens its customer', async () 
   })
 })
 
+test('an edited customer shows in its row without a refetch', async () => {
+  const customer = { id: 'cus_1', object: 'customer', name: 'Ida', created: 1 }
+  const app = await renderScreen('/customers', {
+    alsoMount: ['/customerForm'],
+    answers: {
+      [list]: { data: [customer], has_more: false },
+      'GET /v1/customers/:customer': customer,
+      'POST /v1/customers/:customer': { ...customer, name: 'Eve' },
+    },
+  })
+  await screen.findByText('Ida')
+  await act(async () => router.push({ pathname: '/customerForm', params: { customerId: 'cus_1' } }))
+  fireEvent.changeText(await screen.findByLabelText('Name'), 'Eve')
+  fireEvent.press(screen.getByText('Save'))
+  await screen.findByText('Eve')
+  expect(app.requests(list)).toHaveLength(1)
+})
+
 test('a link opens its detail once, and every visit is tracked', async () => {
   const app = await renderScreen('/customers?deepLinkDetail=customer/cus_1', { answers: { [list]: page } })
   await waitFor(() => expect(app.pathname()).toBe('/customers/customer/cus_1'))

@@ -5,7 +5,7 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { customerFlowState } from '@/navigation/customerFlowState'
-import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
@@ -19,8 +19,12 @@ import useUpdatePaymentIntentCustomerMutation from './useUpdatePaymentIntentCust
 /** Attaches a picked or newly created customer to a payment that has none. */
 export function CustomerAssignment() {
   const { assign, isAssigning, errorText } = useAssignment(useRouteParams('/customerAssignment').paymentId)
-  // The payment refetches when this screen closes, which must not happen before the change has arrived.
-  useLeaveGuard(isAssigning)
+  useNavigationOptions({
+    title: useIntl().formatMessage(messages.assignmentTitle),
+    onClose: useRouterSafeDismiss(),
+    // The payment refetches when this screen closes, which must not happen before the change has arrived.
+    preventRemove: isAssigning,
+  })
 
   const latestAssign = useLatest(assign)
   useFocusEffect(
