@@ -12,7 +12,7 @@ const detailRoutes = {
   payout: { hrefSuffix: 'payout/[payoutId]', idParam: 'payoutId' },
 } as const
 
-type DetailRoot = Extract<RouteOwner, 'payments' | 'customers' | 'balances' | 'search' | 'home'>
+export type DetailRoot = Extract<RouteOwner, 'payments' | 'customers' | 'balances' | 'search' | 'home'>
 
 /** Rejects anything that a router or server could interpret as a different path. */
 const isSafeSegment = (segment: string) => /^[^%\\?#:]+$/.test(segment) && !/^\.\.?$/.test(segment)

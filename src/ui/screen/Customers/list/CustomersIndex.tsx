@@ -1,11 +1,9 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
-import { getDeepLinkDetailHref } from '@/navigation/deepLinks/getDeepLinkDetailHref'
-import { router } from '@/navigation/router'
+import { useDeepLinkDetail } from '@/navigation/deepLinks/useDeepLinkDetail'
 import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
 import { useRouteParams } from '@/navigation/useRouteParams'
-import { AppLogger } from '@/observability/AppLogger'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
 import { CustomersList } from './CustomersList'
 
@@ -15,15 +13,7 @@ export function CustomersIndex() {
   const { deepLinkDetail } = useRouteParams('/customers')
   // Memoized: a new callback would be tracked as another visit.
   useFocusEffect(useCallback(() => void track('customers.viewed'), [track]))
-  useFocusEffect(
-    useCallback(() => {
-      if (!deepLinkDetail) return
-      router.setParams<'/customers'>({ deepLinkDetail: undefined })
-      const href = getDeepLinkDetailHref('customers', deepLinkDetail)
-      if (href) router.push(href)
-      else AppLogger.warn('[Deep Link] Ignoring invalid customers detail descriptor')
-    }, [deepLinkDetail]),
-  )
+  useDeepLinkDetail('customers', deepLinkDetail)
   usePendingCustomerNavigation('customers')
 
   return (

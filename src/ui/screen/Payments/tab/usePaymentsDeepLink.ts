@@ -1,9 +1,8 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
-import { getDeepLinkDetailHref } from '@/navigation/deepLinks/getDeepLinkDetailHref'
+import { useDeepLinkDetail } from '@/navigation/deepLinks/useDeepLinkDetail'
 import { router } from '@/navigation/router'
 import { useRouteParams } from '@/navigation/useRouteParams'
-import { AppLogger } from '@/observability/AppLogger'
 import { lookUp } from '@/utils/lookUp'
 
 const pageOfSection = { payments: 0, invoices: 1, subscriptions: 2, paymentLinks: 3 }
@@ -12,7 +11,7 @@ const pageOfSection = { payments: 0, invoices: 1, subscriptions: 2, paymentLinks
 export function usePaymentsDeepLink(setIndex: (index: number) => void): void {
   const { deepLinkSection, deepLinkDetail } = useRouteParams('/payments')
 
-  // Memoized: new callbacks would re-run the focus effects.
+  // Memoized: a new callback would re-run the focus effect.
   const openSection = useCallback(() => {
     if (!deepLinkSection) return
     const page = lookUp(pageOfSection, deepLinkSection)
@@ -21,14 +20,6 @@ export function usePaymentsDeepLink(setIndex: (index: number) => void): void {
     router.setParams<'/payments'>({ deepLinkSection: undefined })
   }, [deepLinkSection, setIndex])
 
-  const openDetail = useCallback(() => {
-    if (!deepLinkDetail) return
-    router.setParams<'/payments'>({ deepLinkDetail: undefined })
-    const href = getDeepLinkDetailHref('payments', deepLinkDetail)
-    if (href) router.push(href)
-    else AppLogger.warn('[Deep Link] Ignoring invalid payments detail descriptor')
-  }, [deepLinkDetail])
-
   useFocusEffect(openSection)
-  useFocusEffect(openDetail)
+  useDeepLinkDetail('payments', deepLinkDetail)
 }
