@@ -57,6 +57,7 @@ module.exports = {
     'isGuestCustomerId',
     'list/CustomersList',
     'queries/customerFragment',
+    'queries/customerOrDeletedFragment',
     'queries/guestCustomerFragment',
     'queries/invoiceFragment',
     'queries/subscriptionFragment',

@@ -1,5 +1,5 @@
 import { gql } from '@wisp/data'
-import { customerFragment } from './customerFragment'
+import { customerOrDeletedFragment } from './customerOrDeletedFragment'
 
 export const invoiceFragment = gql`
   fragment InvoiceFragment on OpenapiInvoice @params(expand: ["payment_intent", "customer"]) {
@@ -43,22 +43,10 @@ export const invoiceFragment = gql`
       paymentExecutionDate: payment_execution_date
     }
     customer {
-      __typename
-      ... on OpenapiCustomer {
-        id
-        cacheContextKey: cache_context_key
-        ...CustomerFragment
-        object
-      }
-      ... on OpenapiDeletedCustomer {
-        id
-        cacheContextKey: cache_context_key
-        object
-        deleted
-      }
+      ...CustomerOrDeletedFragment
     }
     object
     deleted
   }
-  ${customerFragment}
+  ${customerOrDeletedFragment}
 `

@@ -1,5 +1,5 @@
 import { gql } from '@wisp/data'
-import { customerFragment } from './customerFragment'
+import { customerOrDeletedFragment } from './customerOrDeletedFragment'
 
 export const subscriptionFragment = gql`
   fragment SubscriptionFragment on OpenapiSubscription @params(expand: ["customer"]) {
@@ -14,19 +14,7 @@ export const subscriptionFragment = gql`
     customerEmail: customer_email
     customerName: customer_name
     customer {
-      __typename
-      ... on OpenapiCustomer {
-        id
-        cacheContextKey: cache_context_key
-        ...CustomerFragment
-        object
-      }
-      ... on OpenapiDeletedCustomer {
-        id
-        cacheContextKey: cache_context_key
-        object
-        deleted
-      }
+      ...CustomerOrDeletedFragment
     }
     plan {
       id
@@ -34,5 +22,5 @@ export const subscriptionFragment = gql`
     }
     object
   }
-  ${customerFragment}
+  ${customerOrDeletedFragment}
 `

@@ -2,7 +2,7 @@ import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import { paymentChargeFragment } from './paymentChargeFragment'
-import { paymentCustomerFragment } from './paymentCustomerFragment'
+import { customerOrDeletedFragment } from '@/ui/screen/Customers/queries/customerOrDeletedFragment'
 import { paymentInvoiceFragment } from './paymentInvoiceFragment'
 import type { ChargeQuery, ChargeQueryVariables } from './useChargeQuery.generated'
 
@@ -14,7 +14,7 @@ export const chargeQuery = gql<ChargeQuery, ChargeQueryVariables>`
       id
       ...PaymentChargeFragment
       customer {
-        ...PaymentCustomerFragment
+        ...CustomerOrDeletedFragment
       }
       invoice {
         id
@@ -23,7 +23,7 @@ export const chargeQuery = gql<ChargeQuery, ChargeQueryVariables>`
     }
   }
   ${paymentChargeFragment}
-  ${paymentCustomerFragment}
+  ${customerOrDeletedFragment}
   ${paymentInvoiceFragment}
 `
 

@@ -2,7 +2,7 @@ import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import { paymentChargeFragment } from './paymentChargeFragment'
-import { paymentCustomerFragment } from './paymentCustomerFragment'
+import { customerOrDeletedFragment } from '@/ui/screen/Customers/queries/customerOrDeletedFragment'
 import { paymentInvoiceFragment } from './paymentInvoiceFragment'
 import type { PaymentIntentQuery, PaymentIntentQueryVariables } from './usePaymentIntentQuery.generated'
 
@@ -23,7 +23,7 @@ export const paymentIntentQuery = gql<PaymentIntentQuery, PaymentIntentQueryVari
       created
       currency
       customer {
-        ...PaymentCustomerFragment
+        ...CustomerOrDeletedFragment
       }
       description
       invoice {
@@ -41,7 +41,7 @@ export const paymentIntentQuery = gql<PaymentIntentQuery, PaymentIntentQueryVari
       status
     }
   }
-  ${paymentCustomerFragment}
+  ${customerOrDeletedFragment}
   ${paymentInvoiceFragment}
   ${paymentChargeFragment}
 `

@@ -1,9 +1,9 @@
-import { customerFragment } from '@/ui/screen/Customers/queries/customerFragment'
 import { gql } from '@wisp/data'
+import { customerFragment } from './customerFragment'
 
-/** A payment's customer. A deleted customer has little more than an id. */
-export const paymentCustomerFragment = gql`
-  fragment PaymentCustomerFragment on OpenapiCustomer_or_OpenapiDeletedCustomer {
+/** The customer of a payment, an invoice or a subscription. A deleted customer has little more than an id. */
+export const customerOrDeletedFragment = gql`
+  fragment CustomerOrDeletedFragment on OpenapiCustomer_or_OpenapiDeletedCustomer {
     __typename
     ... on OpenapiCustomer {
       id
