@@ -75,11 +75,9 @@ test.each(looks)(
     await text('Partially paid').waitFor()
     await button('View all Payments').click()
     await page.waitForURL(`**/customers/payments?customerId=${marta.id}`)
-    await page
-      .getByRole('button', { name: /^\$.*Marta Lindqvist/ })
-      .locator('visible=true')
-      .nth(5)
-      .waitFor()
+    const rows = page.getByRole('button', { name: /^\$/ }).locator('visible=true')
+    await rows.nth(9).waitFor()
+    expect(await rows.filter({ hasNotText: 'Marta Lindqvist' }).count()).toBe(0)
   },
 )
 
