@@ -127,6 +127,7 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     notifications,
     card,
     dispute,
+    customers,
     balances,
     payouts,
     payoutTransactions,
