@@ -3,18 +3,16 @@ import { type Feature, get } from '../api/endpoints'
 import { invalidParameter, missing } from '../api/errors'
 import { isInRange } from '../api/lists'
 import { currentTime, toIsoTime } from '../calendar'
+import { toMajorUnits } from '../ledger/exchangeRates'
 import { type Transaction, transactionsOf } from '../reports/transactions'
 
 type Columns = Record<string, (transaction: Transaction) => string | number | null>
-
-const digits: Record<string, number> = { jpy: 0, ousd: 6, usdc: 6 }
-const major = (amount: number, currency: string) => amount / 10 ** (digits[currency] ?? 2)
 
 const sharedColumns: Columns = {
   id: ({ id }) => id,
   financial_account_id: ({ accountId }) => accountId,
   financial_account_type: ({ accountType }) => accountType,
-  amount: ({ amount, currency }) => major(amount, currency),
+  amount: ({ amount, currency }) => toMajorUnits(amount, currency),
   category: ({ category }) => category,
   description: ({ description }) => description,
   counterparty_name: ({ counterparty }) => counterparty,
@@ -26,7 +24,7 @@ const sharedColumns: Columns = {
 const impact =
   (applies: (status: Transaction['status'], isCredit: boolean) => boolean) =>
   ({ status, amount, currency }: Transaction) =>
-    applies(status, amount > 0) ? major(amount, currency) : 0
+    applies(status, amount > 0) ? toMajorUnits(amount, currency) : 0
 
 // The books do not record when an entry failed or was canceled, so both reports give the time of its creation.
 const reports = new Map<string, Columns>([
@@ -44,7 +42,7 @@ const reports = new Map<string, Columns>([
       ),
       balance_impact_inbound_pending: impact((status, isCredit) => status === 'pending' && isCredit),
       balance_impact_outbound_pending: ({ status, amount, currency }) =>
-        status === 'pending' && amount < 0 ? major(-amount, currency) : 0,
+        status === 'pending' && amount < 0 ? toMajorUnits(-amount, currency) : 0,
     },
   ],
   [
@@ -52,8 +50,8 @@ const reports = new Map<string, Columns>([
     {
       ...sharedColumns,
       data_source: ({ sourceType }) => (sourceType ? 'v1' : 'v2'),
-      amount_gross: ({ amount, fee, currency }) => major(amount + fee, currency),
-      amount_fee: ({ fee, currency }) => major(fee, currency),
+      amount_gross: ({ amount, fee, currency }) => toMajorUnits(amount + fee, currency),
+      amount_fee: ({ fee, currency }) => toMajorUnits(fee, currency),
       amount_tax: () => 0,
       currency: ({ currency }) => currency,
       created: ({ created }) => toIsoTime(created),
@@ -104,7 +102,7 @@ const contains = (text: string | null, wanted: string | null | undefined) =>
 
 function matches(transaction: Transaction, filter: Parameters): boolean {
   const { accountId, accountType, currency, status, description, counterparty, postedAt } = transaction
-  const amount = major(transaction.amount, currency)
+  const amount = toMajorUnits(transaction.amount, currency)
   return (
     isAmong(accountId, filter.financial_accounts) &&
     isAmong(`${accountId}:${currency}`, filter.financial_account_currency_pairs) &&
@@ -133,7 +131,7 @@ type Cursor = [number, string]
 const sortValues = new Map<string, (transaction: Transaction) => number>([
   ['display_timestamp', ({ postedAt, created }) => postedAt ?? created],
   ['created', ({ created }) => created],
-  ['amount', ({ amount, currency }) => major(amount, currency)],
+  ['amount', ({ amount, currency }) => toMajorUnits(amount, currency)],
 ])
 
 function pageOf(transactions: Transaction[], parameters: Parameters) {

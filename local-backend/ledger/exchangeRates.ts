@@ -11,7 +11,9 @@ const rates: Record<string, number> = {
 }
 const digits: Record<string, number> = { usdc: 6, ousd: 6, jpy: 0 }
 
-const dollarsPerMinorUnit = (currency: string) => (rates[currency] ?? 1) / 10 ** (digits[currency] ?? 2)
+export const toMajorUnits = (amount: number, currency: string) => amount / 10 ** (digits[currency] ?? 2)
+
+const dollarsPerMinorUnit = (currency: string) => toMajorUnits(rates[currency] ?? 1, currency)
 
 /** Converts minor units at a fixed rate. */
 export const exchange = (amount: number, from: string, to: string) =>
