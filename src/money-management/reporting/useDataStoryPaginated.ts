@@ -26,8 +26,10 @@ type Position<Row> = {
   cursor?: Cursor
   /** The rows of the pages before it. */
   earlier: Row[]
-  /** The rows that were shown when a refresh went back to the first page, until that page has loaded. */
-  replaced?: Row[]
+  /** What was shown when a refresh went back to the first page, and its next cursor, until that page has loaded. */
+  replaced?: { rows: Row[]; next: Cursor | null }
+  /** The end was reached while the first page was being refetched. A list reports its end only once. */
+  wantsMore?: boolean
   /** A refetch in flight, during which the story does not report `loading`. */
   request?: { kind: 'refresh' | 'retry' }
 }
@@ -47,7 +49,7 @@ export function useDataStoryPaginated<Input extends PageParams, StoryRow, Row>(
   const start: Position<Row> = { listKey, earlier: [] }
   const [stored, setPosition] = useState(start)
   const position = stored.listKey === listKey ? stored : start
-  const { cursor, earlier, replaced, request } = position
+  const { cursor, earlier, replaced, request, wantsMore } = position
 
   const paging =
     paginationMode === 'append'
@@ -56,17 +58,20 @@ export function useDataStoryPaginated<Input extends PageParams, StoryRow, Row>(
   const story = useDataStory({ ...baseParams, ...paging }, querySettings)
   const { result, loading, error } = story
 
-  if (position !== stored) setPosition(position)
-  else if (replaced && !loading && !error) setPosition({ ...position, replaced: undefined })
-
   // A new array would re-render the whole list.
   const rows = useMemo(
-    () => replaced ?? [...earlier, ...transform(result ?? [])],
+    () => replaced?.rows ?? [...earlier, ...transform(result ?? [])],
     [earlier, replaced, result, transform],
   )
   const isBusy = loading || request !== undefined
   // A further page that is loading or has failed is still the next one.
-  const nextSearchAfter = cursor && (error || !result) ? cursor : story.resultsMetadata.nextSearchAfter
+  const afterPage = cursor && (error || !result) ? cursor : story.resultsMetadata.nextSearchAfter
+  const nextSearchAfter = replaced ? replaced.next : afterPage
+  const nextPage = nextSearchAfter && { listKey, cursor: nextSearchAfter, earlier: rows }
+
+  if (position !== stored) setPosition(position)
+  else if (replaced && !loading && !error) setPosition({ ...position, replaced: undefined })
+  else if (wantsMore && !isBusy) setPosition(nextPage ?? { ...position, wantsMore: false })
 
   async function refetchPage(kind: 'refresh' | 'retry') {
     const started = { kind }
@@ -77,14 +82,18 @@ export function useDataStoryPaginated<Input extends PageParams, StoryRow, Row>(
   }
 
   function fetchMore(): void {
-    if (paginationMode !== 'append' || isBusy || replaced || !nextSearchAfter) return
-    if (nextSearchAfter === cursor) void refetchPage('retry')
-    else setPosition({ listKey, cursor: nextSearchAfter, earlier: rows })
+    if (paginationMode !== 'append' || !nextPage) return
+    if (isBusy) {
+      if (!cursor && !replaced) setPosition({ ...position, wantsMore: true })
+    } else if (nextSearchAfter === cursor) void refetchPage('retry')
+    else setPosition(nextPage)
   }
 
   function refetch(): void {
-    if (cursor) setPosition({ ...start, replaced: rows })
-    else void refetchPage('refresh')
+    if (!cursor) return void refetchPage('refresh')
+    // A page that failed can still show its cached rows, which must not be appended a second time.
+    const next = result ? story.resultsMetadata.nextSearchAfter : cursor
+    setPosition({ ...start, replaced: { rows, next } })
   }
 
   return {

@@ -136,6 +136,32 @@ describe('the transactions list', () => {
     },
   )
 
+  it('goes on with the next page after a failed refresh', async () => {
+    const list = await open()
+    await list.fetchMore()
+    await list.shows('a1', 'a2')
+    list.answer(loseConnection)
+    await list.refetch()
+    await waitFor(() => expect(list.result.current?.error).not.toBeNull())
+    list.answer(pages('a'))
+    await list.fetchMore()
+    await list.shows('a1', 'a2', 'a3')
+  })
+
+  it('loads the next page once a cached first page is renewed, if the end was reached meanwhile', async () => {
+    const list = await open()
+    await list.filter('status', [{ id: 'void', label: 'Void' }])
+    await list.shows('a1')
+    const slow = held(pages('b'))
+    list.answer(slow.answer)
+    await list.filter('status', [])
+    expect(list.ids()).toEqual(['a1'])
+    await list.fetchMore()
+    await slow.release()
+    await slow.release()
+    await list.shows('b1', 'b2')
+  })
+
   it.each(['filter', 'mode'])('drops a page that arrives after the %s has changed', async (changed) => {
     const list = await open()
     const slow = held(pages('a'))
