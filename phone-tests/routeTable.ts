@@ -46,7 +46,12 @@ const notSeeded = async () => 'not_seeded'
 
 /** A seeded record for each [parameter] in a route's path. */
 export const records: Record<string, (api: Api) => Promise<string>> = {
-  activityId: notSeeded,
+  activityId: async (api) => {
+    const { flows } = await api.query<{ flows: { data: [{ id: string }] } }>(
+      '{ flows: v2SearchFlows(context: {}, types: [received_credit]) { data { id } } }',
+    )
+    return flows.data[0].id
+  },
   cardId: firstId('/v1/cardora/cards'),
   chartType: async () => 'gross_volume',
   couponId: notSeeded,
@@ -76,6 +81,15 @@ export const routeTable: Record<string, RouteEntry> = {
   '(signedOut)': { as: 'signedOut' },
   '(cardholder_root)': { as: 'cardHolder' },
   '/+not-found': { redirects: { in: 'both', because: 'An unknown address leads home.' } },
+  '/balances/activity': { params: async () => ({ tab: 'financial_account' }) },
+  '/balances/activity/[activityId]': {
+    params: async () => ({
+      flowType: 'received_credit',
+      amountValue: 127_500,
+      amountCurrency: 'usd',
+      status: 'pending',
+    }),
+  },
   '/fundryOffer': {
     params: async () => ({
       offerUrl: `${process.env.EXPO_PUBLIC_PAGES_URL}/fundry/offer`,

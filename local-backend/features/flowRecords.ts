@@ -204,7 +204,7 @@ function ownPaymentMethod({ otherSide }: Flow): V2.V2FlowPaymentMethodDetails {
   const crypto_wallet = walletOf(otherSide)
   return {
     __typename: 'V2FlowPaymentMethodDetails',
-    id: counterpartyOf(otherSide)?.id ?? 'usba_1Hudson6789',
+    id: counterpartyOf(otherSide)?.id ?? payoutAccount.payoutMethodId,
     bank_account: crypto_wallet ? null : bankAccount(ownBank, null),
     crypto_wallet,
   }

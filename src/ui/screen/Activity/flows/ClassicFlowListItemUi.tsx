@@ -16,6 +16,9 @@ import {
 import type { FlowRowUiProps, FlowRowView } from './FlowRowView'
 import { FlowStatusBadge } from './FlowStatusBadge'
 
+/** Names are not cut off: a bank account's digits come last. */
+const WRAPS = 0
+
 export function ClassicFlowListItemUi({ row, onPress }: FlowRowUiProps) {
   const { destination, time, fee } = row
   const { stackAccessories } = useRowStacking()
@@ -27,7 +30,7 @@ export function ClassicFlowListItemUi({ row, onPress }: FlowRowUiProps) {
             {destination.loading ? (
               <LumoSkeleton variant="offset" height={24} width={100} />
             ) : (
-              <ListItemText numberOfLines={2}>{destination.value}</ListItemText>
+              <ListItemText numberOfLines={WRAPS}>{destination.value}</ListItemText>
             )}
             <SubtitleField subtitle={row.subtitle} />
             <View style={styles.timeLine}>
@@ -60,7 +63,7 @@ function SubtitleField({ subtitle }: Pick<FlowRowView, 'subtitle'>) {
   if (!subtitle) return null
   if (subtitle.field.loading) return <LumoSkeleton variant="offset" height={20} width={120} />
   return (
-    <ListItemText variant={subtitle.tone} numberOfLines={2}>
+    <ListItemText variant={subtitle.tone} numberOfLines={WRAPS}>
       {subtitle.field.value}
     </ListItemText>
   )
