@@ -90,6 +90,14 @@ const activity: TapRoute = {
   taps: [{ opens: 'Recent activity', target: button('Recent activity'), content: /payment received/ }],
 }
 
+const flows: TapRoute = {
+  from: async () => '/balances/activity',
+  taps: [
+    { opens: 'Account activity', target: tab('Financial account'), content: /Meadow Dairy/ },
+    { opens: 'Flow', target: text('+$1,275.00'), content: /Estimated availability date/ },
+  ],
+}
+
 const search: TapRoute = {
   taps: [
     { opens: 'Search tab', target: tab('Search'), content: /Payment links/ },
@@ -134,6 +142,7 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     reports,
     activity,
     search,
+    flows,
   ],
   classic: [
     payments,
@@ -145,5 +154,6 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     payouts,
     payoutTransactions,
     classicSearch,
+    flows,
   ],
 }
