@@ -75,6 +75,18 @@ const balances: TapRoute = {
   ],
 }
 
+const financialAccount: TapRoute = {
+  from: async () => '/balances',
+  taps: [
+    {
+      opens: 'Financial account',
+      target: (page) =>
+        page.getByTestId('account-rows').filter({ hasText: 'Operating account' }).getByRole('button').first(),
+      content: /Routing number/,
+    },
+  ],
+}
+
 const reports: TapRoute = {
   taps: [
     {
@@ -137,6 +149,7 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     dispute,
     customers,
     balances,
+    financialAccount,
     payouts,
     payoutTransactions,
     reports,
@@ -151,6 +164,7 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     dispute,
     customers,
     balances,
+    financialAccount,
     payouts,
     payoutTransactions,
     classicSearch,

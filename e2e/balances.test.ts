@@ -24,21 +24,134 @@ async function readBooks({ session }: Person): Promise<Summary['data']> {
   return ((await answer.json()) as Summary).data
 }
 
-test.each([
+const button = (name: string | RegExp) =>
+  walk.page.getByRole('button', { name }).locator('visible=true').last()
+const press = (name: string | RegExp) => button(name).click()
+const arriveAt = (path: RegExp) => walk.page.waitForURL(({ pathname }) => path.test(pathname))
+
+const openAccount = (name: string) =>
+  walk.page.getByTestId('account-rows').filter({ hasText: name }).getByRole('button').first().click()
+
+async function choose(item: string) {
+  await press('Account actions')
+  await find(item).last().click()
+}
+
+/** Waits for the sheet to go, since it covers the screen until then. */
+async function closeSheet() {
+  await press('Done')
+  await button('Done').waitFor({ state: 'detached' })
+}
+
+/** Every time, because the browser repeats a request by itself when a reused connection drops. */
+const loseAnswerOf = (match: string) =>
+  fetch(`${walk.address}/_control/fault`, {
+    method: 'POST',
+    body: JSON.stringify({ match, lost: 'after', times: 100 }),
+  })
+
+const looks = [
   ['classic', false],
   ['2026', true],
-])('in the %s look, the tab shows the backend’s balance for each account', async (_look, isNew) => {
+] as const
+
+test.each(looks)(
+  'in the %s look, the tab shows the backend’s balances, and its actions open their flows',
+  async (_look, isNew) => {
+    walk = await startWalk()
+    const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+    const { total_aggregated_available: total, payments_balance_summary: payments } = await readBooks(person)
+    await openBalances()
+    await read(dollars(total))
+    await read(dollars(payments.aggregated_available))
+    await read(`${dollars(payments.aggregated_pending)} on the way`)
+    for (const place of ['Operating account', 'Taxes', 'Rainy days', 'USD Coin']) await read(place)
+    await read('3.2% a year')
+    await read('Holdra')
+    expect(await find('Vault').count()).toBe(0)
+
+    for (const [action, flow] of [
+      ['Pay out', /createPayout/],
+      ['Instant payout', /createPayout/],
+      ['Transfer', /transferFlow/],
+    ] as const) {
+      await press(new RegExp(`^${action}$`))
+      await arriveAt(flow)
+      await walk.page.goBack()
+      await arriveAt(/balances$/)
+    }
+  },
+)
+
+test.each(looks)(
+  'in the %s look, an account shows its details, and gains and loses a currency',
+  async (_look, isNew) => {
+    walk = await startWalk({ permissions: ['clipboard-read', 'clipboard-write'] })
+    const { page } = walk
+    await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+    await openBalances()
+    await openAccount('Operating account')
+    await press('Show Account number')
+    await press('Copy Account number')
+    const number = await page.evaluate(() => navigator.clipboard.readText())
+    expect(number).toMatch(/^\d{9}$/)
+    await read(number)
+
+    await page.getByRole('tab', { name: 'EUR' }).click()
+    await press('Request account details')
+    await choose('Remove currency')
+    await read('Move your EUR first')
+    await closeSheet()
+    await read('Liffey Bank')
+
+    await choose('Add currency')
+    await press(/^British Pound/)
+    await arriveAt(/summary/)
+    await page.reload()
+    await press('Add GBP')
+    await page.getByRole('tab', { name: 'GBP', selected: true }).waitFor()
+    await choose('Remove currency')
+    await press('Remove GBP')
+    await read('GBP was removed')
+    await closeSheet()
+    await page.getByRole('tab', { name: 'GBP' }).waitFor({ state: 'detached' })
+  },
+)
+
+test.each(looks)('in the %s look, the empty account can be closed', async (_look, isNew) => {
   walk = await startWalk()
-  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
-  const { total_aggregated_available: total, payments_balance_summary: payments } = await readBooks(person)
+  await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
   await openBalances()
-  await read(dollars(total))
-  await read(dollars(payments.aggregated_available))
-  await read(`${dollars(payments.aggregated_pending)} on the way`)
-  for (const place of ['Operating account', 'Taxes', 'Rainy days', 'USD Coin']) await read(place)
-  await read('3.2% a year')
-  await read('Holdra')
-  expect(await find('Vault').count()).toBe(0)
+  await openAccount('Summer market stall')
+  await choose('Close account')
+  await press('Close account')
+  await read('Summer market stall was closed')
+  await closeSheet()
+  await read('Total balance')
+  expect(await find('Summer market stall').count()).toBe(0)
+})
+
+test('after a lost answer, "Try again" shows the true state and changes nothing twice', async () => {
+  walk = await startWalk()
+  await signIn(walk)
+  await openBalances()
+  await openAccount('Taxes')
+  await choose('Add currency')
+  await press(/^British Pound/)
+  await loseAnswerOf('V2AddCurrencyToFinancialAccountMutation')
+  await press('Add GBP')
+  await read('The currency may not have been added')
+  await press('Try again')
+  await button(/^Euro/).waitFor()
+  expect(await button(/^British Pound/).count()).toBe(0)
+  await press('Close')
+
+  await walk.page.getByRole('tab', { name: 'GBP' }).click()
+  await choose('Remove currency')
+  await loseAnswerOf('RemoveFinancialAccountCurrencyMutation')
+  await press('Remove GBP')
+  await press('Try again')
+  await read('This account no longer holds GBP.')
 })
 
 test('flags add accounts and group stablecoins; a revoked permission hides the interest rate', async () => {
@@ -52,19 +165,20 @@ test('flags add accounts and group stablecoins; a revoked permission hides the i
   expect(await find('3.2% a year').count()).toBe(0)
 })
 
-test('after a failed request, one retry button reloads the total and the accounts', async () => {
+test('after a failed request, one retry reloads every section', async () => {
   walk = await startWalk()
-  const { page, address } = walk
+  const { address } = walk
   await signIn(walk)
   const fault = { match: '/v1/money_management/balance_summary', status: 500, times: 1000 }
   await fetch(`${address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
   await openBalances()
   await read('Your balances could not be loaded.')
-  expect(await find('Total balance').count()).toBe(0)
+  await read('Your total could not be loaded.')
   await fetch(`${address}/_control/fault`, { method: 'DELETE' })
-  await page.getByRole('button', { name: 'Try again' }).click()
-  await read('Operating account')
-  await read('Total balance')
+  await press('Try again')
+  for (const text of ['Operating account', 'Total balance', 'Incoming payments', 'Recent activity'])
+    await read(text)
+  expect(await button('Try again').count()).toBe(0)
 })
 
 test('returning to the tab shows the balance after a refund', async () => {

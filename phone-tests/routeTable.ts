@@ -39,6 +39,13 @@ async function refundParams(api: Api): Promise<Params> {
   return { chargeId: id, amount, amountRefunded: 0, currency }
 }
 
+async function firstAccountId(api: Api): Promise<string> {
+  const { accounts } = await api.query<{ accounts: { data: [{ id: string }] } }>(
+    '{ accounts: v2ListFinancialAccounts(context: {}, types: [storage]) { data { id } } }',
+  )
+  return accounts.data[0].id
+}
+
 const firstId = (path: string) => async (api: Api) => (await api.first(path)).id
 
 /** The backend has no such records yet. The test fails once the screen requests this one. */
@@ -57,12 +64,7 @@ export const records: Record<string, (api: Api) => Promise<string>> = {
   couponId: notSeeded,
   customerId: async (api) => String((await payment(api)).customer_id),
   disputeId: firstId('/v1/disputes'),
-  financialAccountId: async (api) => {
-    const { accounts } = await api.query<{ accounts: { data: [{ id: string }] } }>(
-      '{ accounts: v2ListFinancialAccounts(context: {}, types: [storage]) { data { id } } }',
-    )
-    return accounts.data[0].id
-  },
+  financialAccountId: firstAccountId,
   invoiceId: firstId('/v1/invoices'),
   paymentId: async (api) => (await payment(api)).id,
   paymentLinkId: notSeeded,
@@ -89,6 +91,9 @@ export const routeTable: Record<string, RouteEntry> = {
       amountCurrency: 'usd',
       status: 'pending',
     }),
+  },
+  '/addCurrencyFlow/*': {
+    params: async (api) => ({ financialAccountId: await firstAccountId(api), currency: 'gbp' }),
   },
   '/fundryOffer': {
     params: async () => ({

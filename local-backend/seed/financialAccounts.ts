@@ -79,5 +79,5 @@ export function seedFinancialAccounts(ledger: Ledger, random: Random, now: numbe
   // Still in transit.
   transfer(bank, operating, now - 3600, 48_000)
   // Never used, so it can be closed.
-  open('Summer market stall', 'storage', ['usd'])
+  open('Summer market stall', 'storage', ['usd']).created = now - 30 * day
 }

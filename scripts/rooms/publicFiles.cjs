@@ -8,6 +8,7 @@ module.exports = {
     'embedded/usePlexaAndInitialize',
   ],
   Activity: [
+    'ActivityPreview',
     'ActivitySection',
     'activityMessages',
     'FinancialAccountsActivityPreview',

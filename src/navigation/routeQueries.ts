@@ -54,6 +54,12 @@ export type RouteQueries = DetailQueries & {
   }
 
   // Balances and payouts
+  '/balances': { deepLinkDetail?: string }
+  '/balances/financial-account/[financialAccountId]': { selectedCurrency?: string }
+  '/addCurrencyFlow': { financialAccountId: string }
+  '/addCurrencyFlow/summary': { financialAccountId: string; currency: string }
+  '/addCurrencyFlow/failure': { financialAccountId: string }
+  '/transferFlow/input': { flow?: 'currency-conversion' }
   '/balances/activity': { tab?: string }
   '/createPayout': {
     currency?: string | null

@@ -30,11 +30,12 @@ export type DeleteCurrencyStep =
   | {
       type: ConfirmationStep
       balanceLabel: BalanceLabel
+      isClosingFinancialAccount: boolean
       isSubmitting: boolean
       onConfirm: () => Promise<void>
       onBack: () => void
     }
-  | { type: 'success'; balanceLabel: BalanceLabel; onClose: () => void }
+  | { type: 'success'; balanceLabel: BalanceLabel; isClosingFinancialAccount: boolean; onClose: () => void }
   | { type: 'error'; error: Error; onRetry: () => void; onClose: () => void }
 
 export type DeleteCurrencySuccess = { type: ConfirmationStep; currency: string; displayName: string | null }
@@ -48,7 +49,8 @@ type Props = {
   /** Replaces the success step. */
   onSuccess?: (success: DeleteCurrencySuccess) => void
   onClose: () => void
-  /** Not called while the account loads. */
+  /** Rendered instead of `children` while the account loads. */
+  fallback?: ReactNode
   children: (step: DeleteCurrencyStep) => ReactNode
 }
 
@@ -56,7 +58,7 @@ type Props = {
 type Evaluation =
   DeletionAssessment | { type: 'error'; error: Error; reason: 'retrieve_failed' | 'account_not_found' }
 
-type Outcome = { type: 'success' } | { type: 'error'; error: Error }
+type Outcome = { type: 'success'; flow: DeletionFlow } | { type: 'error'; error: Error }
 
 const component = 'DeleteFinancialAccountCurrencyFlowHeadless'
 
@@ -99,20 +101,22 @@ export function DeleteFinancialAccountCurrencyFlowHeadless(props: Props) {
   }
 
   const step = outcome ?? evaluation
-  if (!step) return null
+  if (!step) return props.fallback ?? null
   if (step.type === 'error') return children({ type: 'error', error: step.error, onRetry, onClose })
   if (step.type === 'unavailable') return children({ type: 'unavailable', reason: step.reason, onClose })
   if (!account) throw new Error('Missing financial account data for delete-currency flow')
 
   const { displayName } = account
   const balanceLabel = { currency, displayName, type: account.type }
-  if (step.type === 'success') return children({ type: 'success', balanceLabel, onClose })
+  const isClosingFinancialAccount = step.flow === 'close_financial_account'
+  if (step.type === 'success')
+    return children({ type: 'success', balanceLabel, isClosingFinancialAccount, onClose })
   if (step.type === 'transfer_required') {
     const available = account.balance?.available?.find(({ value }) => value.currency === currency)
     return children({
       type: 'transfer_required',
       balanceLabel,
-      isClosingFinancialAccount: step.flow === 'close_financial_account',
+      isClosingFinancialAccount,
       availableBalance: available?.value.value ?? null,
       onClose,
     })
@@ -126,9 +130,9 @@ export function DeleteFinancialAccountCurrencyFlowHeadless(props: Props) {
       onInvalid: () => setEvaluation(undefined),
       onFailure: (failure) => setOutcome({ type: 'error', error: failure }),
       onSuccess: () =>
-        onSuccess ? onSuccess({ type, currency, displayName }) : setOutcome({ type: 'success' }),
+        onSuccess ? onSuccess({ type, currency, displayName }) : setOutcome({ type: 'success', flow }),
     })
-  return children({ type, balanceLabel, isSubmitting, onConfirm, onBack: onClose })
+  return children({ type, balanceLabel, isClosingFinancialAccount, isSubmitting, onConfirm, onBack: onClose })
 }
 
 /** Reports each evaluation once, and the view once for all of them. */

@@ -1,64 +1,65 @@
-import { useNavigation } from 'expo-router'
-import { useLayoutEffect, useState } from 'react'
-import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { useRefetchAccountSummarySectionQueries, useRefetchTotalBalanceQueries } from '@/money-management'
-import { useReturn } from '@/navigation/useReturn'
+import { useFocusEffect, useNavigation } from 'expo-router'
+import { useCallback, useLayoutEffect } from 'react'
+import { getDeepLinkDetailHref } from '@/navigation/deepLinks/getDeepLinkDetailHref'
+import { router } from '@/navigation/router'
+import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
+import { useRouteParams } from '@/navigation/useRouteParams'
+import { AppLogger } from '@/observability/AppLogger'
 import { useIsAccountActivated } from '@/session/access/accountPredicates'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
-import LumoScrollView from '@/ui/kit/LumoScrollView'
-import { AccountsSection } from './AccountsSection'
-import { RefreshContext } from './RefreshContext'
-import { TotalBalance } from './TotalBalance'
+import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
+import { BalancesWrapper } from './overview/BalancesWrapper'
 import { useBalancesTitle, useCachedBalancesTitle, useKnownBalancesTitle } from './useBalancesTitle'
 
-/** The balances tab: the total and each account's balance. */
+/** The balances tab. */
 export function BalancesIndex() {
-  const refetchTotal = useRefetchTotalBalanceQueries()
-  const refetchAccounts = useRefetchAccountSummarySectionQueries()
-  const [refreshing, setRefreshing] = useState(false)
-  const [count, setCount] = useState(0)
-  useHeaderTitle()
-
-  async function load() {
-    setCount((before) => before + 1)
-    await Promise.allSettled([refetchTotal(), refetchAccounts()])
-  }
-  const refresh = () => {
-    setRefreshing(true)
-    void load().then(() => setRefreshing(false))
-  }
-  // A refund or a payout may have changed the balances in the meantime.
-  useReturn(() => void load())
-
+  useBalancesDeepLink()
+  usePendingCustomerNavigation('balances')
   return (
-    <WithMobileToken>
-      {(token) => (
-        <LumoScrollView contentContainerStyle={content} refreshing={refreshing} onRefresh={refresh}>
-          <BalancesTitleOwner />
-          <RefreshContext value={{ count, refresh }}>
-            <TotalBalance mode="combined" />
-            <AccountsSection token={token} />
-          </RefreshContext>
-        </LumoScrollView>
-      )}
-    </WithMobileToken>
+    <>
+      <HeaderTitle />
+      <ActivationWrapper>
+        <WithMobileToken>
+          {(token, _scopeId, { accountToken, liveMode }) => (
+            <>
+              <BalancesTitleOwner />
+              <BalancesWrapper key={`${accountToken} ${liveMode}`} token={token} />
+            </>
+          )}
+        </WithMobileToken>
+      </ActivationWrapper>
+    </>
   )
 }
 
-/** A separate component, so that the screen does not re-render on each response. */
+/** Opens the detail that a link names. Only once: on return, the tab stays. */
+function useBalancesDeepLink() {
+  const { deepLinkDetail } = useRouteParams('/balances')
+  // Memoized: a new callback would re-run the focus effect.
+  useFocusEffect(
+    useCallback(() => {
+      if (!deepLinkDetail) return
+      router.setParams<'/balances'>({ deepLinkDetail: undefined })
+      const href = getDeepLinkDetailHref('balances', deepLinkDetail)
+      if (href) router.push(href)
+      else AppLogger.warn('[Deep Link] Ignoring invalid balances detail descriptor')
+    }, [deepLinkDetail]),
+  )
+}
+
+// These two are components, so that the screen does not re-render when the title arrives.
+
 function BalancesTitleOwner() {
   useBalancesTitle('BalancesIndex')
   return null
 }
 
-function useHeaderTitle() {
+function HeaderTitle() {
   const navigation = useNavigation()
   const isActivated = useIsAccountActivated()
   const known = useKnownBalancesTitle()
   const anyway = useCachedBalancesTitle()
   const title = known ?? (isActivated ? '' : anyway)
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
+  return null
 }
-
-const { padding } = dsSizes
-const content = { gap: padding.spacing8, paddingTop: padding.spacing5 }

@@ -1,12 +1,6 @@
 import { message } from '@wisp/intl'
 
 export const balancesMessages = {
-  total: message({ id: 'tillbook_app.balances.total', defaultMessage: 'Total balance' }),
-  payments: message({ id: 'tillbook_app.balances.payments', defaultMessage: 'Payments' }),
-  onTheWay: message({ id: 'tillbook_app.balances.onTheWay', defaultMessage: '{amount} on the way' }),
-  reserved: message({ id: 'tillbook_app.balances.reserved', defaultMessage: 'Reserved funds' }),
-  vault: message({ id: 'tillbook_app.balances.vault', defaultMessage: 'Vault' }),
-  interest: message({ id: 'tillbook_app.balances.interest', defaultMessage: '{rate} a year' }),
   errorTitle: message({ id: 'tillbook_app.payouts.errorTitle', defaultMessage: 'Something went wrong' }),
   longPressToCopy: message({
     id: 'tillbook_app.balances.longPressToCopy',
@@ -17,8 +11,8 @@ export const balancesMessages = {
     id: 'tillbook_app.balances.cards.listItem.spentThisMonth',
     defaultMessage: '{amount} spent this month',
   }),
-  failed: message({
-    id: 'tillbook_app.balances.failed',
-    defaultMessage: 'Your balances could not be loaded.',
-  }),
+  available: message({ id: 'tillbook_app.balances.available', defaultMessage: 'Available' }),
+  incoming: message({ id: 'tillbook_app.balances.incoming', defaultMessage: 'Incoming' }),
+  outgoing: message({ id: 'tillbook_app.balances.outgoing', defaultMessage: 'Outgoing' }),
+  tryAgain: message({ id: 'tillbook_app.balances.tryAgain', defaultMessage: 'Try again' }),
 }

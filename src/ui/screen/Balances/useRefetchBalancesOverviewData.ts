@@ -1,8 +1,12 @@
 import { useRefetchQueries } from '@wisp/data'
 import { useCallback } from 'react'
 import { ActivityTabsQueries } from '@/money-management/activityTypes/ActivityTabsQueries'
+import { activityTypesFlowsComposableFragmentQuery } from '@/money-management/activityTypes/useActivityTypesFlowsComposableFragment'
+import { activityTypesPayoutsListComposableFragmentQuery } from '@/money-management/activityTypes/useActivityTypesPayoutsListComposableFragment'
 import { AccountSummarySectionQueries } from '@/money-management/balances/AccountSummarySectionQueries'
 import { TotalBalanceQueries } from '@/money-management/balances/TotalBalanceQueries'
+import { incomingPaymentsSummaryQuery } from '@/money-management/balances/useIncomingPaymentsSummaryQuery'
+import { FlowsListQueries } from '@/money-management/flows/FlowsListQueries'
 import { balanceQuery } from '@/money-management/payouts/create/useBalanceQuery'
 import {
   PayoutsListQueries,
@@ -16,6 +20,11 @@ const documents = [
   ...AccountSummarySectionQueries.refetch,
   ...ActivityTabsQueries.refetch,
   ...PayoutsListQueries.refetch,
+  ...FlowsListQueries.refetch,
+  // A first payout or a first flow adds a tab.
+  activityTypesFlowsComposableFragmentQuery,
+  activityTypesPayoutsListComposableFragmentQuery,
+  incomingPaymentsSummaryQuery,
   // Decides whether a payout is offered, and is otherwise read from the cache for as long as the app runs.
   balanceQuery,
   v1ReportingExecuteDataStoryQuery,

@@ -1,5 +1,39 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { useAddCurrencyToFinancialAccountState } from '@/money-management'
+import { useNavigationOptions } from '@/navigation/useNavigationOptions'
+import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
+import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
+import { FailureScreen } from '@/ui/detail/FailureScreen'
+import { useIntl } from '@wisp/intl'
+import { balancesMessages } from '../balancesMessages'
+import { RedirectToList, useAddCurrencyFlow } from './addCurrencyFlow'
+import { addCurrencyMessages as messages } from './addCurrencyMessages'
 
 export function AddCurrencyFailureScreen() {
-  return <ScreenPlaceholder title="The currency was not added" />
+  const intl = useIntl()
+  const getErrorMessage = useGetErrorMessage()
+  const { restart } = useAddCurrencyFlow()
+  const state = useAddCurrencyToFinancialAccountState()
+  useNavigationOptions({
+    title: intl.formatMessage(messages.title),
+    headerBackVisible: false,
+    gestureEnabled: false,
+  })
+  const retry = { label: intl.formatMessage(balancesMessages.tryAgain), onPress: restart }
+
+  if (state.type === 'initializing-error')
+    return <FailureScreen title={intl.formatMessage(messages.loadFailed)} retry={retry} />
+  if (state.type !== 'error') return <RedirectToList />
+  return isOutcomeUnknown(state.error) ? (
+    <FailureScreen
+      title={intl.formatMessage(messages.unknown)}
+      message={intl.formatMessage(messages.unknownHint)}
+      retry={retry}
+    />
+  ) : (
+    <FailureScreen
+      title={intl.formatMessage(messages.failed)}
+      message={getErrorMessage(state.error)}
+      retry={retry}
+    />
+  )
 }

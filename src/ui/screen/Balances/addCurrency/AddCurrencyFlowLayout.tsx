@@ -1,10 +1,110 @@
+import { useNavigation } from 'expo-router'
+import { useRoute } from 'expo-router/react-navigation'
+import { useEffect, useEffectEvent, useState } from 'react'
+import showToast from '@/design-system/toast/showToast'
+import { AddCurrencyToFinancialAccountHeadless } from '@/money-management'
+import type { AddCurrencyToFinancialAccountState } from '@/money-management/accounts/lifecycle/AddCurrencyToFinancialAccountHeadless'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import { RedirectTo } from '@/navigation/RedirectTo'
+import { router } from '@/navigation/router'
+import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
+import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { useIntl } from '@wisp/intl'
+import { useRefetchAccount } from '../account/useRefetchAccount'
+import { ADD_CURRENCY_FLAG, narrowToChangeCurrencies } from './addCurrencyAccess'
+import { AddCurrencyFlowContext, returnToList } from './addCurrencyFlow'
+import { addCurrencyMessages as messages } from './addCurrencyMessages'
 
 export function AddCurrencyFlowLayout() {
   return (
     <LumoRootStackWrapper>
-      <LumoStack isModal initialRouteName="index" />
+      <GuardedFlow />
     </LumoRootStackWrapper>
   )
+}
+
+function GuardedFlow() {
+  const { hasLoaded } = useFeatureFlagV2()
+  const isEnabled = useHasFeatureFlag(ADD_CURRENCY_FLAG)
+  const merchantCountry = useCurrentAccount().address?.country ?? ''
+  const financialAccountId = useFlowAccountId()
+  const [attempt, setAttempt] = useState(0)
+  if (!hasLoaded) return <LoadingScreen />
+  if (!isEnabled || !financialAccountId) return <RedirectTo path="/balances" />
+
+  const restart = () => {
+    returnToList(financialAccountId)
+    setAttempt(attempt + 1)
+  }
+  return (
+    <WithMobileToken>
+      {(token) => {
+        const changeToken = narrowToChangeCurrencies(token)
+        if (!changeToken) return <RedirectTo path="/balances" />
+        return (
+          <AddCurrencyToFinancialAccountHeadless
+            key={attempt}
+            token={changeToken}
+            merchantCountry={merchantCountry}
+            financialAccountId={financialAccountId}
+          >
+            {(state) => <Steps state={state} financialAccountId={financialAccountId} restart={restart} />}
+          </AddCurrencyToFinancialAccountHeadless>
+        )
+      }}
+    </WithMobileToken>
+  )
+}
+
+/** Read once. After a reload the layout has no parameters: they are in the state that its stack will start from. */
+function useFlowAccountId(): string | undefined {
+  const { key, params } = useRoute()
+  const navigation = useNavigation()
+  return useState(() => {
+    const step = navigation
+      .getState()
+      ?.routes.find((route) => route.key === key)
+      ?.state?.routes.at(-1)
+    const { financialAccountId }: { financialAccountId?: unknown } = { ...step?.params, ...params }
+    return typeof financialAccountId === 'string' ? financialAccountId : undefined
+  })[0]
+}
+
+type StepsProps = {
+  state: AddCurrencyToFinancialAccountState
+  financialAccountId: string
+  restart: () => void
+}
+
+function Steps({ financialAccountId, restart, state }: StepsProps) {
+  useOutcome(state, financialAccountId)
+  const onSubmit = state.type === 'input' ? state.onSubmit : undefined
+  return (
+    <AddCurrencyFlowContext value={{ financialAccountId, onSubmit, restart }}>
+      <LumoStack isModal initialRouteName="index" />
+    </AddCurrencyFlowContext>
+  )
+}
+
+/** Refetches after a failure too: the currency may have been added without an answer. */
+function useOutcome(state: AddCurrencyToFinancialAccountState, financialAccountId: string) {
+  const intl = useIntl()
+  const refetchAccount = useRefetchAccount()
+  const settle = useEffectEvent(() => {
+    void refetchAccount()
+    if (state.type !== 'confirmation') return
+    router.dismissTo({
+      pathname: '/balances/financial-account/[financialAccountId]',
+      params: { financialAccountId, selectedCurrency: state.currency },
+    })
+    showToast('success', intl.formatMessage(messages.succeeded, { currency: state.currency.toUpperCase() }))
+  })
+  const isSettled = state.type === 'confirmation' || state.type === 'error'
+  useEffect(() => {
+    if (isSettled) settle()
+  }, [isSettled])
 }

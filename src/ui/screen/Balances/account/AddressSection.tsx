@@ -1,0 +1,223 @@
+import { checkPermissions } from '@wisp/data'
+import { useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { IconComponent } from '@/design-system/icons/createIcon'
+import { CopyIcon, EyeIcon, EyeOffIcon } from '@/design-system/icons/icons'
+import { useRowStacking } from '@/design-system/row/rowLayout'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import {
+  currencyToFinancialAddressType,
+  FinancialAddressDetailsHeadless,
+  type NormalizedFinancialAddress,
+} from '@/money-management'
+import type { AddressDetails } from '@/money-management/financialAddress/FinancialAddressDetailsHeadless'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { useSessionLoading } from '@/session/records/useSession'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { useCopyToClipboard } from '@/ui/kit/useCopyToClipboard'
+import { useIntl } from '@wisp/intl'
+import { LookButton, LookText, SectionHeading } from '../parts/look'
+import { useResetOnRefresh } from '../parts/RefreshContext'
+import { Rows, useRowStyle } from '../parts/rows'
+import { SectionFailure } from '../parts/SectionFailure'
+import { Block } from '../parts/Sheet'
+import { addressMessages as messages } from './addressMessages'
+import { type AddressRow, getAddressRows, mask } from './addressRows'
+
+type Props = { token: CapabilityToken; financialAccountId: string; currency: string }
+
+/** The bank details or the wallet at which an account receives one currency. */
+export function AddressSection(props: Props) {
+  const intl = useIntl()
+  const merchantCountry = useCurrentAccount().address?.country ?? undefined
+  const { testMode } = useSessionLoading()
+  // A retry lists the addresses anew and does not repeat the request, which may have succeeded without an answer.
+  const [attempt, setAttempt] = useState(0)
+  const [retry] = useState(() => () => setAttempt((before) => before + 1))
+  // Without the list, "no details yet" would be a guess.
+  if (
+    !checkPermissions(props.token, {
+      Query_v2ListFinancialAddresses: true,
+      Query_v2ListFinancialAddressesV2: true,
+    })
+  )
+    return null
+  return (
+    <View>
+      <SectionHeading title={intl.formatMessage(messages.title)} />
+      <FinancialAddressDetailsHeadless
+        key={attempt}
+        {...props}
+        merchantCountry={merchantCountry}
+        isLivemode={!testMode}
+      >
+        {({ addressDetails }) => (
+          <View style={styles.addresses}>
+            {addressDetails.addresses?.map((address, _index, { length }) => (
+              <Address
+                key={address.id}
+                address={address}
+                merchantCountry={merchantCountry}
+                hasTitle={length > 1 || address.currency !== props.currency}
+              />
+            ))}
+            <AddressStatus details={addressDetails} onRetry={retry} />
+          </View>
+        )}
+      </FinancialAddressDetailsHeadless>
+    </View>
+  )
+}
+
+function AddressStatus({ details, onRetry }: { details: AddressDetails; onRetry: () => void }) {
+  const intl = useIntl()
+  const { isLoading, error, addresses, requestAddress, isRequestingAddress, addressProvisioningPending } =
+    details
+  const values = { currency: details.currency.toUpperCase() }
+  if (isLoading) return <LumoSpinner size="small" style={styles.spinner} />
+  if (error) return <AddressFailure error={error} onRetry={onRetry} />
+  if (isRequestingAddress || addressProvisioningPending) {
+    return (
+      <Block>
+        <View role="status" style={styles.pending}>
+          <LumoSpinner size="small" />
+          <LookText kind="label" style={styles.texts}>
+            {intl.formatMessage(messages.pending, values)}
+          </LookText>
+        </View>
+      </Block>
+    )
+  }
+  if (addresses?.length) return null
+
+  const type = currencyToFinancialAddressType(details.currency)
+  // The server sets up a stablecoin's wallet by itself. What can be requested is a bank account that funds it.
+  const request = () =>
+    type === 'crypto_wallet'
+      ? requestAddress?.('us_bank_account', undefined, 'us_bank_account')
+      : requestAddress?.()
+  return (
+    <Block>
+      <LookText kind="label">{intl.formatMessage(messages.none, values)}</LookText>
+      {requestAddress && type && (
+        <LookButton type="secondary" label={intl.formatMessage(messages.request)} onPress={request} />
+      )}
+    </Block>
+  )
+}
+
+function AddressFailure({ error, onRetry }: { error: unknown; onRetry: () => void }) {
+  useResetOnRefresh(onRetry)
+  const isSlow = error instanceof Error && error.message === 'timeout'
+  return (
+    <SectionFailure
+      text={useIntl().formatMessage(isSlow ? messages.slow : messages.failed)}
+      onRetry={onRetry}
+    />
+  )
+}
+
+type AddressProps = {
+  address: NormalizedFinancialAddress
+  merchantCountry: string | undefined
+  hasTitle: boolean
+}
+
+function Address({ address, merchantCountry, hasTitle }: AddressProps) {
+  const intl = useIntl()
+  const title = address.credentials?.type === 'crypto_wallet' ? messages.wallet : messages.bankTransfer
+  return (
+    <View style={styles.address}>
+      {hasTitle && (
+        <Block>
+          <LookText kind="strong">
+            {intl.formatMessage(title, { currency: address.currency.toUpperCase() })}
+          </LookText>
+        </Block>
+      )}
+      <Rows>
+        {getAddressRows(intl, address, merchantCountry).map((row) => (
+          <DetailRow key={row.label} {...row} />
+        ))}
+      </Rows>
+    </View>
+  )
+}
+
+function DetailRow({ label, value, copyValue, isSensitive = false, note }: AddressRow) {
+  const intl = useIntl()
+  const { stackRow } = useRowStacking()
+  const [isRevealed, setIsRevealed] = useState(false)
+  const copy = useCopyToClipboard({
+    message: intl.formatMessage(messages.copied, { label }),
+    sensitive: isSensitive,
+  })
+  return (
+    <View style={[useRowStyle(), stackRow && styles.stacked]}>
+      <View style={stackRow ? styles.wideTexts : styles.texts}>
+        <LookText kind="detail">{label}</LookText>
+        <LookText kind="strong" style={tabularFigures}>
+          {isSensitive && !isRevealed ? mask(value) : value}
+        </LookText>
+        {note !== undefined && <LookText kind="detail">{note}</LookText>}
+      </View>
+      {copyValue !== undefined && (
+        <View style={styles.buttons}>
+          {isSensitive && (
+            <RowButton
+              icon={isRevealed ? EyeOffIcon : EyeIcon}
+              label={intl.formatMessage(isRevealed ? messages.hide : messages.show, { label })}
+              onPress={() => setIsRevealed(!isRevealed)}
+            />
+          )}
+          <RowButton
+            icon={CopyIcon}
+            label={intl.formatMessage(messages.copy, { label })}
+            onPress={() => void copy(copyValue)}
+          />
+        </View>
+      )}
+    </View>
+  )
+}
+
+function RowButton({
+  icon: Icon,
+  label,
+  onPress,
+}: {
+  icon: IconComponent
+  label: string
+  onPress: () => void
+}) {
+  const { icons } = useSemanticColors()
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Icon width={20} height={20} fill={icons.primary} />
+    </Pressable>
+  )
+}
+
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({
+  addresses: { gap: padding.spacing5 },
+  address: { gap: padding.spacing2 },
+  spinner: { paddingVertical: padding.spacing7 },
+  pending: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing4 },
+  texts: { flex: 1, minWidth: 0 },
+  stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },
+  wideTexts: { alignSelf: 'stretch' },
+  // The icons line up with the row's edge; their touch targets reach past it.
+  buttons: { flexDirection: 'row', marginHorizontal: -padding.spacing4 },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.7 },
+})

@@ -1,0 +1,9 @@
+import { useRefetchFinancialAccountDetailsQueries } from '@/money-management'
+import { useRefetchBalancesOverviewData } from '../useRefetchBalancesOverviewData'
+
+/** Refetches an account's screen and the overview beneath it, so that the two never disagree. Never rejects. */
+export function useRefetchAccount(): () => Promise<unknown> {
+  const refetchAccount = useRefetchFinancialAccountDetailsQueries()
+  const refetchOverview = useRefetchBalancesOverviewData()
+  return () => Promise.all([refetchAccount(), refetchOverview()])
+}

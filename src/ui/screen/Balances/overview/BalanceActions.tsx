@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native'
+import { ActionChip } from '@/design-system/button/ActionChip'
+import { useRowStacking } from '@/design-system/row/rowLayout'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { useNewUI } from '@/session/access/useNewUI'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { IconButton, IconButtonText } from '@/ui/kit/composable/IconButton'
+import { useInset } from '../parts/look'
+import { useBalanceActions } from './useBalanceActions'
+
+/** The actions wrap instead of scrolling, so that none is hidden on a narrow screen. */
+export function BalanceActions({ token }: { token: CapabilityToken }) {
+  const newUI = useNewUI()
+  const inset = useInset()
+  const { stackAccessories } = useRowStacking()
+  const actions = useBalanceActions(token)
+  if (actions.length === 0) return null
+  return (
+    <View style={[inset, styles.row]}>
+      {actions.map(({ id, label, icon, onPress }) =>
+        newUI ? (
+          <ActionChip key={id} label={label} onPress={onPress} style={styles.chip} />
+        ) : (
+          <IconButton
+            key={id}
+            icon={icon}
+            size="large"
+            onPress={onPress}
+            style={stackAccessories ? styles.wideButton : styles.button}
+          >
+            <IconButtonText numberOfLines={2}>{label}</IconButtonText>
+          </IconButton>
+        ),
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: dsSizes.padding.spacing3 },
+  chip: { flexGrow: 1 },
+  button: { flex: 1, maxWidth: 104 },
+  wideButton: { flexGrow: 1, flexBasis: '40%' },
+})

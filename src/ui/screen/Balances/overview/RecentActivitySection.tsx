@@ -1,0 +1,151 @@
+import { checkPermissions, unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
+import { StyleSheet, View } from 'react-native'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { ActivityTypesHeadless, useActivityTypesHeadlessCompositionFragmentConfig } from '@/money-management'
+import { attach } from '@/money-management/core'
+import {
+  PayoutsListHeadless,
+  type PayoutsListResult,
+} from '@/money-management/payouts/list/PayoutsListHeadless'
+import { router } from '@/navigation/router'
+import type { ErrorViewProps } from '@/observability/ErrorBoundary'
+import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useNewUI } from '@/session/access/useNewUI'
+import { useAccountUnverifiedToken } from '@/session/records/useAccountId'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { checkType } from '@/transport/tokens/tokenFields'
+import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { ViewAll } from '@/ui/kit/ViewAll'
+import { activityMessages } from '@/ui/screen/Activity/activityMessages'
+import { ActivityPreview } from '@/ui/screen/Activity/ActivityPreview'
+import {
+  FinancialAccountsActivityPreview,
+  NewFinancialAccountsActivityPreview,
+} from '@/ui/screen/Activity/FinancialAccountsActivityPreview'
+import { useRecentActivityTab } from '@/ui/screen/Activity/useRecentActivityTab'
+import {
+  NewVLFATransactionsPreview,
+  VLFATransactionsPreview,
+} from '@/ui/screen/Activity/VLFATransactionsPreview'
+import { PayoutListItem } from '@/ui/screen/Payouts/list/PayoutListItem'
+import { useIntl } from '@wisp/intl'
+import { useReportBalancesOverviewSectionStatus } from '../overviewReadiness'
+import { SectionHeading, useInset } from '../parts/look'
+import { useResetOnRefresh } from '../parts/RefreshContext'
+import { SectionFailure } from '../parts/SectionFailure'
+import { overviewMessages as messages } from './overviewMessages'
+
+const ROW_COUNT = 5
+
+/** The latest payouts, or the latest movements of the financial accounts. */
+export function RecentActivitySection({ token }: { token: CapabilityToken }) {
+  const unverifiedToken = useAccountUnverifiedToken()
+  const activityToken = checkPermissions(checkType(token, 'ACCOUNT'), {
+    Query_v2SearchFlows: true,
+    Query_v1Payouts: true,
+    Query_v1MoneyManagementBalanceSummary: true,
+  })
+  if (!activityToken) return null
+  return (
+    <>
+      <CompositionFragmentRunner
+        useCompositionFragmentConfig={useActivityTypesHeadlessCompositionFragmentConfig}
+        token={unverifiedToken}
+      />
+      {/* Payouts are the first tab, so they load beside the kinds of activity instead of after them. */}
+      <PayoutsListHeadless limit={ROW_COUNT}>
+        {(payouts) => <RecentActivity token={activityToken} payouts={payouts} />}
+      </PayoutsListHeadless>
+    </>
+  )
+}
+
+type Kinds = Parameters<Parameters<typeof ActivityTypesHeadless>[0]['children']>[0]
+
+function RecentActivityUi({ payouts, ...kinds }: Kinds & { payouts: PayoutsListResult }) {
+  const intl = useIntl()
+  const newUI = useNewUI()
+  const inset = useInset()
+  const { activeTab, showPayouts, recentActivityToggle } = useRecentActivityTab(
+    kinds,
+    undefined,
+    newUI ? 'new' : 'classic',
+  )
+  const hasBizNetFaToFaTransfer = useHasFeatureFlag('business_network_fa_to_fa_transfer')
+  const title = intl.formatMessage(activityMessages.newSectionTitle)
+  const Transactions = newUI ? NewVLFATransactionsPreview : VLFATransactionsPreview
+  const Flows = newUI ? NewFinancialAccountsActivityPreview : FinancialAccountsActivityPreview
+
+  // The transactions of a payments account include its payouts.
+  const showsTransactions =
+    kinds.hasVLFATransactionsList || (kinds.hasTransactionsSearchList && !(showPayouts && kinds.hasPayouts))
+  function renderRows() {
+    if (showsTransactions) return <Transactions limit={ROW_COUNT} />
+    if (showPayouts) return payouts.error ? null : <PayoutsPreview {...payouts} />
+    return <Flows token={kinds.token} limit={ROW_COUNT} hasBizNetFaToFaTransfer={hasBizNetFaToFaTransfer} />
+  }
+  const openAll = () => router.push({ pathname: '/balances/activity', params: { tab: activeTab } })
+  return (
+    <View>
+      <SectionHeading
+        title={title}
+        rightSlot={newUI && <ViewAll variant="2026" accessibilitySection={title} onPress={openAll} />}
+      />
+      <View style={[inset, styles.body]}>
+        {!kinds.hasVLFATransactionsList && recentActivityToggle}
+        {renderRows()}
+      </View>
+      {showPayouts && !showsTransactions && payouts.error && <ActivityFailure />}
+      {!newUI && <ViewAll accessibilitySection={title} onPress={openAll} />}
+    </View>
+  )
+}
+
+function PayoutsPreview({ payouts, isLoading, error }: PayoutsListResult) {
+  const variant = useNewUI() ? '2026' : 'classic'
+  return (
+    <ActivityPreview
+      rows={payouts}
+      loading={isLoading}
+      error={error}
+      renderRow={(payout, isLast) => (
+        <PayoutListItem
+          key={payout.id}
+          payout={payout}
+          variant={variant}
+          horizontalInset={false}
+          showDivider={!isLast}
+        />
+      )}
+      errorText={messages.activityFailed}
+      emptyText={messages.activityEmpty}
+      spinnerTestID="payouts-preview-loading-spinner"
+    />
+  )
+}
+
+function RecentActivityLoading() {
+  useReportBalancesOverviewSectionStatus('faActivityPreview', 'loading')
+  return <LumoSpinner size="small" />
+}
+
+function RecentActivityCrash({ reset }: ErrorViewProps) {
+  useResetOnRefresh(reset)
+  return <ActivityFailure />
+}
+
+function ActivityFailure() {
+  useReportBalancesOverviewSectionStatus('faActivityPreview', 'ready')
+  return <SectionFailure text={useIntl().formatMessage(messages.activityFailed)} />
+}
+
+const RecentActivity = attach(ActivityTypesHeadless, RecentActivityUi, {
+  uuid: 'Rc29AvTy',
+  project: 'mobile_apps',
+  component: 'RecentActivitySection',
+  headlessComponent: 'ActivityTypesHeadless',
+  ErrorComponent: RecentActivityCrash,
+  LoadingFallback: <RecentActivityLoading />,
+})
+
+const styles = StyleSheet.create({ body: { gap: dsSizes.padding.spacing2 } })

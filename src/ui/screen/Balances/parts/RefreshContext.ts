@@ -1,0 +1,44 @@
+import { createContext, useContext, useEffect, useMemo, useState } from 'react'
+import { useReturn } from '@/navigation/useReturn'
+import { useLatest } from '@/utils/useLatest'
+
+/** Shares a page's refetch between pull to refresh and the error views' retry buttons. */
+export const RefreshContext = createContext({ count: 0, refresh: () => {} })
+
+/** Refetches on a pull, on a retry and when the user comes back. Give `context` to `RefreshContext`. */
+export function usePageRefresh(refetch: () => Promise<unknown>) {
+  const latest = useLatest(refetch)
+  const [refreshing, setRefreshing] = useState(false)
+  const [count, setCount] = useState(0)
+  const [actions] = useState(() => {
+    const reload = () => {
+      setCount((before) => before + 1)
+      return latest.current()
+    }
+    const refresh = () => {
+      setRefreshing(true)
+      void reload().then(() => setRefreshing(false))
+    }
+    return { reload, refresh }
+  })
+  // Money may have moved in the meantime.
+  useReturn(() => void actions.reload())
+  const context = useMemo(() => ({ count, refresh: actions.refresh }), [count, actions])
+  return { ...actions, refreshing, context }
+}
+
+/** Resets an error view on refresh. A failed component has no active queries, and refetches only when remounted. */
+export function useResetOnRefresh(reset: () => void): void {
+  const { count } = useContext(RefreshContext)
+  const [failedAt] = useState(count)
+  useEffect(() => {
+    if (count !== failedAt) reset()
+  }, [count, failedAt, reset])
+}
+
+/** The shared logic hands out no data while it reloads. This keeps the earlier data on screen until it is done. */
+export function useLastLoaded<Data>(data: Data | null, isLoading: boolean): Data | null {
+  const [last, setLast] = useState(data)
+  if (!isLoading && data !== last) setLast(data)
+  return isLoading ? last : data
+}

@@ -1,0 +1,31 @@
+import { useContext } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { useIntl } from '@wisp/intl'
+import { balancesMessages } from '../balancesMessages'
+import { LookButton, LookText, useInset } from './look'
+import { RefreshContext } from './RefreshContext'
+
+/** Stands in for one section, so that the rest of the page stays usable. Retrying refreshes the whole page by default. */
+export function SectionFailure({ text, onRetry }: { text: string; onRetry?: () => void }) {
+  const intl = useIntl()
+  const { refresh } = useContext(RefreshContext)
+  return (
+    <View testID="error-view" style={[useInset(), styles.area]}>
+      <LookText kind="label" role="alert" style={styles.text}>
+        {text}
+      </LookText>
+      <LookButton
+        type="secondary"
+        size="medium"
+        label={intl.formatMessage(balancesMessages.tryAgain)}
+        onPress={onRetry ?? refresh}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: dsSizes.padding.spacing4 },
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
+})
