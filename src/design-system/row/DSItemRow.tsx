@@ -29,7 +29,7 @@ export type DSItemRowProps = {
   shimmer?: boolean
   loadingAccessibilityLabel?: string
   verticalAlign?: 'center' | 'top'
-  /** Keeps each text to one line. */
+  /** Keeps each text to one line; at a large text size the last part of `tertiary` gets a line of its own. */
   truncateText?: boolean
   showDivider?: boolean
   onPress?: PressableProps['onPress']
@@ -139,14 +139,30 @@ function Texts({ primary, secondary, tertiary, numberOfLines }: TextsProps & { n
 
 type LastLineProps = { text: string; style: StyleProp<TextStyle>; isCut: boolean }
 
+const partSeparator = ' · '
+
 /** "Birthday cake · 25 Dec": a line that is too long is truncated before its last part, so the date stays visible. */
 function LastLine({ text, style, isCut }: LastLineProps) {
-  const end = isCut ? text.lastIndexOf(' · ') : -1
+  const { stackAccessories } = useRowStacking()
+  const end = isCut ? text.lastIndexOf(partSeparator) : -1
   if (end < 0) {
     return (
       <Text numberOfLines={isCut ? 1 : undefined} style={style}>
         {text}
       </Text>
+    )
+  }
+  // At a large text size the date fills the line, and would leave nothing of an invoice's number.
+  if (stackAccessories) {
+    return (
+      <>
+        <Text numberOfLines={1} style={style}>
+          {text.slice(0, end)}
+        </Text>
+        <Text numberOfLines={1} style={style}>
+          {text.slice(end + partSeparator.length)}
+        </Text>
+      </>
     )
   }
   return (

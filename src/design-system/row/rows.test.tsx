@@ -71,6 +71,13 @@ test('an item row never truncates the date at its end', () => {
   expect(screen.getByText('· Dec 25')).toHaveStyle({ flexShrink: 0 })
 })
 
+test('at a large text size the date takes a line of its own, and leaves room for what precedes it', () => {
+  mockFontScale = 1.3
+  show(<DSItemRow primary="$462.00" tertiary="INV-1023 · Dec 23" truncateText />)
+  expect(screen.getByText('INV-1023')).not.toHaveStyle({ flexShrink: 1 })
+  screen.getByText('Dec 23')
+})
+
 test('an info row responds to a long press only', () => {
   show(<DSInfoRow label="ID" value="pay_1" onLongPress={onPress} accessibilityHint="Copies the ID" />)
   const row = screen.getByRole('button', { name: 'ID, pay_1' })
