@@ -32,6 +32,21 @@ test('an id is found, but its prefix does not match a word', async () => {
   expect((await find('is:customers cus')).count).toBe(0)
 })
 
+test('a text is found in quotes, and an amount as the rows show it', async () => {
+  const { find } = await signIn()
+  const typed = { '"Marta Lindqvist"': 'marta lindqvist', '“ marta ”': 'marta', '$12.50': '12.50' }
+  for (const [text, plain] of Object.entries(typed)) {
+    const { count } = await find(plain)
+    expect(count).toBeGreaterThan(0)
+    expect([text, (await find(text)).count]).toEqual([text, count])
+  }
+})
+
+test('a typed kind cannot add other objects to a category', async () => {
+  const { find } = await signIn()
+  expect((await find('is:customers is:payments')).count).toBe(0)
+})
+
 test('every kind has a facet that agrees with its own list, and the rest are refunds', async () => {
   const { find } = await signIn()
   const { facets, data } = await find('', { count: '0' })

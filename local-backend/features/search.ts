@@ -36,7 +36,9 @@ function statusesOf({ filters }: Input): string[] {
 
 function isWanted({ facet, term = facet }: SearchKind, query: SearchQuery, type: Input['type']): boolean {
   const types = type ? type.replace('unified_payment_intents_and_charges', 'payments').split(',') : []
-  return isAmong(facet, types) && isAmong(term, query.kinds) && !query.excludedKinds.includes(term)
+  return (
+    isAmong(facet, types) && query.kinds.every((kind) => kind === term) && !query.excludedKinds.includes(term)
+  )
 }
 
 /** An empty list allows everything. */

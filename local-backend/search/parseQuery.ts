@@ -1,7 +1,7 @@
 import { type Interval, intervalOfDay } from '../calendar'
 
 export type SearchQuery = {
-  /** From `is:` terms: a hit is of one of these kinds, if any is named. */
+  /** From `is:` terms: a hit matches all of them, so a typed one cannot widen a category. */
   kinds: string[]
   /** From `-is:` terms. */
   excludedKinds: string[]
@@ -11,12 +11,18 @@ export type SearchQuery = {
   created: Interval[]
   dueDate: Interval[]
   isNewestFirst: boolean
-  /** Everything that is not a term. */
+  /** Everything that is not a term. Quotation marks only separate words. */
   words: string[]
 }
 
 /** Lower case and without accents, so that "rene" finds "Renée". */
 export const foldText = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+
+/** "$1,250.00" is searched as "1250.00". Any other word is returned unchanged. */
+const toPlainAmount = (word: string) =>
+  word
+    .replace(/^\p{Sc}(?=\d)/u, '')
+    .replace(/^\d{1,3}(,\d{3})+(\.\d*)?$/, (amount) => amount.replaceAll(',', ''))
 
 export function parseQuery(text: string, timeZone: string): SearchQuery {
   const query: SearchQuery = {
@@ -28,7 +34,9 @@ export function parseQuery(text: string, timeZone: string): SearchQuery {
     isNewestFirst: false,
     words: [],
   }
-  for (const term of foldText(text).split(/\s+/).filter(Boolean)) {
+  for (const term of foldText(text)
+    .split(/[\s"“”„]+/)
+    .filter(Boolean)) {
     const [, field, value = ''] = /^(-?[a-z_]+):(.+)$/.exec(term) ?? []
     const range = parseRange(value, timeZone)
     if (term === 'is:paid') query.statuses.push('paid')
@@ -39,7 +47,7 @@ export function parseQuery(text: string, timeZone: string): SearchQuery {
     else if (field === 'currency') query.currency = value
     else if (field === 'created' && range) query.created.push(range)
     else if (field === 'due_date' && range) query.dueDate.push(range)
-    else query.words.push(term)
+    else query.words.push(toPlainAmount(term))
   }
   return query
 }
