@@ -28,7 +28,7 @@ type Report = ListContext & {
   onLoadingChange?: (loading: boolean) => void
 }
 
-/** Tells of a list's request: a toast when it fails, and in the 2026 look the bar's spinner and the analytics. */
+/** Reports a list's request: a toast when it fails, and in the 2026 look the bar's spinner and the analytics. */
 export function useReportResults({
   newUI,
   isFocused,

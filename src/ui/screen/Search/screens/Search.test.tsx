@@ -158,6 +158,28 @@ describe('the 2026 look', () => {
     expect(app.events('search.tab.changed')).toMatchObject([{ to_tab: 'invoices' }, { to_tab: 'all' }])
   })
 
+  test('a failed next page shows its error, and is requested again only by scrolling to the end', async () => {
+    const app = await open('/search/results?tab=customers', '2026', found([customer('1')], {}, 2))
+    const list = await screen.findByTestId('search-list-filtered')
+    const scrollTo = async (y: number) => {
+      const sizes = { contentSize: { height: 1100 }, layoutMeasurement: { height: 660 } }
+      fireEvent.scroll(list, { nativeEvent: { ...sizes, contentOffset: { y } } })
+      await wait()
+    }
+    app.serve({ [search]: refuse(400, { message: 'Search is down.' }) })
+    fireEvent(list, 'endReached')
+    await wait()
+    expect(app.toasts()).toContain('Search is down.')
+
+    app.serve({ [search]: found([customer('2')], {}, 2) })
+    // The list fires this by itself when the loading footer disappears.
+    fireEvent(list, 'endReached')
+    await scrollTo(100)
+    expect(app.inputs()).toHaveLength(2)
+    await scrollTo(440)
+    screen.getByText('Customer 2')
+  })
+
   test('a tap reports its position across the sections', async () => {
     const app = await open('/search', '2026', found([refund, customer('1'), customer('2')]))
     jest.spyOn(links, 'open').mockResolvedValue()
