@@ -111,6 +111,26 @@ test('without an address, "Email customer" leads to the form', async () => {
   expect([app.pathname(), app.params()['customerId']]).toEqual(['/customerForm', 'cus_1'])
 })
 
+test('the title follows a rename', async () => {
+  const app = await open({}, 'cus_1?name=Ida')
+  await screen.findByText('No cards')
+  expect(app.title()).toBe('Ida')
+  app.serve({ [read]: { ...ida, name: 'Ida Weber' } })
+  await app.pullToRefresh()
+  await screen.findByText('Ida Weber')
+  expect(app.title()).toBe('Ida Weber')
+})
+
+test('cards that failed to load are not taken for no cards', async () => {
+  const app = await open({ look: '2026', answers: { [cards]: refuse(500, { message: 'Down' }) } })
+  await screen.findByText('Failed to load data. Please, pull to refresh.')
+  await choose('Create subscription')
+  await waitFor(() =>
+    expect(app.toasts()).toEqual(['Failed to load customer data. Please, pull to refresh.']),
+  )
+  expect(screen.queryByText('No card on file')).toBeNull()
+})
+
 describe('saving a card', () => {
   /** A sheet in which the user submits a card `submits` times, and which then closes with `result`. */
   function fakeSheet(submits: number, result: PaymentSheetResult) {

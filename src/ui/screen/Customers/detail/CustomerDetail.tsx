@@ -1,7 +1,6 @@
 import { z } from 'zod'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
-import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { CustomerDetailInner } from './CustomerDetailInner'
 
@@ -14,7 +13,8 @@ const paramsSchema = z.object({
 /** The detail screen of a customer or a guest. */
 export function CustomerDetail() {
   const params = useParsedRouteParams('*/customer/[customerId]', paramsSchema)
-  useDetailHeader(params && (params.name || params.email || params.customerId))
   if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
-  return <CustomerDetailInner key={params.customerId} id={params.customerId} />
+  return (
+    <CustomerDetailInner key={params.customerId} id={params.customerId} title={params.name || params.email} />
+  )
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
+import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
 import { DetailFrame } from '@/ui/detail/DetailFrame'
@@ -23,13 +24,22 @@ import { useAddCardOnFile } from './useAddCardOnFile'
 import { useCustomerActions } from './useCustomerActions'
 import { type CustomerDetailData, useCustomerDetail } from './useCustomerDetail'
 
-export function CustomerDetailInner({ id }: { id: string }) {
+type CustomerDetailInnerProps = {
+  id: string
+  /** The name or address that the opener knew. Without one, the id is the title. */
+  title?: string | null
+}
+
+export function CustomerDetailInner({ id, title }: CustomerDetailInnerProps) {
   const intl = useIntl()
   const detail = useCustomerDetail(id)
   const { customer, guest, isDeleted, loading, error, refetch } = detail
   const { addCardOnFile, isAddingCard } = useAddCardOnFile(id)
   const [isAskingForCard, setIsAskingForCard] = useState(false)
   const isLoaded = Boolean(customer || guest || isDeleted)
+  const customerName = customer?.name || customer?.email || id
+  // The opener's title is out of date once the customer has been edited.
+  useDetailHeader(title && customer ? customerName : title || id)
 
   const addCard = async () => {
     setIsAskingForCard(false)
@@ -62,9 +72,7 @@ export function CustomerDetailInner({ id }: { id: string }) {
       <LumoConfirmDialog
         isVisible={isAskingForCard}
         title={intl.formatMessage(messages.noCardOnFileTitle)}
-        message={intl.formatMessage(messages.noCardOnFileSubscriptionDescription, {
-          customerName: customer?.name || customer?.email || id,
-        })}
+        message={intl.formatMessage(messages.noCardOnFileSubscriptionDescription, { customerName })}
         confirmText={intl.formatMessage(messages.addCard)}
         onConfirm={() => void addCard()}
         onDismiss={() => setIsAskingForCard(false)}

@@ -1,6 +1,7 @@
 import type { ContextualAction, ContextualActionContext } from '@/design-system/actions/ContextualAction'
 import { contextualActionAnalytics } from '@/design-system/actions/contextualActionAnalytics'
 import { CardIcon, EditIcon, MailIcon, PaymentIcon, SubscriptionIcon } from '@/design-system/icons/icons'
+import showToast from '@/design-system/toast/showToast'
 import { composeEmail } from '@/navigation/email'
 import { router } from '@/navigation/router'
 import type { RouteOwner } from '@/navigation/routeOwner'
@@ -62,7 +63,11 @@ export function useCustomerActions({
     customer.invoiceSettings?.defaultPaymentMethod ||
     customer.defaultSource,
   )
-  const subscribe = hasCardOnFile ? () => createSubscription(customer) : onCardMissing
+  const subscribe = () => {
+    if (hasCardOnFile) createSubscription(customer)
+    else if (cards.error) showToast('error', intl.formatMessage(messages.errorLoading))
+    else onCardMissing()
+  }
 
   return [
     (canCreatePayment || canCreateInvoice) && {
