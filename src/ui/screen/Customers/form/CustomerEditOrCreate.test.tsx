@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { TextInput } from 'react-native'
 import { customerFlowState } from '@/navigation/customerFlowState'
 import { router } from '@/navigation/router'
 import { renderScreen } from '@/testing/renderScreen'
@@ -103,6 +104,20 @@ test('the form starts from the network, not from what the detail has cached', as
   app.serve({ [read]: { ...ida, description: 'Spelt' } })
   await act(async () => router.push({ pathname: '/customerForm', params: { customerId: 'cus_1' } }))
   expect(await screen.findByLabelText('Description')).toHaveDisplayValue('Spelt')
+})
+
+test('the name field is focused also when the customer loads after the opening transition', async () => {
+  let answer = (_customer: object) => {}
+  const app = await renderScreen('/customerForm?customerId=cus_1', {
+    answers: { [read]: () => new Promise((resolve) => (answer = resolve)) },
+  })
+  const focus = jest.spyOn(TextInput.prototype, 'focus').mockClear()
+  await waitFor(() => expect(app.requests(read)).toHaveLength(1))
+  const nativeScreens = screen.UNSAFE_root.findAll(({ props }) => props['onAppear'] !== undefined)
+  await act(async () => nativeScreens.at(-1)?.props['onAppear']())
+  await act(async () => answer(ida))
+  await screen.findByDisplayValue('Rye')
+  expect(focus).toHaveBeenCalledTimes(1)
 })
 
 test('a deleted customer cannot be saved', async () => {

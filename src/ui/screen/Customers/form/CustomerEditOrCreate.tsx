@@ -7,6 +7,7 @@ import { surveys } from '@/platform/surveys'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { useFocusOnTransitionEnd } from '@/ui/money/useFocusOnTransitionEnd'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { useIntl } from '@wisp/intl'
 import { customerMessages } from '../detail/customerMessages'
@@ -40,6 +41,7 @@ function useOpener() {
 function CreateCustomer() {
   const title = useIntl().formatMessage(messages.createTitle)
   const { isNested, wantsCustomer, originRoute } = useOpener()
+  const isTransitionComplete = useFocusOnTransitionEnd()
   const [create, { loading, error }] = useIdempotentMutation(useCreateCustomerMutation)
   const [created, setCreated] = useState<CreatedCustomer>()
   useToastOnError(loading, error)
@@ -55,13 +57,16 @@ function CreateCustomer() {
     return true
   }
 
-  if (!created) return <CustomerForm title={title} onSave={save} />
+  if (!created)
+    return <CustomerForm title={title} isTransitionComplete={isTransitionComplete} onSave={save} />
   return <CustomerCreated title={title} customer={created} isNested={isNested} originRoute={originRoute} />
 }
 
 function EditCustomer({ id }: { id: string }) {
   const title = useIntl().formatMessage(messages.editTitle)
   const dismiss = useRouterSafeDismiss()
+  // Here and not in the form, which may mount after the transition has ended.
+  const isTransitionComplete = useFocusOnTransitionEnd()
   const [saved, setSaved] = useState<CustomerFields>()
   const [edit, { loading, error }] = useIdempotentMutation(useEditCustomerMutation, {
     refetchQueries: [customerQuery],
@@ -76,7 +81,9 @@ function EditCustomer({ id }: { id: string }) {
   }
 
   if (!saved) return <LoadCustomer id={id} title={title} onLoaded={setSaved} />
-  return <CustomerForm title={title} initial={saved} onSave={save} />
+  return (
+    <CustomerForm title={title} isTransitionComplete={isTransitionComplete} initial={saved} onSave={save} />
+  )
 }
 
 type LoadCustomerProps = { id: string; title: string; onLoaded: (fields: CustomerFields) => void }

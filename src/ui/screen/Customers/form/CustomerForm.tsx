@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
@@ -7,7 +7,6 @@ import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput, { type LumoTextInputProps } from '@/ui/kit/LumoTextInput'
-import { useFocusOnTransitionEnd } from '@/ui/money/useFocusOnTransitionEnd'
 import { useIntl } from '@wisp/intl'
 import { customerFormMessages as messages } from './customerFormMessages'
 import { isValidEmail } from './isValidEmail'
@@ -16,6 +15,8 @@ export type CustomerFields = { name: string; email: string; description: string 
 
 type CustomerFormProps = {
   title: string
+  /** The name field is focused when this turns true. */
+  isTransitionComplete: boolean
   /** Read once. */
   initial?: CustomerFields
   /** Resolves with whether it succeeded. It shows its own error. */
@@ -26,7 +27,12 @@ const emptyFields: CustomerFields = { name: '', email: '', description: '' }
 // Not a message: it is the same in every language.
 const accountEmailPlaceholder = 'jane@example.com'
 
-export function CustomerForm({ title, initial = emptyFields, onSave }: CustomerFormProps) {
+export function CustomerForm({
+  title,
+  isTransitionComplete,
+  initial = emptyFields,
+  onSave,
+}: CustomerFormProps) {
   const intl = useIntl()
   const [fields, setFields] = useState(initial)
   const [isEmailTouched, setIsEmailTouched] = useState(false)
@@ -35,7 +41,9 @@ export function CustomerForm({ title, initial = emptyFields, onSave }: CustomerF
   const isTaken = useRef(false)
   const close = useRouterSafeDismiss()
   const nameInput = useRef<TextInput>(null)
-  useFocusOnTransitionEnd(nameInput)
+  useEffect(() => {
+    if (isTransitionComplete) nameInput.current?.focus()
+  }, [isTransitionComplete])
   const isEmailInvalid = fields.email !== '' && !isValidEmail(fields.email)
 
   const save = async () => {
