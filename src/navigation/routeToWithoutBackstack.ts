@@ -1,4 +1,4 @@
-import type { NavigationState } from 'expo-router/react-navigation'
+import { CommonActions, type NavigationState } from 'expo-router/react-navigation'
 import { getNavigationContainer } from './getNavigationContainer'
 import type { Href } from './href'
 import { leaveAnyway } from './leaveAnyway'
@@ -18,6 +18,19 @@ export function closeAllScreens(): void {
 export function routeToWithoutBackstack(href: Href): void {
   closeAllScreens()
   leaveAnyway(() => router.replace(href))
+  // A mounted stack that has just been reset ignores the params that arrive with the switch to its tab.
+  if (typeof href === 'object' && 'params' in href && href.params) setParamsInFront(href.params)
+}
+
+/** Until the next render, `router.setParams` may still address the previous tab. */
+function setParamsInFront(params: object): void {
+  const container = getNavigationContainer()
+  const target = findFrontNavigator(container?.getRootState())?.key
+  if (target) container?.dispatch({ ...CommonActions.setParams(params), target })
+}
+
+function findFrontNavigator(state: State): State {
+  return state && (findFrontNavigator(state.routes[state.index ?? 0]?.state) ?? state)
 }
 
 /** Leaves each stack its first screen, which the new route then replaces. Modals are screens of a stack, too. */
