@@ -33,15 +33,19 @@ async function signInWithLook(look: string): Promise<Person> {
   return person
 }
 
-/** The data of a push about a payment of the catering, and a wait for that payment's screen. */
-async function findCateringPayment({ session, businesses }: Person, position = 0) {
-  const account = businesses[1]!.id
+async function findId({ session }: Person, account: string, path: string, position = 0): Promise<string> {
   const headers = { authorization: `Bearer ${session.key}`, 'zorvak-account': account }
-  const path = '/ajax/payment_intents_with_legacy_charges?status[]=successful'
   const { data } = (await (await fetch(walk.address + path, { headers })).json()) as {
     data: { id: string }[]
   }
-  const { id } = data[position]!
+  return data[position]!.id
+}
+
+/** The data of a push about a payment of the catering, and a wait for that payment's screen. */
+async function findCateringPayment(person: Person, position = 0) {
+  const account = person.businesses[1]!.id
+  const path = '/ajax/payment_intents_with_legacy_charges?status[]=successful'
+  const id = await findId(person, account, path, position)
   const isShown = async () => {
     await reach(new RegExp(`/payment/${id}$`))
     await see(id)
@@ -128,6 +132,22 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     await press('Unlock')
     await press('Touch the sensor')
     await payment.isShown()
+  })
+
+  test('links open their detail, page or modal, also in a tab that was visited before', async () => {
+    const person = await signInWithLook(look)
+    for (const kind of ['payout', 'customer', 'dispute', 'payout', 'customer']) {
+      const id = await findId(person, person.businesses[0]!.id, `/v1/${kind}s`)
+      await openLink(`zorvak://${kind}s/${id}`)
+      await reach(new RegExp(`/${kind}/${id}$`))
+    }
+    // An encoded "&" must not smuggle in a reserved param.
+    await openLink('zorvak://customers/create?note=a%26email%3Db')
+    await reach(/customerForm$/)
+    expect([...new URL(walk.page.url()).searchParams]).toEqual([['note', 'a&email=b']])
+
+    await openLink('zorvak://payment-links')
+    await walk.page.getByRole('tab', { name: 'Payment links', selected: true }).waitFor()
   })
 
   test('each shortcut opens its place', async () => {

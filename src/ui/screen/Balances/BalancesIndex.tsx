@@ -1,10 +1,8 @@
-import { useFocusEffect, useNavigation } from 'expo-router'
-import { useCallback, useLayoutEffect } from 'react'
-import { getDeepLinkDetailHref } from '@/navigation/deepLinks/getDeepLinkDetailHref'
-import { router } from '@/navigation/router'
+import { useNavigation } from 'expo-router'
+import { useLayoutEffect } from 'react'
+import { useDeepLinkDetail } from '@/navigation/deepLinks/useDeepLinkDetail'
 import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
 import { useRouteParams } from '@/navigation/useRouteParams'
-import { AppLogger } from '@/observability/AppLogger'
 import { useIsAccountActivated } from '@/session/access/accountPredicates'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
@@ -13,7 +11,7 @@ import { useBalancesTitle, useCachedBalancesTitle, useKnownBalancesTitle } from 
 
 /** The balances tab. */
 export function BalancesIndex() {
-  useBalancesDeepLink()
+  useDeepLinkDetail('balances', useRouteParams('/balances').deepLinkDetail)
   usePendingCustomerNavigation('balances')
   return (
     <>
@@ -29,21 +27,6 @@ export function BalancesIndex() {
         </WithMobileToken>
       </ActivationWrapper>
     </>
-  )
-}
-
-/** Opens the detail that a link names. Only once: on return, the tab stays. */
-function useBalancesDeepLink() {
-  const { deepLinkDetail } = useRouteParams('/balances')
-  // Memoized: a new callback would re-run the focus effect.
-  useFocusEffect(
-    useCallback(() => {
-      if (!deepLinkDetail) return
-      router.setParams<'/balances'>({ deepLinkDetail: undefined })
-      const href = getDeepLinkDetailHref('balances', deepLinkDetail)
-      if (href) router.push(href)
-      else AppLogger.warn('[Deep Link] Ignoring invalid balances detail descriptor')
-    }, [deepLinkDetail]),
   )
 }
 
