@@ -66,7 +66,8 @@ class WidgetTaskWorker(context: Context, parameters: WorkerParameters) : Corouti
     }
     host.addReactInstanceEventListener(listener)
     try {
-      host.currentReactContext?.let { return it }
+      // While the host is starting, the context exists before its instance does, and would drop the task.
+      host.currentReactContext?.takeIf { it.hasActiveReactInstance() }?.let { return it }
       host.start()
       return ready.await()
     } finally {
