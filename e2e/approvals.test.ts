@@ -1,4 +1,5 @@
-import { signIn, startWalk, type Walk } from './walk'
+import type { Route } from 'playwright-core'
+import { comeBackLater, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -8,9 +9,11 @@ afterEach(() => walk.close())
 
 const press = (name: string) => walk.page.getByRole('button', { name, exact: true }).last().click()
 
-test('an operator’s refund of $60 asks for approval and takes a justification', async () => {
+/** Signs an operator in and opens a payment of at least $60. */
+async function openPayment() {
   const { page, address } = walk
-  const { session } = await signIn(walk, 'analyst')
+  const person = await signIn(walk, 'analyst')
+  const { session } = person
   const ask = async <Answer>(path: string) =>
     (await (
       await fetch(address + path, { headers: { authorization: `Bearer ${session.key}` } })
@@ -26,7 +29,12 @@ test('an operator’s refund of $60 asks for approval and takes a justification'
     await page.getByTestId('amount-input-pos').fill('60.00')
     await press('Refund')
   }
+  return { person, id, detail, ask, refund }
+}
 
+test('an operator’s refund of $60 asks for approval and takes a justification', async () => {
+  const { page } = walk
+  const { id, detail, ask, refund } = await openPayment()
   await refund()
   await page.getByText('Instructions: Say what went wrong with the order.').waitFor()
   const field = page.getByRole('textbox', { name: 'Justification' })
@@ -49,4 +57,29 @@ test('an operator’s refund of $60 asks for approval and takes a justification'
 
   const intent = await ask<{ latest_charge: object }>(`/v1/payment_intents/${id}?expand[]=latest_charge`)
   expect(intent.latest_charge).toMatchObject({ amount_refunded: 0 })
+})
+
+test('a refusal that arrives during a reauthentication waits for its end', async () => {
+  const { page, address } = walk
+  const control = (path: string, body: object) =>
+    fetch(`${address}/_control/${path}`, { method: 'POST', body: JSON.stringify(body) })
+  const { person, detail, refund } = await openPayment()
+  const heldRefund = new Promise<Route>((resolve) => void page.route('**/v1/refunds*', resolve))
+  await refund()
+  const route = await heldRefund
+  await control('fault', { match: '/ajax/tillbook/account', challenge: 'session' })
+  await comeBackLater(walk)
+  await page.getByLabel('Password').fill(person.password)
+  await Promise.all([page.waitForResponse('**/v1/refunds*'), route.continue()])
+
+  await press('Confirm')
+  const field = page.getByRole('textbox', { name: /6-digit code/ })
+  await field.waitFor()
+  const { code } = (await (await control('second_factor', { email: person.email })).json()) as {
+    code: string
+  }
+  await field.fill(code)
+  await press('Confirm')
+  await press('Skip justification')
+  await page.waitForURL(({ pathname }) => pathname === detail)
 })

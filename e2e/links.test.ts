@@ -1,5 +1,5 @@
 import { waitForAnimations } from './checkAccessibility'
-import { fillIn, meet, type Person, signIn, startWalk, type Walk, webPage } from './walk'
+import { comeBackLater, fillIn, meet, type Person, signIn, startWalk, type Walk, webPage } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -64,17 +64,6 @@ async function tapWhileClosed(data: Record<string, string>): Promise<void> {
   await press(/Sample notification/)
 }
 
-/** Sends the app to the background and brings it back five minutes later. */
-const comeBackLater = () =>
-  walk.page.evaluate(() => {
-    const { now } = Date
-    Date.now = () => now() + 300_000
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-  })
-
 describe.each(['classic', '2026'])('in the %s look', (look) => {
   test('a notification opens its payment in its business, with the app running or closed, and only once', async () => {
     const person = await signInWithLook(look)
@@ -111,7 +100,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
   test('a link waits for a reauthentication, and a notification for the unlock', async () => {
     const person = await signInWithLook(look)
     await control('fault', { match: '/ajax/tillbook/account', challenge: 'session' })
-    await comeBackLater()
+    await comeBackLater(walk)
     await walk.page.getByLabel('Password').fill(person.password)
     await openLink('zorvak://balances')
     await openLink('zorvak://nothing')

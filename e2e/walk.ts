@@ -144,6 +144,17 @@ export async function setFontScale({ page }: Walk, fontScale: number): Promise<v
   await page.evaluate(script)
 }
 
+/** Sends the app to the background and brings it back five minutes later. */
+export const comeBackLater = ({ page }: Walk) =>
+  page.evaluate(() => {
+    const { now } = Date
+    Date.now = () => now() + 300_000
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+  })
+
 /** Fills in the form of the web page that the app shows. */
 export async function fillIn({ page }: Walk, fields: Record<string, string>, button: string): Promise<void> {
   const form = webPage(page)

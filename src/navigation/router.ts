@@ -78,8 +78,9 @@ function hasScreenToPop(state: StackState | undefined): boolean {
 /** The only way to navigate, also outside React. Once the app has mounted, each navigation is synchronous. */
 export const router = {
   push: <const To>(href: CheckedHref<To>): void => move('push', href),
-  navigate: <const To>(href: CheckedHref<To>): void => move('navigate', href),
   /** With `withAnchor: false`, a stack that is entered at a deeper route does not get its first screen underneath. */
+  navigate: <const To>(href: CheckedHref<To>, { withAnchor = true } = {}): void =>
+    move('navigate', href, withAnchor),
   replace: <const To>(href: CheckedHref<To>, { withAnchor = true } = {}): void =>
     move('replace', href, withAnchor),
   /** Closes screens until this one is on top, or opens it if it is not in the stack. */

@@ -97,6 +97,13 @@ test.each([
   expect(app.pathname()).toBe('/approvalConfirmation')
 })
 
+test('over the settings, it closes back to them', async () => {
+  const { app } = await open(submitted, { at: '/settings' })
+  await screen.findByText('Approval request submitted')
+  await press('Skip justification')
+  expect(app.pathname()).toBe('/settings')
+})
+
 test.each([
   ['createPayment', '/createPayment/approvalConfirmation', '/home'],
   // A refund's late refusal must not replace the payment that is being taken.
