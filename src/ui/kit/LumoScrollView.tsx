@@ -35,6 +35,8 @@ export default function LumoScrollView({
       style={[styles.fill, style]}
       contentContainerStyle={contentStyle}
       keyboardDismissMode="on-drag"
+      // Also applies to a sheet rendered in the content: by default, its first tap would only close the keyboard.
+      keyboardShouldPersistTaps="handled"
       refreshControl={
         onRefresh && (
           <RefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={topInset} />

@@ -1,6 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { ScrollView } from 'react-native'
+import { store as preferences } from '@/charts/preferences/accountPreferencesStore'
 import { router } from '@/navigation/router'
+import type { SessionInfo } from '@/session/records/SessionInfo'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { refuse } from '@wisp/data/testing'
 import { FeedbackAutoSheet } from './FeedbackAutoSheet'
@@ -146,3 +149,18 @@ describe('the sheet that presents itself', () => {
     expect(app.events('feedback.sheet.viewed')).toEqual([])
   })
 })
+
+// The sheet is a React descendant of the page, whose scroll view would use up a tap to close the keyboard.
+test.each(['classic', '2026'] as const)(
+  'with the keyboard open, the %s home lets the first tap reach the sheet',
+  async (look) => {
+    const account = { token: 'acct_test', timezone: 'UTC', created: 0 } as SessionInfo['account']
+    await renderScreen('/home', { look, flags })
+    await act(async () => preferences.set({ ...preferences.getState(), account, includedCharts: [] }))
+    await pass(1000)
+    const page = screen
+      .UNSAFE_getAllByType(ScrollView)
+      .find((view) => view.findAllByProps({ testID: 'feedback-prompt-entry' }).length > 0)
+    expect(page?.props.keyboardShouldPersistTaps).toBe('handled')
+  },
+)

@@ -120,6 +120,8 @@ function ClassicHomeList({ isScreenFocused }: Props) {
         keyExtractor={(item) => item}
         renderItem={({ item }) => drawItem(item)}
         stickyHeaderIndices={stickyItems}
+        // For the feedback sheet: by default, the first tap on its button would only close the keyboard.
+        keyboardShouldPersistTaps="handled"
         refreshing={refreshing}
         onRefresh={() => void onRefresh([refetch])}
       />
