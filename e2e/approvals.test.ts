@@ -75,6 +75,7 @@ test('a refusal that arrives during a reauthentication waits for its end', async
   await press('Confirm')
   const field = page.getByRole('textbox', { name: /6-digit code/ })
   await field.waitFor()
+  expect(new URL(page.url()).pathname).toBe('/reauthentication')
   const { code } = (await (await control('second_factor', { email: person.email })).json()) as {
     code: string
   }
