@@ -1,11 +1,10 @@
 import { useFocusEffect, useIsFocused } from 'expo-router'
 import { useCallback } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
-import { getDeepLinkDetailHref } from '@/navigation/deepLinks/getDeepLinkDetailHref'
+import { useDeepLinkDetail } from '@/navigation/deepLinks/useDeepLinkDetail'
 import { router } from '@/navigation/router'
 import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
 import { useRouteParams } from '@/navigation/useRouteParams'
-import { AppLogger } from '@/observability/AppLogger'
 import { useNewUI } from '@/session/access/useNewUI'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
 import { searchResultsHref } from '../searchResultsRoute'
@@ -35,18 +34,12 @@ export function Search() {
 /** Follows a link to a detail or a category. Only once: on return, the tab is as the user left it. */
 function useSearchDeepLink(isEnabled: boolean): void {
   const { deepLinkDetail, deepLinkTab } = useRouteParams('/search')
+  useDeepLinkDetail('search', isEnabled ? deepLinkDetail : undefined)
   // Memoized: a new callback would re-run the focus effect.
-  const follow = useCallback(() => {
-    if (!isEnabled) return
-    if (deepLinkDetail) {
-      router.setParams<'/search'>({ deepLinkDetail: undefined })
-      const href = getDeepLinkDetailHref('search', deepLinkDetail)
-      if (href) router.push(href)
-      else AppLogger.warn('[Deep Link] Ignoring invalid search detail descriptor')
-    } else if (deepLinkTab) {
-      router.setParams<'/search'>({ deepLinkTab: undefined })
-      router.push(searchResultsHref(deepLinkTab))
-    }
+  const openCategory = useCallback(() => {
+    if (!isEnabled || deepLinkDetail || !deepLinkTab) return
+    router.setParams<'/search'>({ deepLinkTab: undefined })
+    router.push(searchResultsHref(deepLinkTab))
   }, [isEnabled, deepLinkDetail, deepLinkTab])
-  useFocusEffect(follow)
+  useFocusEffect(openCategory)
 }
