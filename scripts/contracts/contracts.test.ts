@@ -11,7 +11,9 @@ beforeEach(() => {
   write('contracts/v2/base.graphql', 'type Query { v2Ping: Boolean }')
   write('contracts/v1/base.graphql', base)
   write('app/index.tsx', '')
-  mkdirSync(join(folder, 'src/navigation'), { recursive: true })
+  write('package.json', '{ "dependencies": {} }')
+  for (const path of ['src/navigation', 'src/ui/screen/Settings'])
+    mkdirSync(join(folder, path), { recursive: true })
 })
 afterEach(() => rmSync(folder, { recursive: true }))
 

@@ -19,7 +19,7 @@ export type MessageScreenProps = {
   onActionPressed?: () => void
 }
 
-const tryAgain = message({
+export const tryAgain = message({
   id: 'tillbook_app.components.errorScreen.tryAgain',
   defaultMessage: 'Try again',
 })

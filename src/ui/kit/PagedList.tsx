@@ -4,6 +4,7 @@ import { DSItemSeparator } from '@/design-system/row/DSItemSeparator'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { FetchingMoreIndicator } from './FetchingMoreIndicator'
 import { getListFace, type PagedRows } from './list/getListFace'
+import { useNextPage } from './list/useNextPage'
 import { LoadingScreen } from './LoadingScreen'
 import LumoSectionList, { type LumoSectionListProps } from './LumoSectionList'
 import { MessageScreen } from './MessageScreen'
@@ -38,7 +39,8 @@ export function PagedList<Row, Section = object>({
   footerTestID,
   ...props
 }: PagedListProps<Row, Section>) {
-  const { data, loading, refetch, refetching, fetchMore, fetchingMore } = list
+  const { data, refetch, refetching, fetchingMore } = list
+  const { onEndReached, failureFooter } = useNextPage(list)
   const reload = () => void refetch()
   switch (getListFace(list)) {
     case 'loading':
@@ -53,13 +55,12 @@ export function PagedList<Row, Section = object>({
           showScrollShadow
           onEndReachedThreshold={0.75}
           ItemSeparatorComponent={variant === '2026' ? Separator2026 : undefined}
-          ListFooterComponent={fetchingMore ? <FetchingMoreIndicator testID={footerTestID} /> : undefined}
+          ListFooterComponent={fetchingMore ? <FetchingMoreIndicator testID={footerTestID} /> : failureFooter}
           {...props}
           sections={sections ?? [{ data: data ?? [] } as unknown as SectionListData<Row, Section>]}
           refreshing={refetching}
           onRefresh={reload}
-          // Unset while loading: the list fires `onEndReached` only once, and no page can be fetched now.
-          onEndReached={fetchMore && !fetchingMore && !loading ? () => void fetchMore() : undefined}
+          onEndReached={onEndReached}
         />
       )
     default:

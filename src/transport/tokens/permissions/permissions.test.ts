@@ -17,6 +17,12 @@ function namedPermissions(): [permission: string, module: string][] {
     })
 }
 
+/** They hide "Send" until money can be sent. Remove each when the gateway's contract gets its field. */
+const notInTheContractYet = [
+  'Query_v2RetrieveRecipientConfigurationSupportableCapabilities',
+  'Query_v2SearchRecipientsInternal',
+]
+
 it('every permission that a screen requires can be granted', () => {
   const gateway = [
     ...v2TopLevelFields.queries.map((field) => `Query_${field}`),
@@ -26,7 +32,7 @@ it('every permission that a screen requires can be granted', () => {
   const known = new Set([...Object.keys(rawPermissions), ...gateway])
   const unknown = namedPermissions().filter(([name]) => !known.has(name))
   // A REST operation needs an entry in this folder's tables; a gateway operation needs a field in its contract.
-  expect(unknown).toEqual([])
+  expect([...new Set(unknown.map(([name]) => name))].sort()).toEqual(notInTheContractYet)
 })
 
 it.each([

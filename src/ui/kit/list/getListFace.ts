@@ -6,7 +6,7 @@ export type PagedRows<Row> = {
   error?: unknown
   refetch: () => unknown
   refetching: boolean
-  /** Undefined after the last page. */
+  /** Undefined after the last page. Resolves to the error if the page failed. */
   fetchMore?: () => unknown
   fetchingMore: boolean
 }

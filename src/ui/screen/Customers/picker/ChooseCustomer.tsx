@@ -8,6 +8,7 @@ import type { Href } from '@/navigation/href'
 import { router } from '@/navigation/router'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
 import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
+import { useNextPage } from '@/ui/kit/list/useNextPage'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import LumoSectionList from '@/ui/kit/LumoSectionList'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
@@ -43,6 +44,7 @@ export function ChooseCustomer({
     useDebouncedText(text, searchDelayMs),
     includeGuestCustomers,
   )
+  const { onEndReached, failureFooter } = useNextPage({ data: customers, loading, fetchMore, fetchingMore })
 
   // A selection left by an earlier flow must be gone before the screen's focus effect takes it for a pick.
   useLayoutEffect(() => void customerFlowState.consumePendingCustomerSelection(), [])
@@ -71,8 +73,7 @@ export function ChooseCustomer({
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <ChooseCustomerItem {...item} onSelect={onCustomerSelected} />}
         onEndReachedThreshold={0.75}
-        // Unset while loading: the list fires `onEndReached` only once, and no page can be fetched now.
-        onEndReached={fetchMore && !loading ? () => void fetchMore() : undefined}
+        onEndReached={onEndReached}
         ListHeaderComponent={
           <>
             {error && !loading ? (
@@ -88,7 +89,7 @@ export function ChooseCustomer({
         }
         ListFooterComponent={
           <>
-            {fetchingMore && <FetchingMoreIndicator />}
+            {fetchingMore ? <FetchingMoreIndicator /> : failureFooter}
             {loading && customers.length === 0 && <LoadingScreen />}
             {!loading && emptyState && (
               <EmptyComponent

@@ -8,6 +8,7 @@ import {
 import { attach } from '@/money-management/core/attach'
 import { EmptyState } from '@/ui/kit/EmptyState'
 import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
+import { useNextPage } from '@/ui/kit/list/useNextPage'
 import LumoFlatList from '@/ui/kit/LumoFlatList'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
@@ -24,6 +25,13 @@ function PayoutDetailBalanceTransactionListUi({
   refetch,
   refetching,
 }: PayoutBalanceTransactionsResult) {
+  const { onEndReached, failureFooter } = useNextPage({
+    data: balanceTransactions,
+    loading: false,
+    refetching,
+    fetchMore: fetchMore ?? undefined,
+    fetchingMore: isFetchingMore,
+  })
   return (
     <Surface fill>
       {status === 'loading' && (
@@ -42,8 +50,8 @@ function PayoutDetailBalanceTransactionListUi({
           renderItem={({ item }) => <PayoutDetailBalanceTransactionRow balanceTransaction={item} />}
           contentContainerStyle={styles.rows}
           onEndReachedThreshold={0.5}
-          onEndReached={fetchMore && !isFetchingMore ? () => void fetchMore() : undefined}
-          ListFooterComponent={isFetchingMore ? <FetchingMoreIndicator /> : undefined}
+          onEndReached={onEndReached}
+          ListFooterComponent={isFetchingMore ? <FetchingMoreIndicator /> : failureFooter}
           refreshing={refetching}
           onRefresh={() => void refetch?.()}
         />

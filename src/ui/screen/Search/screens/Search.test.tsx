@@ -158,25 +158,21 @@ describe('the 2026 look', () => {
     expect(app.events('search.tab.changed')).toMatchObject([{ to_tab: 'invoices' }, { to_tab: 'all' }])
   })
 
-  test('a failed next page shows its error, and is requested again only by scrolling to the end', async () => {
+  test('a failed next page says so, and is requested again only by its button', async () => {
     const app = await open('/search/results?tab=customers', '2026', found([customer('1')], {}, 2))
     const list = await screen.findByTestId('search-list-filtered')
-    const scrollTo = async (y: number) => {
-      const sizes = { contentSize: { height: 1100 }, layoutMeasurement: { height: 660 } }
-      fireEvent.scroll(list, { nativeEvent: { ...sizes, contentOffset: { y } } })
-      await wait()
-    }
     app.serve({ [search]: refuse(400, { message: 'Search is down.' }) })
     fireEvent(list, 'endReached')
     await wait()
-    expect(app.toasts()).toContain('Search is down.')
+    screen.getByText('The rest of the list could not be loaded.')
 
     app.serve({ [search]: found([customer('2')], {}, 2) })
     // The list fires this by itself when the loading footer disappears.
     fireEvent(list, 'endReached')
-    await scrollTo(100)
+    await wait()
     expect(app.inputs()).toHaveLength(2)
-    await scrollTo(440)
+    fireEvent.press(screen.getByText('Try again'))
+    await wait()
     screen.getByText('Customer 2')
   })
 
