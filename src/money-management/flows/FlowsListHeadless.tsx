@@ -37,7 +37,9 @@ export function FlowsListHeadless({ children, ...options }: FlowsListHeadlessPro
 
 const component = 'FlowsListHeadless'
 
-const accountsUnknown = new Error('The flows of one account cannot be searched without the list of accounts')
+const accountsUnknown = new Error(
+  'The flows of one account cannot be searched without the list of all accounts',
+)
 
 function useFlowsList(options: FlowsListOptions) {
   const { token, limit, variables, hasBizNetFaToFaTransfer, preferAccountHolderName, onItemsLoad } = options
@@ -48,8 +50,8 @@ function useFlowsList(options: FlowsListOptions) {
   })
   const accounts = useFlowsAccounts(options)
   const filters = useFlowsFilters(accounts.availableCurrencies)
-  // The search can only exclude accounts. Without their list it would show every account's flows as this one's.
-  const cannotSearch = Boolean(options.financialAccountId) && !accounts.isKnown && !accounts.isWaiting
+  // The search can only exclude accounts. It would show the flows of an unlisted one as this one's.
+  const cannotSearch = Boolean(options.financialAccountId) && !accounts.isComplete && !accounts.isWaiting
 
   const searchOptions: Parameters<typeof useSearchFlowsQuery>[0] =
     accounts.isWaiting || cannotSearch

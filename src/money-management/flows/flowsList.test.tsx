@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native'
-import { refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
+import { loseConnection, refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
 import type { FilterChange } from '../core/filters/ListFilter'
 import { createTestLogic, tokenWith } from '../testing'
 import { buildSearchFilterVariables } from './buildSearchFilterVariables'
@@ -62,9 +62,14 @@ test.each([
   expect(searches()).toMatchObject([{ exclude_financial_account_ids: excluded }])
 })
 
+const twentyAccounts = {
+  data: Array.from({ length: 20 }, (_, index) => ({ ...testAccounts.data[0], id: `fa_${index}` })),
+}
+
 test.each([
   ['fail', { v2ListFinancialAccounts: forbidden }, token],
   ['may not be listed', {}, tokenWith('Query_v2SearchFlows')],
+  ['may be more than one response holds', { v2ListFinancialAccounts: twentyAccounts }, token],
 ])('when the accounts %s, one account’s flows are an error, not everyone’s', async (_, answers, given) => {
   const { list, searches } = await open(answers, { financialAccountId: 'fa_1', token: given })
   await act(list().refetch)
@@ -83,6 +88,26 @@ test('pages are appended without repeats, and a refetch starts again', async () 
   expect(list().fetchMore).toBeUndefined()
   await act(list().refetch)
   await waitFor(() => expect(ids()).toEqual(['a', 'b']))
+})
+
+test.each([
+  ['is lost', loseConnection],
+  ['is refused', refuse(500, { code: 'down' })],
+])('when a refetch %s, the rows stay and page on, but not under another filter', async (_, v2SearchFlows) => {
+  const { list, ids, serve, change } = await open({ v2SearchFlows: twoPages })
+  serve({ v2SearchFlows })
+  await act(list().refetch)
+  await waitFor(() => expect(list().error).toBeDefined())
+  expect(ids()).toEqual(['a', 'b'])
+
+  serve({ v2SearchFlows: twoPages })
+  await act(async () => list().fetchMore?.())
+  await waitFor(() => expect(ids()).toEqual(['a', 'b', 'c']))
+
+  serve({ v2SearchFlows })
+  await change('status', [{ id: 'failed' }])
+  await waitFor(() => expect(list().error).toBeDefined())
+  expect(ids()).toBeUndefined()
 })
 
 test('a page that arrives after the filter changed is dropped', async () => {

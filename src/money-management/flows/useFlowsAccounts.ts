@@ -5,6 +5,7 @@ import type { MaybeToken } from '@/transport/gateway/classic/v2Types'
 import { useFlag } from '../core/flags'
 import useListFinancialAccountsQuery, {
   type FlowsFinancialAccount,
+  MAX_LISTED_ACCOUNTS,
   SEARCH_FLOWS_FINANCIAL_ACCOUNT_TYPES,
 } from './useListFinancialAccountsQuery'
 
@@ -45,7 +46,9 @@ export function useFlowsAccounts({
     () => divideAccounts(all, financialAccountId, intl),
     [all, financialAccountId, intl],
   )
-  return { ...derived, isKnown: all !== undefined, isWaiting: loading && !data, error }
+  // A full response may have been cut off.
+  const isComplete = all !== undefined && all.length < MAX_LISTED_ACCOUNTS
+  return { ...derived, isComplete, isWaiting: loading && !data, error }
 }
 
 function divideAccounts(

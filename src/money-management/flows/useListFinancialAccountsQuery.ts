@@ -44,6 +44,9 @@ export const listFinancialAccountsQuery = graphql<
   }
 `
 
+/** The `limit` of the document. There are no further pages. */
+export const MAX_LISTED_ACCOUNTS = 20
+
 export type FlowsFinancialAccount = NonNullable<
   ListFinancialAccountsQuery['v2ListFinancialAccounts']
 >['data'][number]

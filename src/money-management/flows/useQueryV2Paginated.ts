@@ -1,4 +1,5 @@
 import { type PagedOptions, type QueryHook, type RowOf, usePages } from '@wisp/data/paginated/usePages'
+import { useState } from 'react'
 
 type Variables = Record<string, unknown>
 
@@ -20,13 +21,18 @@ export function useQueryV2Paginated<Options extends PagedOptions, Data, Key exte
   hasMorePredicate,
 }: Paging<Options, Data, Key>) {
   const query = useQueryHook(options)
-  const { data } = query
-  const { loading, error, fetchMore, refetch, fetchingMore, refetching } = usePages(query, key, options, {
-    getVariables: (last) => paginator(options.variables as Variables | undefined, last, data),
-    // Only a request in flight is a repeat: a page without new rows still brings a new token.
-    isRepeated: () => true,
-    isRemembered: false,
-  })
+  const data = useLastRows(query.data, key, JSON.stringify([options.skip, query.variables]))
+  const { loading, error, fetchMore, refetch, fetchingMore, refetching } = usePages(
+    { ...query, data },
+    key,
+    options,
+    {
+      getVariables: (last) => paginator(options.variables as Variables | undefined, last, data),
+      // Only a request in flight is a repeat: a page without new rows still brings a new token.
+      isRepeated: () => true,
+      isRemembered: false,
+    },
+  )
   return {
     data,
     loading,
@@ -36,4 +42,12 @@ export function useQueryV2Paginated<Options extends PagedOptions, Data, Key exte
     fetchingMore,
     refetching,
   }
+}
+
+/** With the error policy "all", a failed refetch replaces the query's data. This keeps the rows of the same list. */
+function useLastRows<Data>(data: Data | undefined, key: keyof Data, listKey: string): Data | undefined {
+  const [last, setLast] = useState<{ listKey: string; data: Data }>()
+  if (!data?.[key]) return last?.listKey === listKey ? last.data : data
+  if (last?.data !== data || last.listKey !== listKey) setLast({ listKey, data })
+  return data
 }

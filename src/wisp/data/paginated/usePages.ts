@@ -73,11 +73,13 @@ export function usePages<Data, Key extends keyof Data & string>(
     return now
       .fetchMore({
         variables: rule.getVariables(last as never, held.length) as never,
-        updateQuery: (previous, { fetchMoreResult }) => {
+        updateQuery: (cached, { fetchMoreResult }) => {
+          // With the error policy "all", a failed refetch leaves null in the cache while the rows are still shown.
+          const previous = cached[key] ? cached : latest.current.query.data
           const isSameList =
             latest.current.listKey === request.listKey && lastIdOf(previous as Variables, key) === last.id
           // The filter or account may have changed, or the list may have been refetched, in the meantime.
-          if (!isSameList) return previous
+          if (!isSameList) return cached
           const joined = joinPages(previous as Variables, fetchMoreResult as Variables, key)
           isWithoutNews = lastIdOf(joined, key) === last.id
           return joined as Data
