@@ -49,10 +49,13 @@ test.each([
 
     await rows().last().click()
     await page.waitForURL(({ pathname }) => pathname.startsWith('/balances/activity/tr_'))
+    const referrers = new Set<string | undefined>()
+    page.on('request', (request) => referrers.add(request.headers()['referer']))
     await page.reload()
     for (const text of ['$900.00', 'Hudson Savings Bank •••• 6789', 'Operating account'])
       await find(text).waitFor()
     expect(await find('Failed').count()).toBe(2)
+    expect([...referrers].filter((url) => url?.includes('amountValue'))).toEqual([])
   },
 )
 
