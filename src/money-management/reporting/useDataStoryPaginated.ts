@@ -1,5 +1,6 @@
 import { useV1Context } from '@wisp/data/v1/V1Context'
-import { useMemo, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
+import { useLatest } from '@/utils/useLatest'
 import type { Cursor, StoryOptions, StoryResult } from './useSynchronousDataStory'
 
 export type PageParams = { searchAfter?: Cursor; paginationDirection?: string }
@@ -32,6 +33,13 @@ type Position<Row> = {
   wantsMore?: boolean
   /** A refetch in flight, during which the story does not report `loading`. */
   request?: { kind: 'refresh' | 'retry' }
+}
+
+const restarts = new Set<() => void>()
+
+/** Refreshes every list that is past its first page. Refetching the story's document reaches only its latest page. */
+export function restartPagedStories(): void {
+  for (const restart of restarts) restart()
 }
 
 /**
@@ -95,6 +103,13 @@ export function useDataStoryPaginated<Input extends PageParams, StoryRow, Row>(
     const next = result ? story.resultsMetadata.nextSearchAfter : cursor
     setPosition({ ...start, replaced: { rows, next } })
   }
+
+  const latest = useLatest({ cursor, refetch })
+  useEffect(() => {
+    const restart = () => latest.current.cursor && latest.current.refetch()
+    restarts.add(restart)
+    return () => void restarts.delete(restart)
+  }, [latest])
 
   return {
     rows,

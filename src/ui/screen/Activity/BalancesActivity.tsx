@@ -29,7 +29,7 @@ import {
   NewVLFATransactionsActivity,
   VLFATransactionsActivity,
 } from './transactions/VLFATransactionsActivity'
-import { useRecentActivityTab } from './useRecentActivityTab'
+import { chooseActivityList, useRecentActivityTab } from './useRecentActivityTab'
 
 export function ActivityWrapper() {
   return <WithMobileToken>{(token) => <Activity token={token} />}</WithMobileToken>
@@ -88,23 +88,21 @@ function ActivityTabs({ variant, initialTab, ...kinds }: UiProps & { variant: ke
   const { showPayouts, recentActivityToggle } = useRecentActivityTab(kinds, initialTab, variant)
   const hasBizNetFaToFaTransfer = useHasFeatureFlag('business_network_fa_to_fa_transfer')
   const { Payouts, Transactions, Flows } = looks[variant]
-  // The transactions of a payments account include its payouts.
-  if (kinds.hasVLFATransactionsList) return <Transactions />
-
-  let list = <Flows token={kinds.token} limit={PAGE_SIZE} hasBizNetFaToFaTransfer={hasBizNetFaToFaTransfer} />
-  if (kinds.hasTransactionsSearchList && !(showPayouts && kinds.hasPayouts)) {
-    list = <Transactions />
-  } else if (showPayouts) {
-    list = (
+  const lists = {
+    flows: <Flows token={kinds.token} limit={PAGE_SIZE} hasBizNetFaToFaTransfer={hasBizNetFaToFaTransfer} />,
+    transactions: <Transactions />,
+    payouts: (
       <View style={[styles.fill, styles[variant]]}>
         <Payouts limit={PAGE_SIZE} />
       </View>
-    )
+    ),
   }
   return (
     <View style={styles.fill}>
-      {recentActivityToggle && <View style={[styles.toggle, styles[variant]]}>{recentActivityToggle}</View>}
-      {list}
+      {recentActivityToggle && !kinds.hasVLFATransactionsList && (
+        <View style={[styles.toggle, styles[variant]]}>{recentActivityToggle}</View>
+      )}
+      {lists[chooseActivityList(kinds, showPayouts)]}
     </View>
   )
 }

@@ -1,10 +1,13 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { loseConnection, refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
+import { Text } from 'react-native'
 import { conversionLeg, flowOf, pageOf, testAccounts, usd } from '@/money-management/flows/testFlows'
 import { executeDataStory, reportOf, transactionRow } from '@/money-management/transactions/testReports'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
+import { useRefetchBalancesOverviewData } from '../Balances/useRefetchBalancesOverviewData'
 import { ActivitySection, NewFinancialAccountActivitySection } from './ActivitySection'
+import { ActivityWrapper } from './BalancesActivity'
 
 const interest = flowOf('earned_credit')
 const payout = { id: 'po_1', amount: 7700, currency: 'usd', status: 'paid', arrival_date: 1_709_650_800 }
@@ -78,6 +81,15 @@ describe.each([
     await screen.findByText('Operating account (EUR)')
     screen.getByText('-$1.20')
     expect(app.title()).toBe('Conversion')
+  })
+
+  test('the detail names a business on the network as its row does', async () => {
+    const network = { zorvak_network_transfer: { from: { network_business_profile: 'profile_1' } } }
+    const flow = flowOf('received_credit', { type: 'zorvak_network_transfer', ...network })
+    const v2RetrieveNetworkBusinessProfile = { id: 'profile_1', username: 'cafe' }
+    await open({ look, answers: { v2SearchFlows: pageOf([flow]), v2RetrieveNetworkBusinessProfile } })
+    fireEvent.press(await screen.findByText(/@cafe/))
+    expect(await screen.findByText('@cafe')).toBeTruthy()
   })
 
   test('rows stay when the next page fails', async () => {
@@ -174,6 +186,39 @@ test.each<[string, ScreenOptions, RegExp, number]>([
   await open(options)
   await screen.findByText(text)
   expect(screen.queryAllByRole('tab')).toHaveLength(tabs)
+})
+
+test.each([
+  ['flows', []],
+  ['transactions', transactionsFlag],
+])('after money has moved, %s that were paged start again from the newest', async (_, flags) => {
+  let newest = 11
+  const answers = answersWith({
+    ...whenListing(({ input }) =>
+      input.page
+        ? pageOf([flowOf('earned_credit', { amount: usd(500) }, 'old')])
+        : pageOf([flowOf('earned_credit', { amount: usd(newest * 100) }, `flow_${newest}`)], 'next'),
+    ),
+    [executeDataStory]: ({ input }: TestRequest) =>
+      input['parameters[search_after]']
+        ? reportOf([transactionRow({ id: 'old', amount: '5' })])
+        : reportOf([transactionRow({ id: `trxn_${newest}`, amount: String(newest) })], ['next']),
+  })
+  function Screen() {
+    const refetch = useRefetchBalancesOverviewData()
+    return (
+      <>
+        <Text onPress={() => void refetch()}>Moved</Text>
+        <ActivityWrapper />
+      </>
+    )
+  }
+  await renderScreen(<Screen />, { at: '/balances/activity', answers, permissions, flags })
+  fireEvent(await screen.findByText('+$11.00'), 'endReached', { distanceFromEnd: 0 })
+  await screen.findByText('+$5.00')
+  newest = 22
+  await act(async () => fireEvent.press(screen.getByText('Moved')))
+  expect(await screen.findByText('+$22.00')).toBeTruthy()
 })
 
 test('a card flow has a row before its merchant can be named, and a failed profile lookup keeps the plain label', async () => {

@@ -7,6 +7,15 @@ import { type RecentActivityTab, useRecentActivityTabContext } from './RecentAct
 
 type ActivityKinds = { hasPayouts: boolean; hasFinancialAccountActivity: boolean; hasActivity: boolean }
 
+type TransactionLists = { hasTransactionsSearchList: boolean; hasVLFATransactionsList: boolean }
+
+export function chooseActivityList(kinds: ActivityKinds & TransactionLists, showPayouts: boolean) {
+  // The transactions of a payments account include its payouts.
+  if (kinds.hasVLFATransactionsList) return 'transactions'
+  if (kinds.hasTransactionsSearchList && !(showPayouts && kinds.hasPayouts)) return 'transactions'
+  return showPayouts ? 'payouts' : 'flows'
+}
+
 /**
  * Which kind of activity to show, and the toggle for a business that has both. The choice is shared within the balances
  * tab; `initialTab` sets it once per mount. The toggle has no margins of its own.

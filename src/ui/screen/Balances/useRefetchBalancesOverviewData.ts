@@ -13,6 +13,7 @@ import {
   useRefetchFuturePayoutsListQueries,
 } from '@/money-management/payouts/list/PayoutsListQueries'
 import { v1ReportingExecuteDataStoryQuery } from '@/money-management/reporting/queries/useV1ReportingExecuteDataStoryQuery'
+import { restartPagedStories } from '@/money-management/reporting/useDataStoryPaginated'
 
 // One list, so that a document that is in several registries is requested once.
 const documents = [
@@ -36,6 +37,7 @@ export function useRefetchBalancesOverviewData(): () => Promise<void> {
   const refetchFuturePayouts = useRefetchFuturePayoutsListQueries()
   // Stable identity: callers may use it as an effect dependency.
   return useCallback(async () => {
+    restartPagedStories()
     await Promise.allSettled([refetchQueries(documents), refetchFuturePayouts()])
   }, [refetchQueries, refetchFuturePayouts])
 }

@@ -98,9 +98,11 @@ function FlowListItem({ flow, token, onPress, isLast, Ui, CardRow }: FlowListIte
         })
       : null,
   }
-  const open =
-    onPress &&
-    (() => onPress(buildFlowDetailParams(flow, formatLabel, simplifiedType, fees, normalizedAmount)))
+  // The detail names each side as the row does, a business on the network by its "@username".
+  const open = (source: FlowRowField, destination: FlowRowField) => {
+    const params = buildFlowDetailParams(flow, formatLabel, simplifiedType, fees, normalizedAmount)
+    onPress?.({ ...params, from: source.value ?? params.from, to: destination.value ?? params.to })
+  }
   const getLines = flow.flow.type === 'currency_conversion' ? getConversionLines : getTransferLines
   // A side without a name, such as an outside wallet, does not hide the row: the money has moved.
   return (
@@ -110,7 +112,7 @@ function FlowListItem({ flow, token, onPress, isLast, Ui, CardRow }: FlowListIte
           {(source) => (
             <Ui
               row={{ ...details, ...getLines(intl, { from, to, simplifiedType, source, destination }) }}
-              onPress={open}
+              onPress={onPress && (() => open(source, destination))}
               isLast={isLast}
             />
           )}

@@ -22,7 +22,7 @@ import {
   FinancialAccountsActivityPreview,
   NewFinancialAccountsActivityPreview,
 } from '@/ui/screen/Activity/FinancialAccountsActivityPreview'
-import { useRecentActivityTab } from '@/ui/screen/Activity/useRecentActivityTab'
+import { chooseActivityList, useRecentActivityTab } from '@/ui/screen/Activity/useRecentActivityTab'
 import {
   NewVLFATransactionsPreview,
   VLFATransactionsPreview,
@@ -76,12 +76,10 @@ function RecentActivityUi({ payouts, ...kinds }: Kinds & { payouts: PayoutsListR
   const Transactions = newUI ? NewVLFATransactionsPreview : VLFATransactionsPreview
   const Flows = newUI ? NewFinancialAccountsActivityPreview : FinancialAccountsActivityPreview
 
-  // The transactions of a payments account include its payouts.
-  const showsTransactions =
-    kinds.hasVLFATransactionsList || (kinds.hasTransactionsSearchList && !(showPayouts && kinds.hasPayouts))
+  const list = chooseActivityList(kinds, showPayouts)
   function renderRows() {
-    if (showsTransactions) return <Transactions limit={ROW_COUNT} />
-    if (showPayouts) return payouts.error ? null : <PayoutsPreview {...payouts} />
+    if (list === 'transactions') return <Transactions limit={ROW_COUNT} />
+    if (list === 'payouts') return payouts.error ? null : <PayoutsPreview {...payouts} />
     return <Flows token={kinds.token} limit={ROW_COUNT} hasBizNetFaToFaTransfer={hasBizNetFaToFaTransfer} />
   }
   const openAll = () => router.push({ pathname: '/balances/activity', params: { tab: activeTab } })
@@ -95,7 +93,7 @@ function RecentActivityUi({ payouts, ...kinds }: Kinds & { payouts: PayoutsListR
         {!kinds.hasVLFATransactionsList && recentActivityToggle}
         {renderRows()}
       </View>
-      {showPayouts && !showsTransactions && payouts.error && <ActivityFailure />}
+      {list === 'payouts' && payouts.error && <ActivityFailure />}
       {!newUI && <ViewAll accessibilitySection={title} onPress={openAll} />}
     </View>
   )
