@@ -50,7 +50,10 @@ test.each([
     await rows().last().click()
     await page.waitForURL(({ pathname }) => pathname.startsWith('/balances/activity/tr_'))
     const referrers = new Set<string | undefined>()
-    page.on('request', (request) => referrers.add(request.headers()['referer']))
+    page.on('request', (request) => {
+      // Fonts ignore the page's referrer policy. They come from the server that has just served this URL.
+      if (request.resourceType() !== 'font') referrers.add(request.headers()['referer'])
+    })
     await page.reload()
     for (const text of ['$900.00', 'Hudson Savings Bank •••• 6789', 'Operating account'])
       await find(text).waitFor()
