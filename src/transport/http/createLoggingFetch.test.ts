@@ -58,6 +58,15 @@ test('bodies are shown on demand with their secrets masked, and the caller can s
   expect(lines().at(-1)).toBe(`<-- END HTTP (5ms, ${answer.length}-byte body)`)
 })
 
+test('full bank account numbers are masked, and the other bank details are not', async () => {
+  const answer =
+    '{"account_number":"123456789","iban":{"iban":"IE29123456789","bic":"AIBK"},"clabe":{"clabe":"0123456789"}}'
+  await exchange('body', '/graphql?name=ListFinancialAddressesV2Query', {}, new Response(answer))
+  expect(lines()).toContain(
+    '{"account_number":"██████","iban":{"iban":"██████","bic":"AIBK"},"clabe":{"clabe":"██████"}}',
+  )
+})
+
 test.each(['/ajax/sessions/ios?x=1', '/ajax/testing-errors-please-ignore/ajax/sessions/ios'])(
   'a sign-in is logged without its request and response bodies: %s',
   async (path) => {

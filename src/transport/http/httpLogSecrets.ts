@@ -17,6 +17,9 @@ const secretFields = [
   'bearer_token',
   'challengeSecret',
   'challenge_secret',
+  'account_number',
+  'iban',
+  'clabe',
 ]
 
 // The push token is part of its endpoint's path.
