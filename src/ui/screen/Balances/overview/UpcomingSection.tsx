@@ -2,6 +2,7 @@ import { checkPermissions } from '@wisp/data'
 import {
   createContext,
   type Dispatch,
+  type ReactNode,
   type SetStateAction,
   useContext,
   useLayoutEffect,
@@ -34,6 +35,19 @@ import { overviewMessages as messages } from './overviewMessages'
 export function UpcomingSection({ token }: { token: CapabilityToken }) {
   const summaryToken = checkPermissions(token, { Query_v1MoneyManagementBalanceSummary: true })
   const payoutsToken = checkPermissions(token, { Query_v1MoneyManagementFuturePayouts: true })
+  return (
+    <HeadedRows>
+      {summaryToken && <IncomingPaymentsRow token={summaryToken} />}
+      {payoutsToken && <FuturePayoutsRow token={payoutsToken} />}
+    </HeadedRows>
+  )
+}
+
+/**
+ * Takes the rows as children, so that a new count does not re-render a row that is still suspended. If only one of two
+ * suspended boundaries re-renders, React 19.2 can retry them in turn until a response arrives: under `act`, forever.
+ */
+function HeadedRows({ children }: { children: ReactNode }) {
   const intl = useIntl()
   const newUI = useNewUI()
   const [rowCount, setRowCount] = useState(0)
@@ -41,10 +55,7 @@ export function UpcomingSection({ token }: { token: CapabilityToken }) {
     <RowCountContext value={setRowCount}>
       <View style={rowCount === 0 && styles.hidden}>
         <SectionHeading title={intl.formatMessage(messages.upcoming)} />
-        <View style={!newUI && styles.cards}>
-          {summaryToken && <IncomingPaymentsRow token={summaryToken} />}
-          {payoutsToken && <FuturePayoutsRow token={payoutsToken} />}
-        </View>
+        <View style={!newUI && styles.cards}>{children}</View>
       </View>
     </RowCountContext>
   )

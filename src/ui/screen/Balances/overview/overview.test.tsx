@@ -56,16 +56,16 @@ test.each(['classic', '2026'] as const)(
   },
 )
 
+const late = (answer: object) => () => new Promise((resolve) => setTimeout(resolve, 3000, answer))
+const lateActivity = { [payoutsCall]: late({ data: [payout], has_more: false }) }
+const lateFuture = { [futureCall]: late({ count: 0, total: 0, target_currency: 'usd', data: [] }) }
+
 test.each([
-  ['waits for the activity', payoutsCall, { data: [payout], has_more: false }, false],
-  [
-    'does not wait for future payouts',
-    futureCall,
-    { count: 0, total: 0, target_currency: 'usd', data: [] },
-    true,
-  ],
-])('the cover %s', async (_, call, answer, isShownEarly) => {
-  await open({ answers: { [call]: () => new Promise((resolve) => setTimeout(resolve, 3000, answer)) } })
+  ['waits for the activity', lateActivity, false],
+  ['does not wait for future payouts', lateFuture, true],
+  ['waits without a render loop while both are suspended', { ...lateActivity, ...lateFuture }, false],
+])('the cover %s', async (_, answers, isShownEarly) => {
+  await open({ answers })
   await act(() => jest.advanceTimersByTimeAsync(2000))
   expect(screen.queryByText('$1,050.00') !== null).toBe(isShownEarly)
   await screen.findByText('$1,050.00', {}, { timeout: 5000 })
