@@ -1,3 +1,5 @@
+import type { Route } from 'playwright-core'
+import { openSettings, switchBusiness } from './settingsSteps'
 import { type Person, signIn, startWalk, type Walk } from './walk'
 
 type Summary = { data: { total_aggregated_available: number; payments_balance_summary: Balance } }
@@ -129,6 +131,56 @@ test.each(looks)('in the %s look, the empty account can be closed', async (_look
   await closeSheet()
   await read('Total balance')
   expect(await find('Summer market stall').count()).toBe(0)
+})
+
+test('an account shows only its own activity', async () => {
+  walk = await startWalk()
+  await signIn(walk)
+  await openBalances()
+  await openAccount('Rainy days')
+  // Its only two flows. The other accounts have many newer ones.
+  await read('+$12,500.00')
+  expect(
+    await walk.page
+      .getByText(/^[+-]\D+[\d,.]+$/)
+      .locator('visible=true')
+      .allTextContents(),
+  ).toEqual(['+$33.41', '+$12,500.00'])
+})
+
+test('after a switch of mode or business, the overview shows nothing of the other one, even while it loads', async () => {
+  walk = await startWalk()
+  const { page } = walk
+  const person = await signIn(walk)
+  const live = await readBooks(person)
+  const liveAmounts = [live.total_aggregated_available, live.payments_balance_summary.aggregated_pending]
+  const summary = '**/v1/money_management/balance_summary*'
+  /** Holds the new balances back at first: stale ones would show only until then. */
+  async function expectNoneOf(texts: string[]) {
+    const expectNone = async () => {
+      for (const text of texts) expect([text, await page.getByText(text).count()]).toEqual([text, 0])
+    }
+    const held: Route[] = []
+    await page.route(summary, (route) => void held.push(route))
+    await openBalances()
+    await page.getByTestId('balances-overview-loading').waitFor()
+    await expectNone()
+    await Promise.all(held.map((route) => route.continue()))
+    await page.unroute(summary)
+    await read('Incoming payments')
+    await expectNone()
+  }
+
+  await openBalances()
+  for (const amount of liveAmounts) await read(dollars(amount))
+  await openSettings(walk)
+  await page.getByRole('switch', { name: 'Test mode' }).click()
+  await arriveAt(/home$/)
+  await expectNoneOf(liveAmounts.map(dollars))
+
+  // This business has only euros, and no financial accounts.
+  await switchBusiness(walk, person.businesses[1]!.name)
+  await expectNoneOf(['$', 'Operating account', 'Holdra'])
 })
 
 test('after a lost answer, "Try again" shows the true state and changes nothing twice', async () => {
