@@ -132,7 +132,21 @@ export async function signIn(
       const shown = await Promise.all(walk.page.frames().map((frame) => frame.locator('body').ariaSnapshot()))
       throw new Error(`The sign-in did not finish. The screen shows:\n${shown.join('\n\n')}`, { cause })
     })
+  await waitForStoredKey(walk.page)
   return person
+}
+
+/** The app stores the session in the background. A page load before that would start signed out. */
+async function waitForStoredKey(page: Page): Promise<void> {
+  await page.evaluate(`new Promise((resolve) => {
+    const opening = indexedDB.open('tillbook-secure')
+    const check = () => {
+      const reading = opening.result.transaction('entries').objectStore('entries').getAllKeys()
+      reading.onsuccess = () =>
+        reading.result.some((name) => name.endsWith('sessionAPIKey')) ? resolve() : setTimeout(check, 10)
+    }
+    opening.onsuccess = check
+  })`)
 }
 
 /** Sets the phone's text size, at once and for later page loads. 1 is the normal size. */

@@ -23,9 +23,10 @@ export function useCredentials() {
       isLoggedIn: !isLoadingCredentials && Boolean(sessionApiKey),
       setCredentials: (apiKey: string, id: string, authToken?: string) => {
         void endCarryOver('sign_in')
-        setKey(apiKey)
-        setAuthToken(authToken ?? null)
         setId(id)
+        setAuthToken(authToken ?? null)
+        // Last: if the app ends between these writes, a key alone would count as signed in, with no cookie for V2 requests.
+        setKey(apiKey)
       },
       clearCredentials,
     }),
