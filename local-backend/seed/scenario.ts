@@ -108,6 +108,13 @@ export function createScenario(suffix: string): Record<Persona, User> {
       twoFactorEnabled: false,
     }),
     marketOwner: person('Elias Grand', [{ business: market, roles: admin }]),
-    staff: person('Fay Ito', [{ business: bakery, roles: admin }], { email: `fay${suffix}@zorvak.com` }),
+    staff: person(
+      'Fay Ito',
+      [
+        { business: bakery, roles: admin },
+        { business: catering, roles: admin },
+      ],
+      { email: `fay${suffix}@zorvak.com` },
+    ),
   }
 }
