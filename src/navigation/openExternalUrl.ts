@@ -1,5 +1,5 @@
 import { links } from '@/platform/links'
-import { refuseScript } from './urls'
+import { refuseScript } from '@/utils/urls'
 
 /** `browserType` says how the URL was opened: "external", "unauthenticated", or a caller's own label. */
 export type TrackUrlOpened = (url: string, browserType: string) => void

@@ -1,8 +1,8 @@
 import { useMemo } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
+import { reduceUrl } from '@/utils/urls'
 import { openExternalUrl, type TrackUrlOpened } from './openExternalUrl'
 import { openInAppBrowserUrl } from './openInAppBrowserUrl'
-import { reduceUrl } from './urls'
 
 /** Functions that open URLs and track each one in analytics. */
 export function useOpenUrl() {

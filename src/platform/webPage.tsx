@@ -1,5 +1,8 @@
 import { useImperativeHandle, useRef } from 'react'
+import { Platform } from 'react-native'
 import { WebView } from 'react-native-webview'
+import { isOpenableUrl, isWebUrl } from '@/utils/urls'
+import { links } from './links'
 import type { WebPageProps } from './webPage.types'
 import { cookieHeader, cookieHost, cookieScript } from './webPageCookies'
 import { originOf, readPageMessage } from './webPageMessage'
@@ -26,7 +29,8 @@ export function WebPage({
 
   useImperativeHandle(ref, () => ({
     post: (name, payload) => {
-      if (isTrusted(history.current.url)) view.current?.postMessage(JSON.stringify({ name, payload }))
+      const { url: shown } = history.current
+      if (isTrusted(shown)) view.current?.injectJavaScript(postScript(shown, { name, payload }))
     },
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
@@ -43,6 +47,9 @@ export function WebPage({
       accessibilityLabel={title}
       testID={testID}
       style={style}
+      // The web view would itself open any URL that is not on this list, in whichever app claims its scheme.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={(request) => followLink(request.url)}
       onNavigationStateChange={(state) => (history.current = state)}
       onLoad={({ nativeEvent }) => {
         // The web view reports the new history only after this event, and callers ask for it here.
@@ -62,6 +69,24 @@ export function WebPage({
       }}
     />
   )
+}
+
+/** Returns whether the web view may load the URL. E-mail and telephone links open outside it. */
+function followLink(url: string): boolean {
+  if (isWebUrl(url) || url.startsWith('about:')) return true
+  // Without an e-mail or telephone app, the link does nothing.
+  if (isOpenableUrl(url)) links.open(url).catch(() => undefined)
+  return false
+}
+
+/**
+ * Dispatches the same event as the web view's `postMessage`, but only at the origin of `url`. The app hears of a
+ * navigation late, so another site's page may be there by the time the script runs.
+ */
+function postScript(url: string, message: object): string {
+  const target = Platform.OS === 'android' ? 'document' : 'window'
+  const event = `new MessageEvent('message', { data: ${JSON.stringify(JSON.stringify(message))} })`
+  return `if (location.origin === ${JSON.stringify(originOf(url))}) ${target}.dispatchEvent(${event}); true`
 }
 
 function parse(text: string): unknown {

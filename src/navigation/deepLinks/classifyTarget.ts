@@ -1,5 +1,5 @@
 import { isTrustedWebViewUrl } from '@/transport/http/isTrustedWebViewUrl'
-import { isWebUrl } from '../urls'
+import { isWebUrl } from '@/utils/urls'
 import type { ParsedDeepLink } from './ParsedDeepLink'
 import { addQuery, extractAccountToken, linkRoutes, normalizeUrl } from './parseDeepLink'
 import { isBarePath, isSupportedUrl, segmentsOf, toFullUrl } from './urlDiagnostics'

@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 import { TillbookUrls } from '@/transport/http/TillbookUrls'
-import { isOpenableUrl } from '../urls'
+import { isOpenableUrl } from '@/utils/urls'
 import { useOpenUrl } from '../useOpenUrl'
 import { dispatch } from './deepLinkIntentStore'
 import { parseDeepLink } from './parseDeepLink'

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { isWebUrl } from '@/navigation/urls'
+import { isWebUrl } from '@/utils/urls'
 
 /** Null for a text that does not parse, and for the text "null". */
 export function safeJSONparse(text: unknown): unknown {

@@ -1,7 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useIntl } from '@wisp/intl'
-import { isWebUrl } from '@/navigation/urls'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { AppLogger } from '@/observability/AppLogger'
 import { WebPage } from '@/platform/webPage'
@@ -9,6 +7,8 @@ import type { WebPageMessage } from '@/platform/webPage.types'
 import { webViewDomain } from '@/transport/http/isTrustedWebViewUrl'
 import { useWebViewCookies } from '@/transport/http/useWebViewCookies'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { isWebUrl } from '@/utils/urls'
+import { useIntl } from '@wisp/intl'
 import { offerMessages } from './offerMessages'
 
 /** The page opens signed in, so it waits for the session's cookies. */

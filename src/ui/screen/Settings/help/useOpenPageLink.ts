@@ -1,7 +1,7 @@
-import { isOpenableUrl } from '@/navigation/urls'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { AppLogger } from '@/observability/AppLogger'
 import { getSafeUrlMetadata } from '@/transport/http/getSafeUrlMetadata'
+import { isOpenableUrl } from '@/utils/urls'
 
 /** Returns a function that opens a web page's link outside the app, unless its scheme could control another app. */
 export function useOpenPageLink(logTag: string): (url: string) => void {
