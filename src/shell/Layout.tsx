@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { FadeOut } from 'react-native-reanimated'
 import { PrivacyScreen } from '@/security/privacy/PrivacyScreen'
 import { ReauthPresenter } from '@/security/reauth/ReauthPresenter'
+import { EnablementsProvider } from '@/session/access/enablements'
 import { FeatureFlagV2Provider } from '@/session/access/FeatureFlagV2Provider'
 import { WispErrorsFeatureFlagSync, WispMetricsFeatureFlagSync } from '@/session/access/observabilitySwitches'
 import { EnvironmentProvider } from '@/session/environments/EnvironmentProvider'
@@ -76,22 +77,24 @@ function SessionProviders({ session, tokenProvider }: SessionProvidersProps) {
                   cacheScope={cacheScope}
                   cacheHydrationFallback={<SignedInLoadingScreen />}
                 >
-                  <WispErrorsFeatureFlagSync scope={cacheScope} />
-                  <WispMetricsFeatureFlagSync scope={cacheScope} />
-                  <PrivacyScreen />
-                  <SignedInFeatureFlagEffects />
-                  <SignedInAnalyticsEffects />
-                  <ReauthPresenter />
-                  <MerchantExperienceProviders
-                    token={token}
-                    compartmentId={compartmentId}
-                    accountToken={accountId}
-                    testMode={testMode}
-                    kioskoScopeKey={`${accountId}:${testMode ? 'test' : 'live'}`}
-                    tokenProvider={tokenProvider}
-                  >
-                    <SignedInLayout />
-                  </MerchantExperienceProviders>
+                  <EnablementsProvider>
+                    <WispErrorsFeatureFlagSync scope={cacheScope} />
+                    <WispMetricsFeatureFlagSync scope={cacheScope} />
+                    <PrivacyScreen />
+                    <SignedInFeatureFlagEffects />
+                    <SignedInAnalyticsEffects />
+                    <ReauthPresenter />
+                    <MerchantExperienceProviders
+                      token={token}
+                      compartmentId={compartmentId}
+                      accountToken={accountId}
+                      testMode={testMode}
+                      kioskoScopeKey={`${accountId}:${testMode ? 'test' : 'live'}`}
+                      tokenProvider={tokenProvider}
+                    >
+                      <SignedInLayout />
+                    </MerchantExperienceProviders>
+                  </EnablementsProvider>
                 </FeatureFlagV2Provider>
               )}
             </DarklaunchTokenPermissionEnforcement>

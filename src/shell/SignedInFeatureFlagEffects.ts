@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { AppLogger } from '@/observability/AppLogger'
-import { useUpdateEnablements } from '@/session/access/enablements'
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import {
   STORED_SESSION_PROMPT_ROLLOUT_FLAG,
@@ -8,7 +7,6 @@ import {
 } from '@/session/signIn/storedSessionPromptRollout'
 
 export function SignedInFeatureFlagEffects() {
-  useUpdateEnablements()
   const { enabledFlags, hasLoaded } = useFeatureFlagV2()
 
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { type ReactNode, useContext, useState } from 'react'
-import { useUpdateEnablements } from '@/session/access/enablements'
+import { EnablementsProvider } from '@/session/access/enablements'
 import { Gates } from '@/session/access/Gates'
 import { FeatureFlagV2Context } from '@/session/access/useFeatureFlagV2'
 import { EnvironmentProvider } from '@/session/environments/EnvironmentProvider'
@@ -116,19 +116,15 @@ export function TestSession({ options, children }: Props) {
         <SessionDataContext value={sessionData}>
           <CurrentSessionProvider session={session}>
             <FeatureFlagV2Context value={flagState}>
-              <Enablements />
-              <SpotlightTourSessionContext value={tourSeen}>{children}</SpotlightTourSessionContext>
+              <EnablementsProvider>
+                <SpotlightTourSessionContext value={tourSeen}>{children}</SpotlightTourSessionContext>
+              </EnablementsProvider>
             </FeatureFlagV2Context>
           </CurrentSessionProvider>
         </SessionDataContext>
       </SessionLoadingContext>
     </AppStateContext>
   )
-}
-
-function Enablements() {
-  useUpdateEnablements()
-  return null
 }
 
 const noReader = () => Promise.reject(new Error('There is no card reader in tests'))

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { createStore } from '@/storage/createStore'
 import { useSession } from '../records/useSession'
 import { createEnablementsState } from './createEnablementsState'
@@ -8,23 +8,30 @@ import { getOverridesForAccount, useFeatureFlagOverrides } from './flagOverrides
 import { useLocalDev } from './localDev'
 import { useFeatureFlagV2 } from './useFeatureFlagV2'
 
-const allHidden = createEnablementsState(null, false, false, {}, { enabledGates: [] })
-const store = createStore(allHidden)
+const store = createStore(createEnablementsState(null, false, false, {}, { enabledGates: [] }))
 
-/** Mount once, in the signed-in tree. */
-export function useUpdateEnablements(): void {
+function useUpdateEnablements(): void {
   const { sessionInfo, testMode } = useSession()
   const localDev = useLocalDev()
   const flags = useFeatureFlagV2()
   const overrides = useFeatureFlagOverrides()
-  useEffect(() => {
+  useLayoutEffect(() => {
     const own = getOverridesForAccount(sessionInfo?.account.token)
     store.set(createEnablementsState(sessionInfo, localDev, testMode, own, flags))
   }, [sessionInfo, localDev, testMode, flags, overrides])
 }
 
-/** False in the first signed-in commit after a start, where every feature still reads as hidden. */
-export const useAreEnablementsKnown = () => store.useSelector((state) => state !== allHidden)
+/**
+ * Keeps the enablements up to date; mount it once, around the signed-in tree. The children mount after the first update,
+ * in the same frame: until then the store has every feature hidden, or the previous user's.
+ */
+export function EnablementsProvider({ children }: { children: ReactNode }): ReactNode {
+  const [isUpdated, setIsUpdated] = useState(false)
+  useUpdateEnablements()
+  // oxlint-disable-next-line react/set-state-in-effect
+  useLayoutEffect(() => setIsUpdated(true), [])
+  return isUpdated ? children : null
+}
 
 export const useEnablements = () => store.useSelector(({ features }) => features)
 
