@@ -126,3 +126,8 @@ test('the catering business cannot pay out instantly, and the new one has no pay
   expect(await catering.payOut({ amount: 500, currency: 'eur' })).toMatchObject({ status: 'in_transit' })
   expect(await (await signIn('newcomer')).get('/v1/payouts')).toEqual({ data: [], has_more: false })
 })
+
+test('a user without the right to pay out is refused', async () => {
+  const { payOut } = await signIn('cardHolder')
+  expect(await payOut({ amount: 100 })).toMatchObject({ error: { code: 'forbidden' } })
+})

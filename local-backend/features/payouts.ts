@@ -3,6 +3,7 @@ import type { Caller } from '../api/caller'
 import { type Feature, get, post } from '../api/endpoints'
 import { ApiError, invalidParameter, missing } from '../api/errors'
 import { pageAfter } from '../api/lists'
+import { requireRight } from '../auth/rights'
 import { addBusinessDays, currentTime, startOfUtcDay } from '../calendar'
 import { balanceOf } from '../ledger/balances'
 import { outside, type Payout } from '../ledger/entries'
@@ -91,6 +92,7 @@ function requireInstantPayouts({ business }: Caller): void {
 }
 
 function createPayout(caller: Caller, input: OpenapiPostV1PayoutsInput): Payout {
+  requireRight(caller, 'payout_write')
   const { business, ledger } = caller
   const { amount, description } = input
   const currency = input.currency.toLowerCase()
