@@ -96,14 +96,37 @@ test('an instant payout takes the fee that was shown, and is in the list at once
   await text(page, '$100.34').waitFor()
 })
 
+test.each(looks)('in the $look look, the balances overview shows a payout at once', async (look) => {
+  const { page, person } = await start(look)
+  const { available } = await read<{ available: { amount: number }[] }>(person, '/v1/balance')
+  const before = available[0]!.amount
+  await page.goto(`${walk.address}/balances`)
+  await text(page, dollars(before)).waitFor()
+  // From another tab, while the overview is mounted but not in front.
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await openCreateMenu(page)
+  await text(page, 'Pay out funds').click()
+  await page.getByTestId('amount-input-pos').fill('12.34')
+  await button(page, 'Pay out $12.34').click()
+  await text(page, 'Payout successful').waitFor()
+  await button(page, 'Close').click()
+  await page.getByRole('tab', { name: /^(Balances|Holdra)$/ }).click()
+  await text(page, dollars(before - 12_34)).waitFor()
+  expect(await text(page, dollars(before)).count()).toBe(0)
+  await text(page, '$12.34').waitFor()
+})
+
 test('paying out everything ends on the success page, and the create menu stops offering a payout', async () => {
   const { page, person } = await start(looks[0])
   type Balance = { available: { source_types: { card: number; bank_account: number } }[] }
   const { card, bank_account } = (await read<Balance>(person, '/v1/balance')).available[0]!.source_types
-  for (const amount of [card, bank_account]) {
+  for (const [amount, left] of [
+    [card, card + bank_account],
+    [bank_account, bank_account],
+  ] as const) {
     await openCreateMenu(page)
     await text(page, 'Pay out funds').click()
-    await text(page, `${dollars(amount)} available`).waitFor()
+    await text(page, `${dollars(left)} available`).waitFor()
     await page.getByTestId('amount-input-pos').fill((amount / 100).toFixed(2))
     const refetched = page.waitForResponse(/\/v1\/balance\?/)
     await button(page, `Pay out ${dollars(amount)}`).click()

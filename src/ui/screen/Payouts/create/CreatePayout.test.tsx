@@ -52,6 +52,8 @@ function held<Value>() {
 test('a standard payout from bank transfers names no destination, and leads to its detail', async () => {
   const app = await open()
   expect(await screen.findByRole('radio', { name: /2–3 business days/ })).toBeChecked()
+  expect(screen.getByText('$580.00 available')).toBeOnTheScreen()
+  expect(screen.getByText('$500.00 from card payments')).toBeOnTheScreen()
   await press(/^From:/)
   await choose(/\$80.00 from bank transfers/)
   await type('80.01')
@@ -147,6 +149,12 @@ test.each([
   expect(screen.getByRole('button', { name: 'Pay out $20.00' })).toBeDisabled()
 })
 
+test('a user who may not pay out is told of no available funds', async () => {
+  await renderScreen('/createPayout?currency=usd', { answers, rights: [] })
+  expect(await screen.findAllByText('This option is not available.')).toHaveLength(2)
+  expect(screen.queryByText(/\d available/)).toBeNull()
+})
+
 describe('without a currency', () => {
   test('it waits for the bank accounts, and the success page outlasts the balance', async () => {
     const bankAccounts = held<object>()
@@ -165,7 +173,7 @@ describe('without a currency', () => {
     await screen.findByText('An error occurred while loading payout data.')
     app.serve(answers)
     await press('Try again')
-    expect(await screen.findByText('$500.00 available')).toBeOnTheScreen()
+    expect(await screen.findByText('$580.00 available')).toBeOnTheScreen()
   })
 })
 
@@ -179,13 +187,13 @@ test.each([
 
 test('a second visit does not offer the cached balance', async () => {
   const app = await open()
-  await screen.findByText('$500.00 available')
+  await screen.findByText('$580.00 available')
   const fresh = held<object>()
   app.serve({ [balance]: fresh.answer })
   act(() => router.replace('/home'))
   act(() => router.push({ pathname: '/createPayout', params: { currency: 'usd' } }))
   await act(() => jest.advanceTimersByTimeAsync(500))
-  expect(screen.queryByText('$500.00 available')).toBeNull()
+  expect(screen.queryByText('$580.00 available')).toBeNull()
   await fresh.release({ available: funds(30_00) })
   expect(await screen.findByText('$30.00 available')).toBeOnTheScreen()
 })

@@ -9,7 +9,7 @@ import LumoButton from '@/ui/kit/LumoButton'
 import AmountInputPOS from '@/ui/money/AmountInputPOS'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import { createPayoutMessages as messages } from './createPayoutMessages'
-import { DestinationRow, FeeRow, FundSourceRow, NoteRow } from './PayoutFormRows'
+import { describeFunds, DestinationRow, FeeRow, FundSourceRow, NoteRow } from './PayoutFormRows'
 import { PayoutTypeOption } from './PayoutTypeOption'
 import type { PayoutForm } from './usePayoutForm'
 
@@ -19,9 +19,10 @@ type Props = { form: PayoutForm; isLocked: boolean; onSubmit: () => void }
 
 export function CreatePayoutForm({ form, isLocked, onSubmit }: Props) {
   const intl = useIntl()
-  const { amount, currency, source } = form
+  const { amount, currency, source, sources } = form
   const isInstant = form.payoutType === 'instant'
   const maxAmount = source && intl.formatCurrency(source.amount, { currency })
+  const total = sources.reduce((sum, funds) => sum + funds.amount, 0)
   return (
     <ContentScrollView
       keyboardStickyFooter
@@ -49,11 +50,17 @@ export function CreatePayoutForm({ form, isLocked, onSubmit }: Props) {
           currency={currency}
           onAmountChange={(typed) => !isLocked && form.setAmount(typed)}
         />
-        {source && (
+        {sources.length > 0 && (
           <LumoText typography="body.medium" color="color.text.subdued" style={styles.centred}>
             {intl.formatMessage(isInstant ? messages.availableInstantly : messages.available, {
-              amount: maxAmount,
+              amount: intl.formatCurrency(total, { currency }),
             })}
+          </LumoText>
+        )}
+        {/* A payout draws on one source, so its limit is below the total. */}
+        {source && sources.length > 1 && (
+          <LumoText typography="body.small" color="color.text.subdued" style={styles.centred}>
+            {describeFunds(intl, source)}
           </LumoText>
         )}
         <View accessibilityLiveRegion="polite">

@@ -4,6 +4,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import type { FundSource } from '@/money-management/payouts/create/payoutRules'
 import SingleChoiceSheet from '@/ui/filters/choice/SingleChoiceSheet'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
@@ -20,6 +21,9 @@ const sourceTexts = {
   bankAccount: { name: messages.fundSourceDescriptionBank, amount: messages.balanceSourceDescriptionBank },
 }
 
+export const describeFunds = (intl: IntlObject, { sourceType, amount, currency }: FundSource): string =>
+  intl.formatMessage(sourceTexts[sourceType].amount, { amount: intl.formatCurrency(amount, { currency }) })
+
 export function FundSourceRow({ form: { source, sources, currency, selectSource }, isLocked }: RowProps) {
   const intl = useIntl()
   if (sources.length === 0) return null
@@ -33,12 +37,7 @@ export function FundSourceRow({ form: { source, sources, currency, selectSource 
           : title
       }
       sheetTitle={title}
-      options={sources.map(({ sourceType, amount }) => ({
-        id: sourceType,
-        label: intl.formatMessage(sourceTexts[sourceType].amount, {
-          amount: intl.formatCurrency(amount, { currency }),
-        }),
-      }))}
+      options={sources.map((funds) => ({ id: funds.sourceType, label: describeFunds(intl, funds) }))}
       selectedId={source?.sourceType}
       onSelect={selectSource}
       isLocked={isLocked}

@@ -49,7 +49,7 @@ export function usePayoutForm({ currency, initialPayoutType, instantOnly }: Payo
 
   const { payoutType } = current
   const isInstant = payoutType === 'instant'
-  const sources = sourcesOf(payoutType)
+  const sources = isAvailable[payoutType] ? sourcesOf(payoutType) : []
   const source = sources.find(({ sourceType }) => sourceType === current.sourceType)
   const destinations = getAllPayoutDestinations(accounts.data)
   const destination = destinations.find(({ id }) => id === current.destinationId)
