@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { sendEventToServer } from '@/analytics/sendEventToServer'
 import { todayWidget } from '@/platform/todayWidget'
+import { setDebugSettings } from '@/session/access/debugSettings'
 import { clearAllUserStorages } from '@/storage/createUserStorage'
 import { endCarryOver } from '@/storage/migration/carryOverEnd'
 import {
@@ -127,6 +128,14 @@ test('offline it keeps the cached figures and names their day; set up anew, it h
   })
   await configure('acct_2')
   expect(await update()).toMatchObject([{ displayData: null }, { status: 'Error', error: 'General' }])
+})
+
+test('test figures are labelled, and not shown after a switch to live mode', async () => {
+  await configure()
+  await setDebugSettings({ testMode: true })
+  expect((await update()).at(-1)).toMatchObject({ title: 'Test mode · Bakery' })
+  await setDebugSettings({ testMode: false })
+  expect(await update(1)).toMatchObject([{ displayData: null }, { title: 'Bakery' }])
 })
 
 test('without the permission it forgets the figures', async () => {

@@ -11,7 +11,7 @@ export type PayoutsListResult = {
   error: Error | null
   refetch: () => Promise<void>
   /** Null after the last page. Resolves at once: `isFetchingMore` tells when the page has loaded. */
-  fetchMore: (() => Promise<void>) | null
+  fetchMore: (() => Promise<unknown>) | null
   hasMore: boolean
   isFetchingMore: boolean
   isRefreshing: boolean
@@ -46,7 +46,7 @@ export function PayoutsListHeadless({ currency, limit = 5, children }: Props) {
     payouts,
     error: null,
     refetch,
-    fetchMore: fetchMore ? async () => void fetchMore() : null,
+    fetchMore: fetchMore ?? null,
     hasMore: fetchMore !== undefined,
     isFetchingMore: fetchingMore,
     isRefreshing: refetching,

@@ -35,6 +35,7 @@ export const TodayWidgetCachedDataSchema = z.object({
   /** When the figures were fetched, in milliseconds. */
   updateTime: z.number(),
   displayData: TodayWidgetDisplayDataSchema.nullable(),
+  testMode: z.boolean().default(false),
 })
 
 export type TodayWidgetCachedData = z.infer<typeof TodayWidgetCachedDataSchema>

@@ -9,6 +9,10 @@ export const todayWidgetStatTypeLabels = {
 
 export const faceMessages = {
   today: message({ id: 'tillbook_app.today_widget.today', defaultMessage: 'Today' }),
+  testMode: message({
+    id: 'tillbook_app.today_widget.test_mode',
+    defaultMessage: 'Test mode · {accountName}',
+  }),
   refresh: message({ id: 'tillbook_app.today_widget.refresh', defaultMessage: 'Refresh' }),
   ConfigurationRequired: message({
     id: 'tillbook_app.today_widget.set_up',

@@ -3,6 +3,7 @@ import { findChartType } from '@/charts/kinds/chartTypes'
 import { AppLogger } from '@/observability/AppLogger'
 import { todayWidget } from '@/platform/todayWidget'
 import type { WidgetModel } from '@/platform/todayWidget.types'
+import { getDebugSettings, initDebugSettingsFromStorage } from '@/session/access/debugSettings'
 import { fetchAccountInfo } from '@/session/records/fetchSessionInfo'
 import { loadKelmorFetch } from '@/transport/http/loadKelmorFetch'
 import { isEqualByValue } from '@/utils/isEqualByValue'
@@ -28,15 +29,19 @@ export async function updateWidget(
   widgetId: number,
   isUserRefresh: boolean,
 ): Promise<void> {
-  const show = (model: WidgetModel) => todayWidget.updateWidget(formatters.formatFace(model))
   try {
+    await initDebugSettingsFromStorage()
+    const { testMode } = getDebugSettings()
+    const show = (model: WidgetModel) => todayWidget.updateWidget(formatters.formatFace(model, testMode))
     AppLogger.debug('updating widget', widgetId)
     const config = await getTodayWidgetConfig(widgetId)
     AppLogger.debug('widget config', config)
     if (!config)
       return show({ widgetId, accountToken: null, displayData: null, status: 'ConfigurationRequired' })
 
-    const cached = await getWidgetCachedData(widgetId)
+    const stored = await getWidgetCachedData(widgetId)
+    // Test figures must never pass for real ones.
+    const cached = stored?.testMode === testMode ? stored : null
     AppLogger.debug('cached data for widget', widgetId, cached)
     const displayData = cached?.displayData
       ? { ...cached.displayData, updateTime: formatters.formatUpdateTime(now, new Date(cached.updateTime)) }
@@ -70,6 +75,7 @@ export async function fetchWidgetModel(
   const { widgetId, accountToken, statTypes } = config
   AppLogger.debug(`widget ${widgetId} fetching account`, accountToken)
   const fetch = await loadKelmorFetch(accountToken)
+  const { testMode } = getDebugSettings()
   const account = await fetchAccountInfo(fetch)
   AppLogger.debug(`widget ${widgetId} got account`, account.token)
 
@@ -89,8 +95,8 @@ export async function fetchWidgetModel(
     accountIconUri: account.icon ?? null,
   }
   if (await isStillConfigured(config)) {
-    saveWidgetCachedData(widgetId, { updateTime: now.getTime(), displayData }).catch((error: unknown) =>
-      AppLogger.error(`widget ${widgetId} failed to save cached data`, error),
+    saveWidgetCachedData(widgetId, { updateTime: now.getTime(), displayData, testMode }).catch(
+      (error: unknown) => AppLogger.error(`widget ${widgetId} failed to save cached data`, error),
     )
   }
   return { widgetId, accountToken, displayData, status: 'Updated' }

@@ -29,11 +29,15 @@ export function createWidgetFormatters(config: IntlConfig) {
       if (!currency) throw new Error('An amount without a currency')
       return intl.formatCurrency(total, { currency, notation: 'compact', style: 'symbol-narrow' })
     },
-    formatFace: (model: WidgetModel): WidgetFace => {
+    formatFace: (model: WidgetModel, testMode: boolean): WidgetFace => {
       const notice = model.status === 'Error' ? model.error : model.status
+      const accountName = model.displayData?.accountName ?? intl.formatMessage(faceMessages.today)
       return {
         ...model,
-        title: model.displayData?.accountName ?? intl.formatMessage(faceMessages.today),
+        title:
+          testMode && model.displayData
+            ? intl.formatMessage(faceMessages.testMode, { accountName })
+            : accountName,
         notice: model.displayData || notice === 'Updated' ? null : intl.formatMessage(faceMessages[notice]),
         refreshLabel: intl.formatMessage(faceMessages.refresh),
         link: model.accountToken && getWidgetLink(model.accountToken),
