@@ -130,7 +130,7 @@ test('offline it keeps the cached figures and names their day; set up anew, it h
   expect(await update()).toMatchObject([{ displayData: null }, { status: 'Error', error: 'General' }])
 })
 
-test('test figures are labelled, and not shown after a switch to live mode', async () => {
+test('figures of test mode are labelled, and not shown after a switch to live mode', async () => {
   await configure()
   await setDebugSettings({ testMode: true })
   expect((await update()).at(-1)).toMatchObject({ title: 'Test mode · Bakery' })
