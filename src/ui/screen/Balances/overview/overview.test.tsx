@@ -91,7 +91,7 @@ test.each([
   })
   await press('Try again')
   await screen.findByText('$43.21')
-  await screen.findByText('$9.00')
+  await screen.findByText('$9.00', {}, { timeout: 2000 })
   expect(screen.queryByText(failure)).not.toBeOnTheScreen()
 })
 

@@ -1,6 +1,7 @@
 import { createContext, useContext, useEffect, useMemo, useState } from 'react'
 import { useReturn } from '@/navigation/useReturn'
 import { useLatest } from '@/utils/useLatest'
+import { RENDERING_MS } from '@wisp/data/revamped/client/renderingTime'
 
 /** Shares a page's refetch between pull to refresh and the error views' retry buttons. */
 export const RefreshContext = createContext({ count: 0, refresh: () => {} })
@@ -30,10 +31,13 @@ export function usePageRefresh(refetch: () => Promise<unknown>) {
 /** Resets an error view on refresh. A failed component has no active queries, and refetches only when remounted. */
 export function useResetOnRefresh(reset: () => void): void {
   const { count } = useContext(RefreshContext)
-  const [failedAt] = useState(count)
+  const [failure] = useState(() => ({ count, time: Date.now() }))
   useEffect(() => {
-    if (count !== failedAt) reset()
-  }, [count, failedAt, reset])
+    if (count === failure.count) return undefined
+    // A suspending query keeps its failure this long, and would throw it again without sending a request.
+    const timer = setTimeout(reset, Math.max(0, failure.time + RENDERING_MS - Date.now()))
+    return () => clearTimeout(timer)
+  }, [count, failure, reset])
 }
 
 /** The shared logic hands out no data while it reloads. This keeps the earlier data on screen until it is done. */
