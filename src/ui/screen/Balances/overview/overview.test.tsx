@@ -90,8 +90,10 @@ test.each([
     },
   })
   await press('Try again')
+  // A section is reset only once its cached failure has expired.
+  await act(() => jest.advanceTimersByTimeAsync(1000))
   await screen.findByText('$43.21')
-  await screen.findByText('$9.00', {}, { timeout: 2000 })
+  await screen.findByText('$9.00')
   expect(screen.queryByText(failure)).not.toBeOnTheScreen()
 })
 
