@@ -21,7 +21,7 @@ export function classifyAcfEmailLink(url: string): ParsedDeepLink | null {
 export const targetsAcfEmailLinkRoute = (url: string): boolean =>
   /^[^?]*\/auth_challenge\/email_link\b/.test(normalizeUrl(url))
 
-/** An ordinary start hands over "zorvak://", and the security key's page returns to it with its response. */
+/** Whether the URL names no page: "zorvak://" of an ordinary start, or with a security key's response as its query. */
 const isAppRoot = (url: string) => /^(\/|zorvak:\/*)?([?#]|$)/.test(url)
 
 const mustStayInPlace = () => isLeaveGuardHolding() || getFocusedSegments().includes('reauthentication')
@@ -38,6 +38,7 @@ export function redirectSystemPath({
   path: string
   initial?: boolean
 }): string | null {
+  // A path that starts with a route group is already one of the app's routes.
   if (path.startsWith('/(')) return !initial && mustStayInPlace() ? null : withoutReservedKeys(path)
 
   const atLaunch = (route: string) => (initial ? route : null)
