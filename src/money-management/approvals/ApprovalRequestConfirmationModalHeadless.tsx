@@ -68,7 +68,7 @@ function useConfirmation({
       return { submitted: true, approvalRequestId: id }
     }
     const isTooLong = error.graphQLErrors.some(({ extensions }) =>
-      tooLongCodes.includes((extensions?.error as { code?: unknown } | undefined)?.code),
+      tooLongCodes.includes(extensions?.error?.code),
     )
     setJustificationError(
       intl.formatMessage(isTooLong ? messages.reasonTooLongError : messages.justificationGenericError),

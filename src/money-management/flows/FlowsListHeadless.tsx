@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useMemo } from 'react'
 import type { MaybeToken } from '@/transport/gateway/classic/v2Types'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { useLatest } from '@/utils/useLatest'
+import { isFirstLoad } from '../core/isFirstLoad'
 import { useMetrics, useReports } from '../core/scopedObservability'
 import { type ExpenseAssociationState, useExpenseAssociations } from '../expenses/useExpenseAssociations'
 import { mapFlow, type MappedFlow } from './FlowListRow'
@@ -89,7 +90,7 @@ function useFlowsList(options: FlowsListOptions) {
   const error: Error | undefined =
     search.error ?? accounts.error ?? (cannotSearch ? accountsUnknown : undefined)
   return {
-    loading: (search.loading && !search.data) || accounts.isWaiting,
+    loading: isFirstLoad(search) || accounts.isWaiting,
     error,
     flows,
     financialAccounts: accounts.financialAccounts,

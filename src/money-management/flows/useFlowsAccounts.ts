@@ -3,6 +3,7 @@ import { type IntlObject, message, useIntl } from '@wisp/intl'
 import { useMemo } from 'react'
 import type { MaybeToken } from '@/transport/gateway/classic/v2Types'
 import { useFlag } from '../core/flags'
+import { isFirstLoad } from '../core/isFirstLoad'
 import useListFinancialAccountsQuery, {
   type FlowsFinancialAccount,
   MAX_LISTED_ACCOUNTS,
@@ -32,7 +33,7 @@ export function useFlowsAccounts({
   const filtersByType = useFlag('mmc_enable_financial_account_types_filter')
   const listToken = checkPermissions(token, { Query_v2ListFinancialAccounts: true })
   const component = 'FlowsListHeadless'
-  const { data, loading, error } = useListFinancialAccountsQuery(
+  const query = useListFinancialAccountsQuery(
     listToken && given === undefined
       ? {
           token: listToken,
@@ -41,14 +42,14 @@ export function useFlowsAccounts({
         }
       : { skip: true, component },
   )
-  const all = given ?? data?.v2ListFinancialAccounts?.data
+  const all = given ?? query.data?.v2ListFinancialAccounts?.data
   const derived = useMemo(
     () => divideAccounts(all, financialAccountId, intl),
     [all, financialAccountId, intl],
   )
   // A full response may have been cut off.
   const isComplete = all !== undefined && all.length < MAX_LISTED_ACCOUNTS
-  return { ...derived, isComplete, isWaiting: loading && !data, error }
+  return { ...derived, isComplete, isWaiting: isFirstLoad(query), error: query.error }
 }
 
 function divideAccounts(

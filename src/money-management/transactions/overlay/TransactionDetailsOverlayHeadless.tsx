@@ -5,6 +5,7 @@ import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { lookUp } from '@/utils/lookUp'
 import type { MoneyAmount } from '../../balances/MoneyAmount'
 import { getDelayedAvailability } from '../../balances/getDelayedAvailability'
+import { isFirstLoad } from '../../core/isFirstLoad'
 import useRetrieveDisputeQuery from './useRetrieveDisputeQuery'
 import useRetrieveRefundQuery from './useRetrieveRefundQuery'
 import useRetrieveTransactionQuery from './useRetrieveTransactionQuery'
@@ -90,7 +91,7 @@ export function TransactionDetailsOverlayHeadless({
     ...flow,
     ...(record && readTransaction(record, flowType)),
     status: 'success',
-    expectedDeliveryDateLoading: transaction.loading && !transaction.data,
+    expectedDeliveryDateLoading: isFirstLoad(transaction),
     feesError: (includeFees && flowType === 'outbound_payment' && transaction.error) || null,
   })
 }
