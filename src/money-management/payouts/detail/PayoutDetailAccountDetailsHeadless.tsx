@@ -2,6 +2,7 @@ import { checkPermissions } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
 import type { ReactNode } from 'react'
 import type { MaybeToken } from '@/transport/gateway/classic/v2Types'
+import { isFirstLoad } from '../../core/isFirstLoad'
 import { getDestinationFromPayout } from '../payoutDestination'
 import {
   fromPayoutFields,
@@ -58,7 +59,7 @@ export function PayoutDetailAccountDetailsHeadless({ payoutId, token, children }
     skip: !methodId || payout.payoutMethodDetails?.type !== 'bank_account',
     component,
   })
-  if (!payout || [retrieval, holder].some(({ loading, data }) => loading && !data)) {
+  if (!payout || [retrieval, holder].some(isFirstLoad)) {
     return children(whileLoading)
   }
 

@@ -1,6 +1,7 @@
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
 import { type IntlObject, message, useIntl } from '@wisp/intl'
 import { type ReactNode, useMemo } from 'react'
+import { isFirstLoad } from '../../core/isFirstLoad'
 import { getBalanceTransactionTypeLabel } from './getBalanceTransactionTypeLabel'
 import usePayoutDetailBalanceTransactionsQuery from './usePayoutDetailBalanceTransactionsQuery'
 import type { PayoutDetailBalanceTransactionsQuery } from './usePayoutDetailBalanceTransactionsQuery.generated'
@@ -81,6 +82,7 @@ export function PayoutDetailBalanceTransactionsHeadless({ payoutId, limit, child
       notifyOnNetworkStatusChange: true,
       component,
     },
+    // The default paginator would change the page size to 20.
     (variables, last) => ({ ...variables, input: { ...input, starting_after: last.id } }),
   )
   const transactions = list.data
@@ -93,8 +95,7 @@ export function PayoutDetailBalanceTransactionsHeadless({ payoutId, limit, child
     [transactions, payoutId, intl],
   )
 
-  if ([list, detail].some(({ loading, data }) => loading && !data))
-    return children({ ...withoutList, status: 'loading' })
+  if ([list, detail].some(isFirstLoad)) return children({ ...withoutList, status: 'loading' })
   const error = list.error ?? detail.error
   if (error) throw error
   const explain = (status: 'not_applicable' | 'in_progress', reason: keyof typeof messages) =>

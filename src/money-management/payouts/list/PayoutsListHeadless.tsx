@@ -26,6 +26,7 @@ export function PayoutsListHeadless({ currency, limit = 5, children }: Props) {
     usePayoutsListQuery,
     'v1Payouts',
     { variables: { input }, notifyOnNetworkStatusChange: true },
+    // The default paginator would change the page size to 20.
     (variables, last) => ({ ...variables, input: { ...input, starting_after: last.id } }),
   )
   // Memoized: a new array would re-render every row.

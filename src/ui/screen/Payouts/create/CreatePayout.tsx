@@ -28,7 +28,7 @@ export default function CreatePayout(props: CreatePayoutProps) {
   if (state.status === 'refused' && state !== retried) {
     return <PayoutRefused error={state.error} onRetry={() => setRetried(state)} />
   }
-  // During that retry the form would be checked against a balance from which the payout may be gone already.
+  // No form while an unconfirmed payout is sent again: its amount may be gone from the balance already.
   const isResending = state.status === 'submitting' && retried?.status === 'unknown'
   if (form.load.isLoading || isResending) return <LoadingScreen />
   if (form.load.hasFailed && !isLocked) return <PayoutDataError onRetry={form.load.retry} />

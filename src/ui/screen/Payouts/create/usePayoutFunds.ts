@@ -1,3 +1,4 @@
+import { isFirstLoad } from '@/money-management/core/isFirstLoad'
 import { findInstantCurrency, findStandardCurrency } from '@/money-management/payouts/create/payoutRules'
 import useBalanceQuery from '@/money-management/payouts/create/useBalanceQuery'
 import useBankAccountsQuery from '@/money-management/payouts/create/useBankAccountsQuery'
@@ -10,7 +11,7 @@ type Load = { data: unknown; loading: boolean; error?: unknown; refetch: () => P
 
 /** The state of several queries that a page needs together. */
 export const combineLoads = (loads: Load[]) => ({
-  isLoading: loads.some(({ loading, data }) => loading && !data),
+  isLoading: loads.some(isFirstLoad),
   hasFailed: loads.some(({ error }) => error),
   retry: () => void Promise.allSettled(loads.filter(({ error }) => error).map(({ refetch }) => refetch())),
 })
