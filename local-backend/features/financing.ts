@@ -1,7 +1,6 @@
 import type { Feature } from '../api/endpoints'
-import { readSessionCookie } from '../api/readSessionCookie'
-import { findSession } from '../auth/sessions'
 import { escape, page, tellApp } from '../pages/page'
+import { visitorOf } from '../pages/signedInPages'
 
 const terms = `
 <p><a href="https://zorvak.com/fundry/terms" id="terms">Read the terms</a></p>
@@ -26,8 +25,7 @@ export const financing: Feature = {
       context.req.query('destination') === '/fundry' ? context.redirect('/fundry/offer') : context.notFound(),
     )
     pages.get('/fundry/offer', (context) => {
-      const id = readSessionCookie(context.req.header('cookie'))
-      const user = id ? findSession({ id })?.user : undefined
+      const user = visitorOf(context)
       const lead = user
         ? `<h1>Your offer, ${escape(user.name)}</h1><p>Up to $50,000 for one flat fee of $4,500, paid back from your sales.</p>`
         : '<h1>Sign in</h1><p>This page does not know who you are.</p>'

@@ -1,9 +1,8 @@
 import type { Hono } from 'hono'
 import type { Addresses } from '../addresses'
-import { readSessionCookie } from '../api/readSessionCookie'
 import { makeChallengeSecret } from '../auth/challenges'
-import { findSession } from '../auth/sessions'
 import { listenToApp, page, tellApp } from './page'
+import { visitorOf } from './signedInPages'
 
 const keyPage = `
 <h1>Use your security key</h1><p>Touch the key or confirm with your passkey.</p>
@@ -56,8 +55,7 @@ export function addReauthPages(pages: Hono, { app }: Addresses): void {
     context.html(page('Confirm', challengePage, tellApp(app) + runChallenge(app))),
   )
   pages.post('/acf_challenge', (context) => {
-    const id = readSessionCookie(context.req.header('cookie'))
-    if (!id || !findSession({ id })) {
+    if (!visitorOf(context)) {
       return context.json({ error: { message: 'This page does not know who you are.' } }, 401)
     }
     return context.json({ digest: { secret: makeChallengeSecret() } })
