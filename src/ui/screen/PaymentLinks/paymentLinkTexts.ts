@@ -23,6 +23,20 @@ export function getPaymentLinkDisplayName(
   return intl.formatMessage(messages.multipleNames, { firstItem, count: others.length })
 }
 
+/** "$5.00 / month" or "$5.00 every 3 months". Empty for an unknown interval. */
+export function formatRecurringPrice(
+  intl: IntlObject,
+  formattedPrice: string,
+  { interval, intervalCount }: { interval: string; intervalCount: number },
+): string {
+  return intl.formatMessage(messages.planPriceDesc, {
+    formattedPrice,
+    intervalCount,
+    intervalUnit: interval,
+    formattedIntervalCount: intl.formatNumber(intervalCount),
+  })
+}
+
 /** The total, with its interval when every item is recurring. Empty for an unknown interval. */
 export function getPaymentLinkFormattedPrice(
   intl: IntlObject,
@@ -31,12 +45,7 @@ export function getPaymentLinkFormattedPrice(
   const { amountTotal, hasOneTimePrice, interval, intervalCount } = tillbookComputed
   const formattedPrice = intl.formatCurrency(amountTotal, { currency })
   if (hasOneTimePrice || !interval || !intervalCount) return formattedPrice
-  return intl.formatMessage(messages.planPriceDesc, {
-    formattedPrice,
-    intervalCount,
-    intervalUnit: interval,
-    formattedIntervalCount: intl.formatNumber(intervalCount),
-  })
+  return formatRecurringPrice(intl, formattedPrice, { interval, intervalCount })
 }
 
 const taxMessages = {

@@ -22,7 +22,7 @@ export function PaymentsSection({ id, query }: SectionProps<'payments'>) {
   const page = query.data?.ajaxPaymentIntentsWithLegacyCharges
   const params = isGuestCustomerId(id) ? { guestCustomerId: id } : { customerId: id }
   return (
-    <Section
+    <RelatedList
       title={intl.formatMessage(messages.payments)}
       emptyMessage={intl.formatMessage(messages.noPayments)}
       query={query}
@@ -32,7 +32,7 @@ export function PaymentsSection({ id, query }: SectionProps<'payments'>) {
       {page?.data.map((payment) => (
         <PaymentItem key={payment.id} item={payment} />
       ))}
-    </Section>
+    </RelatedList>
   )
 }
 
@@ -42,7 +42,7 @@ export function InvoicesSection({ id, query }: SectionProps<'invoices'>) {
   const page = query.data?.v1Invoices
   const params = { customerId: id, totalCount: page?.totalCount?.toString() }
   return (
-    <Section
+    <RelatedList
       title={intl.formatMessage(messages.invoices)}
       emptyMessage={intl.formatMessage(messages.noInvoices)}
       query={query}
@@ -53,7 +53,7 @@ export function InvoicesSection({ id, query }: SectionProps<'invoices'>) {
       {page?.data.map((invoice) => (
         <InvoiceItem key={invoice.id} item={invoice} />
       ))}
-    </Section>
+    </RelatedList>
   )
 }
 
@@ -62,7 +62,7 @@ export function SubscriptionsSection({ id, query }: SectionProps<'subscriptions'
   const owner = useNavigationRouteOwner()
   const page = query.data?.v1Subscriptions
   return (
-    <Section
+    <RelatedList
       title={intl.formatMessage(messages.subscriptions)}
       emptyMessage={intl.formatMessage(messages.noSubscriptions)}
       query={query}
@@ -74,14 +74,14 @@ export function SubscriptionsSection({ id, query }: SectionProps<'subscriptions'
       {page?.data.map((subscription) => (
         <SubscriptionItem key={subscription.id} item={subscription} />
       ))}
-    </Section>
+    </RelatedList>
   )
 }
 
 export function CardsSection({ query }: { query: CustomerDetailData['cards'] }) {
   const intl = useIntl()
   return (
-    <Section
+    <RelatedList
       title={intl.formatMessage(messages.cards)}
       emptyMessage={intl.formatMessage(messages.noCards)}
       query={query}
@@ -89,7 +89,7 @@ export function CardsSection({ query }: { query: CustomerDetailData['cards'] }) 
       {query.data?.v1PaymentMethods?.data.map(
         ({ id, card }) => card && <CardRow key={id} card={card} paymentMethodId={id} />,
       )}
-    </Section>
+    </RelatedList>
   )
 }
 
@@ -138,7 +138,7 @@ type RelatedListProps = Pick<SublistProps, 'title' | 'emptyMessage'> & {
   children: ReactNode
 }
 
-function Section({ query, hasMore, totalCount, onViewAll, children, ...texts }: RelatedListProps) {
+function RelatedList({ query, hasMore, totalCount, onViewAll, children, ...texts }: RelatedListProps) {
   // Rows that are known stay on screen while they are refetched.
   const result = { loading: query.loading && !query.data, error: query.error }
   return (

@@ -1,5 +1,5 @@
 import { ListItem } from '@/ui/kit/ListItem'
-import { paymentLinkMessages as messages } from '@/ui/screen/PaymentLinks/paymentLinkMessages'
+import { formatRecurringPrice } from '@/ui/screen/PaymentLinks/paymentLinkTexts'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import type { HitOf } from '../data/SearchHit'
 import { type SearchRowProps, useOpenHit } from './openHit'
@@ -29,12 +29,5 @@ function getTitle(intl: IntlObject, { unitAmount, currency, recurring, nickname 
     currency: currency.toUpperCase(),
     style: 'symbol',
   })
-  if (!recurring) return formattedPrice
-  const { interval, intervalCount } = recurring
-  return intl.formatMessage(messages.planPriceDesc, {
-    formattedPrice,
-    intervalCount,
-    intervalUnit: interval,
-    formattedIntervalCount: intl.formatNumber(intervalCount),
-  })
+  return recurring ? formatRecurringPrice(intl, formattedPrice, recurring) : formattedPrice
 }
