@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { z } from 'zod'
 import { WebPage } from '@/platform/webPage'
 import type { WebPageHandle, WebPageMessage } from '@/platform/webPage.types'
+import { parseJson } from '@/transport/http/json'
 import { usePlexaComponents } from './plexaInstance'
 
 export type EmbeddedLoadError = { error: { type: string; message: string }; elementTagName: string }
@@ -59,8 +60,8 @@ export function EmbeddedComponent({
     if (name === 'embedded_ready') setRequests((count) => count + 1)
     else if (name === 'embedded_loader_start') onLoaderStart?.({ elementTagName })
     else if (name === 'embedded_load_error')
-      onLoadError?.({ error: pageError.parse(parse(message)), elementTagName })
-    else if (Object.hasOwn(callbacks, name)) callbacks[name]?.(parse(message))
+      onLoadError?.({ error: pageError.parse(parseJson(message)), elementTagName })
+    else if (Object.hasOwn(callbacks, name)) callbacks[name]?.(parseJson(message))
   }
 
   return (
@@ -81,14 +82,6 @@ export function EmbeddedComponent({
       style={style}
     />
   )
-}
-
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
 }
 
 export function PlexaPayments({ defaultFilters, ...props }: EmbeddedLoadProps & { defaultFilters?: object }) {

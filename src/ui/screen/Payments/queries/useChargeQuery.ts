@@ -1,8 +1,8 @@
+import { customerOrDeletedFragment } from '@/ui/screen/Customers/queries/customerOrDeletedFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
 import { paymentChargeFragment } from './paymentChargeFragment'
-import { customerOrDeletedFragment } from '@/ui/screen/Customers/queries/customerOrDeletedFragment'
 import { paymentInvoiceFragment } from './paymentInvoiceFragment'
 import type { ChargeQuery, ChargeQueryVariables } from './useChargeQuery.generated'
 

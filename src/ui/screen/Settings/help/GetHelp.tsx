@@ -11,10 +11,10 @@ import { WebPage } from '@/platform/webPage'
 import { webViewDomain } from '@/transport/http/isTrustedWebViewUrl'
 import { baseScreenStyles } from '@/ui/detail/baseScreenStyles'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { ToolbarButton } from '@/ui/kit/ToolbarButton'
 import { useLatest } from '@/utils/useLatest'
 import { message, useIntl } from '@wisp/intl'
 import { settingsTitles } from '../settingsTitles'
-import { ToolbarButton } from '@/ui/kit/ToolbarButton'
 import { useSupportChat } from './useSupportChat'
 
 const restartLabel = message({

@@ -21,8 +21,8 @@ import { useWebViewCookies } from '@/transport/http/useWebViewCookies'
 import { baseScreenStyles } from '@/ui/detail/baseScreenStyles'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
-import { useIntl } from '@wisp/intl'
 import { ToolbarButton } from '@/ui/kit/ToolbarButton'
+import { useIntl } from '@wisp/intl'
 import { useOpenPageLink } from './useOpenPageLink'
 
 /** Shows one of our own web pages, signed in. Any link can name this route, so it checks the URL itself. */
