@@ -1,16 +1,21 @@
 import { waitForAnimations } from './checkAccessibility'
-import { comeBackLater, fillIn, meet, type Person, signIn, startWalk, type Walk, webPage } from './walk'
+import {
+  comeBackLater,
+  control,
+  fillIn,
+  meet,
+  type Person,
+  signIn,
+  startWalk,
+  type Walk,
+  webPage,
+} from './walk'
 
 let walk: Walk
 beforeEach(async () => {
   walk = await startWalk()
 })
 afterEach(() => walk.close())
-
-async function control<Answer>(path: string, body?: object): Promise<Answer> {
-  const init = body && { method: 'POST', body: JSON.stringify(body) }
-  return (await (await fetch(`${walk.address}/_control/${path}`, init)).json()) as Answer
-}
 
 const press = (name: string | RegExp) =>
   walk.page.getByRole('button', { name, exact: true }).locator('visible=true').click()
@@ -23,7 +28,7 @@ const launchWith = (link: string) =>
 
 async function setLook({ email, businesses }: Person, look: string): Promise<void> {
   const flags = { ivro_mobile_new_ui_enabled: look === '2026' }
-  for (const { id } of businesses) await control('switches', { email, business: id, flags })
+  for (const { id } of businesses) await control(walk, 'switches', { email, business: id, flags })
 }
 
 async function signInWithLook(look: string): Promise<Person> {
@@ -99,7 +104,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
 
   test('a link waits for a reauthentication, and a notification for the unlock', async () => {
     const person = await signInWithLook(look)
-    await control('fault', { match: '/ajax/tillbook/account', challenge: 'session' })
+    await control(walk, 'fault', { match: '/ajax/tillbook/account', challenge: 'session' })
     await comeBackLater(walk)
     await walk.page.getByLabel('Password').fill(person.password)
     await openLink('zorvak://balances')
@@ -109,7 +114,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     const code = walk.page.getByRole('textbox', { name: /6-digit code/ })
     await code.waitFor()
     expect(pathname()).toBe('/reauthentication')
-    await code.fill((await control<{ code: string }>('second_factor', { email: person.email })).code)
+    await code.fill((await control<{ code: string }>(walk, 'second_factor', { email: person.email })).code)
     await press('Confirm')
     await press('Touch the sensor')
     await reach(/balances$/)
@@ -173,7 +178,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
   test('the centre offers to try again, shows both pages and opens a dispute', async () => {
     const { page } = walk
     await signInWithLook(look)
-    await control('fault', { match: '/ajax/rank_dynamic_slots', status: 400 })
+    await control(walk, 'fault', { match: '/ajax/rank_dynamic_slots', status: 400 })
     await page.getByRole('tab', { name: 'Notifications' }).click()
     await press('Try again')
     await see('Receipts have a new design')
@@ -195,12 +200,12 @@ async function swipeToNextPage(): Promise<void> {
 }
 
 test('a launch link opens although the flags fail to load', async () => {
-  await control('fault', { match: 'FeatureFlag', status: 400, times: 100 })
+  await control(walk, 'fault', { match: 'FeatureFlag', status: 400, times: 100 })
   try {
     await signIn(walk)
     await launchWith('zorvak://payouts/create?currency=usd')
     await reach(/createPayout/)
-    expect(await control('requests?match=FeatureFlag')).not.toEqual([])
+    expect(await control(walk, 'requests?match=FeatureFlag')).not.toEqual([])
   } finally {
     await fetch(`${walk.address}/_control/fault`, { method: 'DELETE' })
   }
@@ -212,7 +217,7 @@ test('a link to test data turns test mode on, and an offer opens over home', asy
   await reach(/balances$/)
   await see(/test (mode|data)/i)
 
-  const { pages } = await control<{ pages: string }>('addresses')
+  const { pages } = await control<{ pages: string }>(walk, 'addresses')
   const query = 'destination=/fundry&offer_amount=5000000&offer_currency=usd'
   await tapWhileRunning({ url: `${pages}/b/${businesses[0]!.id}?${query}` })
   await see("You're eligible for up to $50,000 in financing")
@@ -222,7 +227,7 @@ test('a link to test data turns test mode on, and an offer opens over home', asy
 
 test('a confirmation link verifies the e-mail once', async () => {
   const { email } = await signIn(walk, 'newcomer')
-  const { link } = await control<{ link: string }>(`confirmation_link?email=${email}`)
+  const { link } = await control<{ link: string }>(walk, `confirmation_link?email=${email}`)
   await launchWith(link)
   await reach(/activation/)
   await openLink(link)
@@ -252,7 +257,7 @@ test('the settings lead to the permission, keep a switch flipped just before lea
 
   await page.getByRole('tab', { name: 'Harbour Street Catering' }).click()
   const catering = page.getByRole('switch', { name: 'Disputes', checked: true })
-  await control('fault', { match: '/ajax/settings/emails_v2', status: 400 })
+  await control(walk, 'fault', { match: '/ajax/settings/emails_v2', status: 400 })
   const isRefused = page.waitForResponse('**/emails_v2*')
   await catering.click()
   await isRefused

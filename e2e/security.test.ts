@@ -1,5 +1,14 @@
 import { cookieScript } from '../src/platform/webPageCookies'
-import { meet, type Person, signIn, startWalk, type Walk, withoutFeedbackMarks } from './walk'
+import {
+  comeBackLater,
+  control,
+  meet,
+  type Person,
+  signIn,
+  startWalk,
+  type Walk,
+  withoutFeedbackMarks,
+} from './walk'
 
 let walk: Walk
 let lines: string[]
@@ -10,30 +19,14 @@ beforeEach(async () => {
 })
 afterEach(() => walk.close())
 
-async function control<Answer>(path: string, body?: object): Promise<Answer> {
-  const init = body && { method: 'POST', body: JSON.stringify(body) }
-  return (await (await fetch(`${walk.address}/_control/${path}`, init)).json()) as Answer
-}
-
 const accountPath = '/ajax/tillbook/account'
 const getSeen = (match: string) =>
-  control<{ headers: Record<string, string>; body: string }[]>(`requests?match=${match}`)
-
-/** Sends the app to the background and brings it back `minutes` later. */
-const comeBackAfter = (minutes: number) =>
-  walk.page.evaluate((time) => {
-    const { now } = Date
-    Date.now = () => now() + time
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-  }, minutes * 60_000)
+  control<{ headers: Record<string, string>; body: string }[]>(walk, `requests?match=${match}`)
 
 /** Makes the backend refuse the next account request with an authentication challenge, and triggers that request. */
 async function refuseAccount(challenge: 'session' | 'acf'): Promise<void> {
-  await control('fault', { match: accountPath, challenge })
-  await comeBackAfter(5)
+  await control(walk, 'fault', { match: accountPath, challenge })
+  await comeBackLater(walk)
 }
 
 const press = (name: string) => walk.page.getByRole('button', { name, exact: true }).click()
@@ -62,7 +55,7 @@ async function signInAgain({ email, password }: Person): Promise<void> {
   await press('Confirm')
   const code = walk.page.getByRole('textbox', { name: 'Enter the 6-digit code sent to your phone.' })
   await code.waitFor()
-  await code.fill((await control<{ code: string }>('second_factor', { email })).code)
+  await code.fill((await control<{ code: string }>(walk, 'second_factor', { email })).code)
   await press('Confirm')
 }
 
@@ -91,7 +84,7 @@ test('a refused request asks for password and code, then goes through; the passw
   const sessions = (await getSeen(accountPath)).map(({ headers }) => headers['authorization'])
   expect(sessions.at(-1)).not.toBe(sessions[0])
 
-  const sinks = ['events', 'reports', 'observations'].map((sink) => control<object>(sink))
+  const sinks = ['events', 'reports', 'observations'].map((sink) => control<object>(walk, sink))
   const told = [...lines, await readStores(), JSON.stringify(await Promise.all(sinks))]
   const { password } = person
   expect(told.filter((text) => text.includes(password))).toEqual([])
@@ -114,7 +107,7 @@ test('the tour steps aside for a reauthentication, then goes on at the same card
 test('the app locks on return from the background, and only biometrics unlock it', async () => {
   await signInWithLock()
 
-  await comeBackAfter(2)
+  await comeBackLater(walk, 2)
   await press('Cancel')
   await walk.page.getByText('Tillbook is locked. Unlock it to go on.').waitFor()
   await press('Unlock')
@@ -127,7 +120,7 @@ test('the app locks on return from the background, and only biometrics unlock it
   await press('Touch the sensor')
   await walk.page.waitForURL('**/home*')
 
-  await comeBackAfter(2)
+  await comeBackLater(walk, 2)
   await press('Touch it after a finger was added')
   const notice = walk.page.getByTestId('biometric-enrollment-changed-message')
   await notice.getByText('biometric settings changed').waitFor()
@@ -138,7 +131,7 @@ test('signing out leaves no user data on the phone', async () => {
   const { email, session, businesses } = await signInWithLock()
   expect(await readStores()).toContain('|com.zorvak.tillbook.reauthPassword')
 
-  await comeBackAfter(2)
+  await comeBackLater(walk, 2)
   await press('Cancel')
   await press('Log out')
   await walk.page.getByTestId('sign-in-button').waitFor()
@@ -171,7 +164,7 @@ test.each([
   ['iOS', 'window'],
 ])('the step-up page works in the web view of %s, which dispatches messages on `%s`', async (_, target) => {
   const { session } = await meet(walk)
-  const { pages } = await control<{ pages: string }>('addresses')
+  const { pages } = await control<{ pages: string }>(walk, 'addresses')
   const view = await walk.page.context().newPage()
   await view.addInitScript(cookieScript('localhost', [{ name: '__Host-session', value: session.id }]))
   await view.addInitScript(

@@ -158,16 +158,22 @@ export async function setFontScale({ page }: Walk, fontScale: number): Promise<v
   await page.evaluate(script)
 }
 
-/** Sends the app to the background and brings it back five minutes later. */
-export const comeBackLater = ({ page }: Walk) =>
-  page.evaluate(() => {
+/** Sends the app to the background and brings it back `minutes` later. */
+export const comeBackLater = ({ page }: Walk, minutes = 5) =>
+  page.evaluate((ms) => {
     const { now } = Date
-    Date.now = () => now() + 300_000
+    Date.now = () => now() + ms
     for (const value of ['hidden', 'visible']) {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true })
       document.dispatchEvent(new Event('visibilitychange'))
     }
-  })
+  }, minutes * 60_000)
+
+/** Calls one of the backend's test controls; with a body it is a POST. */
+export async function control<Answer>({ address }: Walk, path: string, body?: object): Promise<Answer> {
+  const init = body && { method: 'POST', body: JSON.stringify(body) }
+  return (await (await fetch(`${address}/_control/${path}`, init)).json()) as Answer
+}
 
 /** Fills in the form of the web page that the app shows. */
 export async function fillIn({ page }: Walk, fields: Record<string, string>, button: string): Promise<void> {
