@@ -63,8 +63,9 @@ export {
 export type { TransferEndpoint } from './transferSources/TransferEndpoint'
 
 // Activity
-export { ActivityTypesHeadless } from './activityTypes/ActivityTypesHeadless'
+export { ActivityTypesHeadless, type ActivityTypesResult } from './activityTypes/ActivityTypesHeadless'
 export { useRefetchActivityTabsQueries } from './activityTypes/ActivityTabsQueries'
+export { narrowToReadActivity } from './activityTypes/narrowToReadActivity'
 export { useActivityTypesHeadlessCompositionFragmentConfig } from './activityTypes/useActivityTypesHeadlessCompositionFragmentConfig'
 
 // Transactions

@@ -5,17 +5,19 @@ import useActivityTypesBalanceSummaryComposableFragment from './useActivityTypes
 import useActivityTypesFlowsComposableFragment from './useActivityTypesFlowsComposableFragment'
 import useActivityTypesPayoutsListComposableFragment from './useActivityTypesPayoutsListComposableFragment'
 
+export type ActivityTypesResult = {
+  token: CapabilityToken
+  hasPayouts: boolean
+  hasFinancialAccountActivity: boolean
+  hasActivity: boolean
+  hasTransactionsSearchList: boolean
+  hasVLFATransactionsList: boolean
+}
+
 export type ActivityTypesHeadlessProps = {
   /** An account token with Query_v2SearchFlows, Query_v1Payouts and Query_v1MoneyManagementBalanceSummary. */
   token: CapabilityToken
-  children: (result: {
-    token: CapabilityToken
-    hasPayouts: boolean
-    hasFinancialAccountActivity: boolean
-    hasActivity: boolean
-    hasTransactionsSearchList: boolean
-    hasVLFATransactionsList: boolean
-  }) => ReactNode
+  children: (result: ActivityTypesResult) => ReactNode
 }
 
 /** Which lists of past activity a business has. */

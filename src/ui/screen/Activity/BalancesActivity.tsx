@@ -1,4 +1,4 @@
-import { checkPermissions, unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
+import { unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
 import { useNavigation } from 'expo-router'
 import { Suspense, useLayoutEffect } from 'react'
@@ -6,14 +6,18 @@ import { StyleSheet, View } from 'react-native'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { ActivityTypesHeadless, useActivityTypesHeadlessCompositionFragmentConfig } from '@/money-management'
+import {
+  ActivityTypesHeadless,
+  type ActivityTypesResult,
+  narrowToReadActivity,
+  useActivityTypesHeadlessCompositionFragmentConfig,
+} from '@/money-management'
 import { attach } from '@/money-management/core/attach'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useNewUI } from '@/session/access/useNewUI'
 import { useAccountUnverifiedToken } from '@/session/records/useAccountId'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
-import { checkType } from '@/transport/tokens/tokenFields'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
@@ -45,11 +49,7 @@ function Activity({ token }: { token: CapabilityToken }) {
   const title = intl.formatMessage(isNewUI ? activityMessages.newTitle : activityMessages.title)
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
 
-  const activityToken = checkPermissions(checkType(token, 'ACCOUNT'), {
-    Query_v2SearchFlows: true,
-    Query_v1Payouts: true,
-    Query_v1MoneyManagementBalanceSummary: true,
-  })
+  const activityToken = narrowToReadActivity(token)
   if (!activityToken) return null
   const Content = isNewUI ? NewBalancesActivity : BalancesActivity
   return (
@@ -80,7 +80,7 @@ const looks = {
   },
 }
 
-type UiProps = Parameters<Parameters<typeof ActivityTypesHeadless>[0]['children']>[0] & {
+type UiProps = ActivityTypesResult & {
   initialTab: RecentActivityTab
 }
 

@@ -1,7 +1,12 @@
-import { checkPermissions, unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
+import { unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
 import { StyleSheet, View } from 'react-native'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { ActivityTypesHeadless, useActivityTypesHeadlessCompositionFragmentConfig } from '@/money-management'
+import {
+  ActivityTypesHeadless,
+  type ActivityTypesResult,
+  narrowToReadActivity,
+  useActivityTypesHeadlessCompositionFragmentConfig,
+} from '@/money-management'
 import { attach } from '@/money-management/core'
 import {
   PayoutsListHeadless,
@@ -13,7 +18,6 @@ import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useNewUI } from '@/session/access/useNewUI'
 import { useAccountUnverifiedToken } from '@/session/records/useAccountId'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
-import { checkType } from '@/transport/tokens/tokenFields'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ViewAll } from '@/ui/kit/ViewAll'
 import { activityMessages } from '@/ui/screen/Activity/activityMessages'
@@ -40,11 +44,7 @@ const ROW_COUNT = 5
 /** The latest payouts, or the latest movements of the financial accounts. */
 export function RecentActivitySection({ token }: { token: CapabilityToken }) {
   const unverifiedToken = useAccountUnverifiedToken()
-  const activityToken = checkPermissions(checkType(token, 'ACCOUNT'), {
-    Query_v2SearchFlows: true,
-    Query_v1Payouts: true,
-    Query_v1MoneyManagementBalanceSummary: true,
-  })
+  const activityToken = narrowToReadActivity(token)
   if (!activityToken) return null
   return (
     <>
@@ -60,9 +60,7 @@ export function RecentActivitySection({ token }: { token: CapabilityToken }) {
   )
 }
 
-type Kinds = Parameters<Parameters<typeof ActivityTypesHeadless>[0]['children']>[0]
-
-function RecentActivityUi({ payouts, ...kinds }: Kinds & { payouts: PayoutsListResult }) {
+function RecentActivityUi({ payouts, ...kinds }: ActivityTypesResult & { payouts: PayoutsListResult }) {
   const intl = useIntl()
   const newUI = useNewUI()
   const inset = useInset()
