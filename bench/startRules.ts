@@ -19,7 +19,11 @@ export const componentsAtStart = [
   'TapToPay/TapToPayReaderProvider.tsx',
   // Mounted by home.
   'Activation/ActivationWrapper.tsx',
-  'Feedback/',
+  'Feedback/FeedbackAutoSheet.tsx',
+  'Feedback/FeedbackEntry.tsx',
+  'Feedback/FeedbackPrompt2026.tsx',
+  'Feedback/FeedbackSheet2026.tsx',
+  'Feedback/FeedbackSheetPresentation.tsx',
 ]
 
 const account = '/ajax/tillbook/account'

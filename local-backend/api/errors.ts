@@ -24,8 +24,11 @@ export const missing = (what: string) =>
     error_type: 'invalid_request_error',
   })
 
-export const invalidParameter = (message: string) =>
-  new ApiError(400, { code: 'parameter_invalid', message, error_type: 'invalid_request_error' })
+/** A REST endpoint's refusal of a request that it understood. */
+export const refusal = (code: string, message: string, more?: object) =>
+  new ApiError(400, { code, message, error_type: 'invalid_request_error', ...more })
+
+export const invalidParameter = (message: string) => refusal('parameter_invalid', message)
 
 /** Turns a thrown `ApiError` into its response. */
 export async function catchApiErrors(context: Context, handle: () => Promise<Response>): Promise<Response> {

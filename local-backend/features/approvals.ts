@@ -1,6 +1,6 @@
 import type { Caller } from '../api/caller'
 import { type Feature, post } from '../api/endpoints'
-import { ApiError } from '../api/errors'
+import { ApiError, refusal } from '../api/errors'
 import { type Ledger, stateOf } from '../ledger/ledger'
 
 type ApprovalRequest = {
@@ -12,9 +12,6 @@ type ApprovalRequest = {
 }
 
 const requestsOf = (ledger: Ledger) => stateOf(ledger, 'approvalRequests', (): ApprovalRequest[] => [])
-
-const refusal = (code: string, message: string, more?: object) =>
-  new ApiError(400, { type: 'invalid_request_error', code, message, ...more })
 
 /**
  * Throws if one of the business's approval rules holds the action back. Call it after every other check and before any

@@ -6,7 +6,7 @@ export const feedback: Feature = {
     post('/ajax/feedback', (_input, { user }) => {
       if (!user.emailConfirmed) {
         throw new ApiError(400, {
-          type: 'invalid_request_error',
+          error_type: 'invalid_request_error',
           message: 'Please confirm your email address first. (Otherwise we might not be able to reply.)',
         })
       }

@@ -1,7 +1,7 @@
 import type { OpenapiPostV1PayoutsInput } from '@contracts/v1.generated'
 import type { Caller } from '../api/caller'
 import { type Feature, get, post } from '../api/endpoints'
-import { ApiError, invalidParameter, missing } from '../api/errors'
+import { invalidParameter, missing, refusal } from '../api/errors'
 import { pageAfter } from '../api/lists'
 import { requireRight } from '../auth/rights'
 import { addBusinessDays, currentTime, startOfUtcDay } from '../calendar'
@@ -82,9 +82,6 @@ export const payouts: Feature = {
     }),
   ],
 }
-
-const refusal = (code: string, message: string) =>
-  new ApiError(400, { code, message, error_type: 'invalid_request_error' })
 
 function requireInstantPayouts({ business }: Caller): void {
   if (canPayOutInstantly(business)) return

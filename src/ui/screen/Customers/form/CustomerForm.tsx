@@ -4,6 +4,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { ContentScrollView } from '@/navigation/ContentScrollView'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
+import { AppLogger } from '@/observability/AppLogger'
 import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput, { type LumoTextInputProps } from '@/ui/kit/LumoTextInput'
@@ -50,7 +51,10 @@ export function CustomerForm({
     if (isTaken.current) return
     isTaken.current = true
     setIsSaving(true)
-    isTaken.current = await onSave(fields).catch(() => false)
+    isTaken.current = await onSave(fields).catch((error: unknown) => {
+      AppLogger.error('[CustomerForm] Failed to save', error)
+      return false
+    })
     setIsSaving(false)
   }
   const bind = (field: keyof CustomerFields) => ({
