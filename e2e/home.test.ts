@@ -34,24 +34,29 @@ test.each([
   async ({ look, colorScheme, choosePeriod }) => {
     walk = await startWalk({ colorScheme })
     const { page } = walk
-    const starts: number[] = []
+    const ranges: { start: number; days: number }[] = []
     page.on('request', (request) => {
       const { pathname, searchParams } = new URL(request.url())
-      if (pathname.endsWith('/net_volume')) starts.push(Number(searchParams.get('start_time')))
+      if (!pathname.endsWith('/net_volume')) return
+      const start = Number(searchParams.get('start_time'))
+      ranges.push({ start, days: (Number(searchParams.get('end_time')) - start) / 86_400 })
     })
     const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: look === '2026' } })
-    const expectFigures = async () => {
+    const expectFigures = async (days: number) => {
+      // By length: a late refetch of the week must not pass for the four weeks. Today is only partly over.
+      const findStarts = () =>
+        new Set(ranges.filter((range) => Math.abs(range.days - days) < 2).map(({ start }) => start))
       // Each period is requested together with the previous one.
-      while (starts.length < 2) await page.waitForTimeout(50)
-      const { volume, count } = await sumPayments(person, Math.max(...starts.splice(0)))
+      while (findStarts().size < 2) await page.waitForTimeout(50)
+      const { volume, count } = await sumPayments(person, Math.max(...findStarts()))
       expect(count).toBeGreaterThan(0)
       await page.getByText(volume, { exact: true }).first().waitFor()
       await page.getByText(`${count}`, { exact: true }).first().waitFor()
     }
     await page.getByText('Successful payments').waitFor()
-    await expectFigures()
+    await expectFigures(7)
     for (const name of choosePeriod) await page.getByText(name, { exact: true }).last().click()
-    await expectFigures()
+    await expectFigures(28)
 
     if (look === 'classic') return
     await page.getByRole('button', { name: 'Previous period', exact: true }).click()
