@@ -1,3 +1,4 @@
+import { waitForAnimations } from './checkAccessibility'
 import { type Person, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
@@ -141,6 +142,9 @@ test('a link to What’s New shows its header, and the content that arrives afte
   const fault = { match: '/ui/whats_new', delay: 1500, times: 2 }
   await fetch(`${address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
   await page.goto(`${address}/whatsNew`)
+  await page.getByText('Your reports, in your order').waitFor()
+  // The sheet slides in: two positions compare only once it rests.
+  await waitForAnimations(page)
   const header = await page.getByRole('heading', { name: "What's new" }).boundingBox()
   const item = await page.getByText('Your reports, in your order').boundingBox()
   expect(item!.y).toBeGreaterThan(header!.y + header!.height)
