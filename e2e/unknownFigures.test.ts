@@ -5,15 +5,18 @@ afterEach(() => walk.close())
 
 type Replacer = (key: string, value: unknown) => unknown
 
-/** Modifies the backend's real responses before they reach the app. */
+/** Modifies the backend's real responses before they reach the app, which never gets an unmodified one. */
 async function alter(url: RegExp, replace: Replacer) {
   await walk.page.route(url, async (route) => {
     try {
-      const response = await route.fetch()
-      await route.fulfill({ response, json: JSON.parse(await response.text(), replace) as unknown })
+      // The backend may close an idle connection just as it is reused.
+      const response = await route.fetch({ maxRetries: 3 })
+      const isJson = response.headers()['content-type']?.includes('json')
+      const text = await response.text()
+      await route.fulfill({ response, body: isJson ? JSON.stringify(JSON.parse(text, replace)) : text })
     } catch {
-      // The page has navigated away, or the response is not JSON.
-      await route.continue().catch(() => {})
+      // The page has navigated away.
+      await route.abort().catch(() => {})
     }
   })
 }
