@@ -16,6 +16,7 @@ export function productRecord(caller: Caller, product: Product): OpenapiProduct 
       has_more: false,
       total_count: prices.length,
     }),
+    tax_code: null,
     tillbook_images: [],
     unit_label: null,
   }
@@ -91,20 +92,40 @@ export function paymentLinkRecord(caller: Caller, link: PaymentLink): OpenapiPay
     id,
     object: 'payment_link',
     active,
+    after_completion: null,
+    allow_promotion_codes: false,
     automatic_tax: { __typename: 'OpenapiPaymentLinksResourceAutomaticTax', enabled: false },
+    billing_address_collection: 'auto',
+    computed_payment_methods: ['card'],
     created,
     currency: caller.ledger.currency,
     customer: null,
+    customer_creation: 'if_required',
+    disabled_third_party_wallets: [],
+    has_archived_dependencies: false,
     line_items: {
       __typename: 'OpenapiPaymentLinkLineItems',
       count: items.length,
       data: items.map((item) => ({
         __typename: 'OpenapiLineItem',
         ...item,
+        amount: null,
+        currency: null,
+        description: null,
         price: priceRecord(caller, item.price),
       })),
     },
+    livemode: !caller.testMode,
     merchant_internal_label: link.label,
+    payment_intent_data: null,
+    payment_method_collection: 'always',
+    phone_number_collection: {
+      __typename: 'OpenapiPaymentLinksResourcePhoneNumberCollection',
+      enabled: false,
+    },
+    shipping_address_collection: null,
+    submit_type: 'auto',
+    tax_id_collection: { __typename: 'OpenapiPaymentLinksResourceTaxIdCollection', enabled: false },
     tillbook_computed: {
       __typename: 'OpenapiPaymentLinksResourceComputed',
       // An amount that the customer chooses adds nothing yet.
@@ -114,5 +135,6 @@ export function paymentLinkRecord(caller: Caller, link: PaymentLink): OpenapiPay
       interval_count: recurring?.count ?? null,
     },
     trial_period_days: link.trialDays,
+    url: `https://pay.tillbook.test/${id}`,
   }
 }

@@ -24,10 +24,13 @@ export function invoiceRecord(caller: Caller, invoice: Invoice): OpenapiInvoice 
     currency: caller.ledger.currency,
     customer: () => customerOrDeletedRecord(caller.ledger, invoice.customerId),
     deleted: null,
+    description: null,
     due_date: invoice.dueDate,
+    finalized_at: status === 'draft' ? null : created,
     finalized_payment_method_types: status === 'draft' ? null : ['card'],
     has_partial_payments: amountPaid > 0 && amountPaid < total,
     hosted_invoice_url: null,
+    lines: { __typename: 'OpenapiInvoiceLinesList', data: [], has_more: false },
     metadata: {},
     next_payment_attempt: null,
     number,
@@ -38,8 +41,11 @@ export function invoiceRecord(caller: Caller, invoice: Invoice): OpenapiInvoice 
     scheduled_payment: null,
     send_next_confirmation_reminder_at: null,
     status,
+    subscription: null,
     subscription_status: null,
+    tax: null,
     total,
+    total_excluding_tax: null,
   }
 }
 
