@@ -41,7 +41,7 @@ export function paymentIntentRecord(caller: Caller, payment: Payment): OpenapiPa
     metadata: { order: description },
     next_action: null,
     payment_method_types: ['card'],
-    receipt_email: payment.payer.email,
+    receipt_email: payment.receiptEmail ?? payment.payer.email,
     status: intentStatuses[status],
   }
 }
@@ -91,7 +91,7 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
     outcome: outcomeOf(payment),
     payment_method: payment.method.id,
     payment_method_details: methodDetails(payment),
-    receipt_email: payment.payer.email,
+    receipt_email: payment.receiptEmail ?? payment.payer.email,
     receipt_url: isPaid ? receiptAddress(caller, payment) : null,
     refundable: isRefundable(payment),
     refunded: refunded > 0 && refunded === amount,

@@ -51,10 +51,18 @@ export const payments: Feature = {
     post('/v1/payment_intents/:intent', (input, caller) => {
       requireRight(caller, 'payment_intent_write')
       const payment = find(caller.ledger, 'payment_intent', ({ id }) => id === input.intent)
-      if (payment.customerId) {
-        throw new ApiError(400, { code: 'bad_request', message: 'This payment already has a customer.' })
+      if (input.receipt_email) {
+        if (!isEmail(input.receipt_email)) {
+          throw new ApiError(400, { code: 'bad_request', message: 'This is not an email address.' })
+        }
+        payment.receiptEmail = input.receipt_email
       }
-      assignCustomer(caller.ledger, payment, findCustomer(caller.ledger, input.customer))
+      if (input.customer) {
+        if (payment.customerId) {
+          throw new ApiError(400, { code: 'bad_request', message: 'This payment already has a customer.' })
+        }
+        assignCustomer(caller.ledger, payment, findCustomer(caller.ledger, input.customer))
+      }
       return paymentIntentRecord(caller, payment)
     }),
     get('/v1/charges/:charge', ({ charge }, caller) =>
@@ -115,6 +123,8 @@ export const payments: Feature = {
     }),
   ],
 }
+
+export const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)
 
 function find(ledger: Ledger, what: string, isMatch: (payment: Payment) => boolean): Payment {
   const payment = entriesOf(ledger, 'payment').find(isMatch)

@@ -67,6 +67,8 @@ export type EntryDetails = {
     description: string
     risk: 'normal' | 'elevated' | 'highest'
     declineCode: string | null
+    /** Where a receipt was sent on request. */
+    receiptEmail?: string
   }
   refund: { reason: string | null }
   /** Takes the disputed amount as soon as it opens. Winning books a `dispute_reversal`. */

@@ -1,35 +1,120 @@
 import { randomUUID } from 'expo-crypto'
+import { z } from 'zod'
 import type { Href } from '@/navigation/href'
+import { AppLogger } from '@/observability/AppLogger'
 import { onSessionChange } from '@/session/provider/sessionResets'
+import { createStore } from '@/storage/createStore'
+import { createUserStorage } from '@/storage/createUserStorage'
+import { StorageDataError, StorageKeyNotFoundError } from '@/storage/storageErrors'
+
+export const createPaymentTypeSchema = z.enum(['tap_to_pay', 'card_payment', 'invoice_payment'])
+
+/** Tap to pay: the phone itself is the card reader. Card: entered in the payment sheet. */
+export type CreatePaymentType = z.infer<typeof createPaymentTypeSchema>
 
 export type PaymentCustomer = { id: string; name: string | null; email: string | null }
 
-const initial = {
-  flowId: null as string | null,
-  originRoute: null as Href | null,
-  customer: null as PaymentCustomer | null,
+type State = {
+  /** Identifies one run of the flow in its analytics events. */
+  flowId: string
+  /** Whole seconds since 1970. */
+  startTime: number
+  invoiceDueDate: Date
+  source?: string
+  sourceId?: string
+  /** Lower case. */
+  currency?: string
   /** Minor units. */
-  amount: null as number | null,
-  currency: null as string | null,
-  description: null as string | null,
+  amount?: number
+  description?: string
+  customer?: PaymentCustomer
+  preselectedPaymentMethod?: CreatePaymentType
 }
 
-let state = { ...initial }
+function createState(): State {
+  const now = new Date()
+  const invoiceDueDate = new Date(now)
+  invoiceDueDate.setDate(now.getDate() + 30)
+  return { flowId: randomUUID(), startTime: Math.floor(now.getTime() / 1000), invoiceDueDate }
+}
 
-/**
- * Placeholder for the state shared between the payment flow's steps. For now, only what the screens around the flow
- * use: nothing sets the amount, currency or description yet.
- */
+const store = createStore(createState())
+
+/** Read when the flow closes. Changing them renders nothing. */
+type Outcome = {
+  originRoute?: Href
+  wasSuccessful: boolean
+  paymentObjectId?: string
+  selectedPaymentType?: CreatePaymentType
+}
+let outcome: Outcome = { wasSuccessful: false }
+
+const lastMethod = createUserStorage('lastSelectedPaymentMethod', createPaymentTypeSchema)
+
+const set = (changes: Partial<State>) => store.set({ ...store.getState(), ...changes })
+
+/** The payment flow's entered values and the facts of its run, which last until the next `reset`. */
 export const createPaymentStore = {
-  reset: () => void (state = { ...initial }),
-  setOriginRoute: (route: Href) => void (state.originRoute = route),
-  getOriginRoute: () => state.originRoute,
-  setCustomer: (customer: PaymentCustomer) => void (state.customer = customer),
-  getCustomer: () => state.customer,
-  getFlowId: () => (state.flowId ??= randomUUID()),
-  getAmount: () => state.amount,
-  getCurrency: () => state.currency,
-  getDescription: () => state.description,
+  reset(): void {
+    outcome = { wasSuccessful: false }
+    store.set(createState())
+  },
+
+  useFlowId: () => store.useSelector(({ flowId }) => flowId),
+  useStartTime: () => store.useSelector(({ startTime }) => startTime),
+  useSource: () => store.useSelector(({ source }) => source),
+  useSourceId: () => store.useSelector(({ sourceId }) => sourceId),
+  useCurrency: () => store.useSelector(({ currency }) => currency),
+  useAmount: () => store.useSelector(({ amount }) => amount),
+  useDescription: () => store.useSelector(({ description }) => description),
+  useCustomer: () => store.useSelector(({ customer }) => customer),
+  useInvoiceDueDate: () => store.useSelector(({ invoiceDueDate }) => invoiceDueDate),
+  usePreselectedPaymentMethod: () =>
+    store.useSelector(({ preselectedPaymentMethod }) => preselectedPaymentMethod),
+
+  setSource: (source?: string, sourceId?: string) => set({ source, sourceId }),
+  setCurrency: (currency?: string) => set({ currency }),
+  setAmount: (amount?: number) => set({ amount }),
+  setDescription: (description?: string) => set({ description }),
+  setCustomer: (customer?: PaymentCustomer) => set({ customer }),
+  setInvoiceDueDate: (invoiceDueDate: Date) => set({ invoiceDueDate }),
+  setPreselectedPaymentMethod: (preselectedPaymentMethod?: CreatePaymentType) =>
+    set({ preselectedPaymentMethod }),
+
+  getFlowId: () => store.getState().flowId,
+  getStartTime: () => store.getState().startTime,
+  getCurrency: () => store.getState().currency,
+  getAmount: () => store.getState().amount,
+  getDescription: () => store.getState().description,
+  getCustomer: () => store.getState().customer,
+  getCustomerId: () => store.getState().customer?.id,
+  getInvoiceDueDate: () => store.getState().invoiceDueDate,
+
+  /** Where closing the flow leads. `reset` clears it, so set it afterwards. */
+  getOriginRoute: () => outcome.originRoute,
+  setOriginRoute: (originRoute: Href) => void (outcome.originRoute = originRoute),
+  clearOriginRoute: () => void (outcome.originRoute = undefined),
+
+  getWasSuccessful: () => outcome.wasSuccessful,
+  getPaymentObjectId: () => outcome.paymentObjectId,
+  setFlowOutcome(wasSuccessful: boolean, paymentObjectId?: string): void {
+    outcome = { ...outcome, wasSuccessful, paymentObjectId }
+  },
+  getSelectedPaymentType: () => outcome.selectedPaymentType,
+  setSelectedPaymentType: (type: CreatePaymentType) => void (outcome.selectedPaymentType = type),
+
+  /** The method that the user chose last, also before this launch. Never rejects. */
+  async loadLastSelectedPaymentMethod(): Promise<CreatePaymentType | undefined> {
+    try {
+      return await lastMethod.read()
+    } catch (error) {
+      if (!(error instanceof StorageKeyNotFoundError) && !(error instanceof StorageDataError)) {
+        AppLogger.error('[createPaymentStore] Failed to load last selected payment method:', error)
+      }
+      return undefined
+    }
+  },
+  saveLastSelectedPaymentMethod: (method: CreatePaymentType) => lastMethod.update(method),
 }
 
 // One account's customer must not be charged in another.
