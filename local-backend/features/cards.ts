@@ -9,7 +9,7 @@ export const cards: Feature = {
         __typename: 'OpenapiCardoraCard',
         id: `ic_${business.id}_${number}`,
         status: 'active',
-      })),
+      })) as never,
       has_more: false,
     })),
   ],

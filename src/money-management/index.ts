@@ -111,6 +111,9 @@ export {
 export { searchFlowsLazyQuery } from './flows/useSearchFlowsLazyQuery'
 export { searchFlowsQuery } from './flows/useSearchFlowsQuery'
 
+// Cards
+export { getCardFlowsVariables } from './cards/activity/getCardFlowsVariables'
+
 // What a merchant's country offers
 export {
   AU_BANK_ACCOUNT_CONFIG,

@@ -190,6 +190,11 @@ export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryV
           nickname
           createdIfKnown: created
         }
+        ... on OpenapiCardoraCardholder {
+          id
+          object
+          cardholderName: name
+        }
         ... on OpenapiOtherSearchHit {
           id
           object

@@ -66,6 +66,8 @@ export function FilteredSearchResult(props: FilteredSearchResultProps) {
       return <CouponItem {...row} item={{ ...item, currency: item.couponCurrency }} />
     case 'OpenapiInvoiceItem':
       return <SearchInvoiceItem {...row} item={{ ...item, amount: item.itemAmount }} />
+    case 'OpenapiCardoraCardholder':
+      return <SearchOtherItem {...row} item={{ id: item.id, name: item.cardholderName }} />
     default:
       return <SearchOtherItem {...row} item={item} />
   }
