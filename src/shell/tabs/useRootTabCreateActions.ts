@@ -21,7 +21,7 @@ import { useEnablement } from '@/session/access/enablements'
 import { QUICK_ACTION_TYPE_BY_ID } from '@/ui/screen/Charts/analytics/quickActionNames'
 import { checkScanStore } from '@/ui/screen/CheckScan/checkScanStore'
 import { createPaymentStore } from '@/ui/screen/CreatePayment/createPaymentStore'
-import { resetPaymentLinkCreateStore } from '@/ui/screen/CreatePaymentLink/resetPaymentLinkCreateStore'
+import { resetPaymentLinkCreateStore } from '@/ui/screen/CreatePaymentLink/paymentLinkCreateStore'
 import { useIntl } from '@wisp/intl'
 import { createMenuMessages as messages } from './createMenuMessages'
 
