@@ -72,6 +72,7 @@ module.exports = {
     'queries/subscriptionFragment',
     'queries/useCustomerQuery',
     'queries/useGuestCustomerQuery',
+    'queries/useInvoicesQuery',
     'queries/usePaymentIntentsWithLegacyChargesQuery',
     'queries/useSubscriptionsQuery',
   ],

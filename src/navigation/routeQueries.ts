@@ -5,6 +5,8 @@ type Amount = number | string
 
 type Offer = { offerUrl?: string; offerAmount?: string; offerCurrency?: string }
 
+type SharedPaymentLink = { displayName?: string | null; formattedPrice?: string | null; url: string }
+
 /** Optional here, because a deep link has only the id. */
 type DetailQueries = { [Kind in DetailKind as `*/${Kind}/[${Kind}Id]`]: Partial<DetailKnowledge[Kind]> }
 
@@ -73,8 +75,10 @@ export type RouteQueries = DetailQueries & {
   '/balances/cards': { financialAccountId?: string }
 
   // Billing
-  '*/invoices': { customerId?: string; totalCount?: string }
-  '*/subscriptions': { customerId?: string }
+  '*/invoices': { customerId?: string; subscriptionId?: string; totalCount?: string }
+  '*/subscriptions': { customerId?: string; priceId?: string }
+  '/sharePaymentLink': SharedPaymentLink
+  '/createPaymentLink/paymentLinkCreated': SharedPaymentLink
   '/createSubscription': {
     customerId?: string
     customerName?: string | null

@@ -1,11 +1,10 @@
-import type { ReactNode } from 'react'
 import { formatCard, formatCardExpiry, isCardExpired } from '@/intl/displayFormatters'
 import { pathToDetail, pathToList } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
-import { Sublist, type SublistProps } from '@/ui/detail/Sublist'
+import { RelatedList } from '@/ui/detail/RelatedList'
+import { Sublist } from '@/ui/detail/Sublist'
 import { ListItem } from '@/ui/kit/ListItem'
-import { ViewAll } from '@/ui/kit/ViewAll'
 import { InvoiceItem } from '@/ui/screen/Invoices/InvoiceItem'
 import { PaymentItem } from '@/ui/screen/Payments/list/PaymentItem'
 import { SubscriptionItem } from '@/ui/screen/Subscriptions/SubscriptionItem'
@@ -127,26 +126,5 @@ function CardRow({ card, paymentMethodId }: { card: Card; paymentMethodId?: stri
           : undefined
       }
     />
-  )
-}
-
-type RelatedListProps = Pick<SublistProps, 'title' | 'emptyMessage'> & {
-  query: SublistProps['result'] & { data: unknown }
-  hasMore?: boolean
-  totalCount?: number | null
-  onViewAll?: () => void
-  children: ReactNode
-}
-
-function RelatedList({ query, hasMore, totalCount, onViewAll, children, ...texts }: RelatedListProps) {
-  // Rows that are known stay on screen while they are refetched.
-  const result = { loading: query.loading && !query.data, error: query.error }
-  return (
-    <Sublist {...texts} result={result}>
-      {children}
-      {hasMore && onViewAll && (
-        <ViewAll accessibilitySection={texts.title} totalCount={totalCount} onPress={onViewAll} />
-      )}
-    </Sublist>
   )
 }

@@ -1,8 +1,5 @@
-import { useNavigation } from 'expo-router'
-import { useRoute } from 'expo-router/react-navigation'
-import { useLayoutEffect } from 'react'
 import { z } from 'zod'
-import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { useListHeader } from '@/navigation/useListHeader'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useIntl } from '@wisp/intl'
 import { paymentsListMessages } from './paymentsListMessages'
@@ -12,16 +9,9 @@ const paramsSchema = z.object({ customerId: z.string().optional(), guestCustomer
 
 /** The customer scope from the route params. Also sets the screen's title, unless the list is a page of a tab. */
 export function usePaymentScope(): PaymentScope {
-  const navigation = useNavigation()
-  const isPage = useRoute().name === 'index'
   const title = useIntl().formatMessage(paymentsListMessages.paymentsScreenTitle)
   const { customerId, guestCustomerId } = useParsedRouteParams('*/payments', paramsSchema) ?? {}
-  const isScoped = Boolean(customerId || guestCustomerId)
-  useLayoutEffect(() => {
-    if (!isPage) navigation.setOptions({ title })
-  }, [navigation, isPage, title])
-  // A customer's payments use the detail header, which has no create button.
-  useDetailHeader(isScoped ? title : undefined)
+  useListHeader(title, { isScoped: Boolean(customerId || guestCustomerId) })
   if (guestCustomerId) return { guest_customer: guestCustomerId }
   return customerId ? { customer: customerId } : {}
 }

@@ -1,1 +1,1 @@
-export { InvoicesList as default } from '@/ui/screen/Invoices/InvoicesList'
+export { InvoicesList as default } from '@/ui/screen/Invoices/list/InvoicesList'

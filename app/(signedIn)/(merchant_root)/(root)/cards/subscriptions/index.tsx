@@ -1,1 +1,1 @@
-export { SubscriptionsList as default } from '@/ui/screen/Subscriptions/SubscriptionsList'
+export { SubscriptionsList as default } from '@/ui/screen/Subscriptions/list/SubscriptionsList'

@@ -1,1 +1,1 @@
-export { SubscriptionDetail as default } from '@/ui/screen/Subscriptions/SubscriptionDetail'
+export { SubscriptionDetail as default } from '@/ui/screen/Subscriptions/detail/SubscriptionDetail'

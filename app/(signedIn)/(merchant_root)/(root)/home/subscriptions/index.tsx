@@ -1,5 +1,5 @@
 import { useNewUI } from '@/session/access/useNewUI'
-import { SubscriptionsList } from '@/ui/screen/Subscriptions/SubscriptionsList'
+import { SubscriptionsList } from '@/ui/screen/Subscriptions/list/SubscriptionsList'
 
 export default function HomeSubscriptionsRoute() {
   return <SubscriptionsList variant={useNewUI() ? '2026' : 'classic'} />

@@ -1,1 +1,1 @@
-export { InvoiceDetail as default } from '@/ui/screen/Invoices/InvoiceDetail'
+export { InvoiceDetail as default } from '@/ui/screen/Invoices/detail/InvoiceDetail'

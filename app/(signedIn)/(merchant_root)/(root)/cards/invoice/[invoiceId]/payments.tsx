@@ -1,1 +1,1 @@
-export { InvoicePaymentsList as default } from '@/ui/screen/Invoices/InvoicePaymentsList'
+export { InvoicePaymentsList as default } from '@/ui/screen/Invoices/detail/InvoicePaymentsList'

@@ -1,0 +1,101 @@
+import { contextualActionAnalytics } from '@/design-system/actions/contextualActionAnalytics'
+import { CancelCircleIcon } from '@/design-system/icons/icons'
+import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { CardDetails } from '@/ui/detail/CardDetails'
+import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { MetadataSection } from '@/ui/detail/MetadataSection'
+import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import useInvoicesQuery from '@/ui/screen/Customers/queries/useInvoicesQuery'
+import { useIntl } from '@wisp/intl'
+import { getSubscriptionRows } from './getSubscriptionRows'
+import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
+import { getSubscriptionTitle } from './subscriptionItemTexts'
+import { CouponsSection, CustomerSection, InvoicesSection, PricesSection } from './subscriptionSections'
+import { useCancelSubscriptionSheet } from './useCancelSubscriptionSheet'
+import { hasEnded, useNextInvoice } from './useNextInvoice'
+import useSubscriptionDetailQuery from './useSubscriptionDetailQuery'
+
+const invoicesInSection = 3
+
+const options = {
+  fetchPolicy: 'cache-and-network',
+  notifyOnNetworkStatusChange: true,
+  component: 'SubscriptionDetail',
+} as const
+
+export function SubscriptionDetailInner({ id }: { id: string }) {
+  const intl = useIntl()
+  const getErrorMessage = useGetErrorMessage()
+  const rights = useCurrentAccount().full_permission_set
+  const query = useSubscriptionDetailQuery({
+    ...options,
+    variables: { input: { subscription_exposed_id: id } },
+  })
+  const invoices = useInvoicesQuery({
+    ...options,
+    variables: { input: { subscription: id, limit: invoicesInSection } },
+  })
+  const { loading, error } = query
+  const subscription = query.data?.v1SubscriptionsSubscriptionExposedId
+  const { nextInvoice, refetch: refetchNextInvoice } = useNextInvoice(subscription)
+  const reload = () => {
+    // A failure shows through the query's `error`.
+    for (const { refetch } of [query, invoices]) void refetch().catch(() => {})
+    refetchNextInvoice()
+  }
+  const cancelSheet = useCancelSubscriptionSheet(id, reload)
+
+  const context = { screen: 'subscription_detail', object_id: id }
+  const openInWeb = useOpenInWebTillbookAction(context)
+  const cancel = {
+    label: intl.formatMessage(messages.cancelSubscription),
+    icon: CancelCircleIcon,
+    isDestructive: true,
+    analyticsAction: contextualActionAnalytics(context, 'CancelSubscription'),
+    onPress: cancelSheet.open,
+  }
+  const canCancel = subscription && !hasEnded(subscription) && rights?.includes('subscription_write')
+
+  useDetailHeader((subscription && getSubscriptionTitle(subscription.items, intl)) || id)
+  // Without a subscription, the screen shows the error itself.
+  useToastOnError(loading, subscription ? error : undefined)
+
+  const placeholder = loading ? (
+    <LoadingScreen />
+  ) : (
+    <MessageScreen
+      type="error"
+      title={intl.formatMessage(messages.failedToLoad)}
+      subtitle={error && getErrorMessage(error)}
+      onActionPressed={reload}
+    />
+  )
+  return (
+    <>
+      <DetailFrame
+        loading={loading}
+        refetch={reload}
+        actions={canCancel ? [cancel, openInWeb] : [openInWeb]}
+        analyticsContext={context}
+        placeholder={subscription ? undefined : placeholder}
+      >
+        {subscription && (
+          <>
+            <CardDetails rows={getSubscriptionRows(intl, subscription, nextInvoice)} />
+            <CustomerSection subscription={subscription} />
+            <PricesSection subscription={subscription} />
+            <CouponsSection subscription={subscription} />
+            <InvoicesSection subscriptionId={id} query={invoices} />
+            <MetadataSection metadata={subscription.metadata} />
+          </>
+        )}
+      </DetailFrame>
+      {cancelSheet.sheet}
+    </>
+  )
+}

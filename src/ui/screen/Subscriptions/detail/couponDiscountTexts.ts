@@ -1,0 +1,45 @@
+import type { CouponFragment } from '@/ui/screen/Coupons/couponFragment.generated'
+import { formatCouponDuration, formatPercent } from '@/ui/screen/Coupons/couponTexts'
+import { getCurrencyOption } from '@/ui/screen/Search/rows/CouponItem'
+import { messages as searchMessages } from '@/ui/screen/Search/searchMessages'
+import { lookUp } from '@/utils/lookUp'
+import type { IntlObject } from '@wisp/intl'
+import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
+
+type Coupon = Pick<
+  CouponFragment,
+  'name' | 'percentOff' | 'currencyOptions' | 'duration' | 'durationInMonths' | 'timesRedeemed'
+>
+
+/** Null when the coupon takes nothing off in that currency. */
+function getAmountText(
+  { percentOff, currencyOptions }: Coupon,
+  currency: string,
+  intl: IntlObject,
+): string | null {
+  if (percentOff !== null) return formatPercent(percentOff)
+  const amount = getCurrencyOption(currencyOptions, currency)?.amount_off
+  return amount ? intl.formatCurrency(amount, { currency: currency.toUpperCase(), style: 'symbol' }) : null
+}
+
+/** "20% off forever", or else the coupon's name. */
+export function getCouponSubtitle(coupon: Coupon, currency: string, intl: IntlObject): string | null {
+  const amount = getAmountText(coupon, currency, intl)
+  if (amount === null) return coupon.name
+  const duration = formatCouponDuration(coupon.duration, coupon.durationInMonths, intl)
+  return intl.formatMessage(messages.couponApplied, { amount, duration: duration.toLowerCase() })
+}
+
+/** The title that search gives a coupon: "20% off for 3 months". Empty without an amount. */
+export function getCouponAmountWithDuration(coupon: Coupon, currency: string, intl: IntlObject): string {
+  const amount = getAmountText(coupon, currency, intl)
+  if (amount === null) return ''
+  const known = lookUp(searchMessages.couponDuration, coupon.duration)
+  const duration = known && intl.formatMessage(known, { months: coupon.durationInMonths ?? 0 })
+  return duration ? `${amount} ${duration}` : amount
+}
+
+export const getCouponRedeemedDescription = (
+  { timesRedeemed }: Pick<Coupon, 'timesRedeemed'>,
+  intl: IntlObject,
+): string => intl.formatMessage(searchMessages.couponRedeemed, { timesRedeemed })

@@ -1,0 +1,39 @@
+import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
+import type { IntlObject } from '@wisp/intl'
+import { getStatusDescription } from '../subscriptionStatus'
+import type { CreatePreviewInvoiceMutation } from '../useCreatePreviewInvoiceMutation.generated'
+import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
+import type { Subscription } from './subscriptionItemTexts'
+
+/** The rows of the details block. Those without a value are left out. */
+export function getSubscriptionRows(
+  intl: IntlObject,
+  subscription: Subscription,
+  nextInvoice: CreatePreviewInvoiceMutation['v1InvoicesCreatePreview'] | undefined,
+): DetailRowSpec[] {
+  const { id, created, startDate, currentPeriodStart, currentPeriodEnd, cancelAt } = subscription
+  const formatDate = (seconds: number) =>
+    intl.formatDateTime(seconds * 1000, { style: 'medium-year-month-day' })
+
+  const status = getStatusDescription(subscription, intl)
+  const ending = cancelAt && formatDate(cancelAt)
+  const period = currentPeriodStart &&
+    currentPeriodEnd && { start: formatDate(currentPeriodStart), end: formatDate(currentPeriodEnd) }
+  const next = nextInvoice?.nextPaymentAttempt && {
+    amount: intl.formatCurrency(nextInvoice.amountDue, { currency: nextInvoice.currency }),
+    date: formatDate(nextInvoice.nextPaymentAttempt),
+  }
+  const rows = [
+    ['status', status],
+    // The status of an active subscription says it already.
+    ['ending', ending && !status.includes(ending) && ending],
+    ['next', next && intl.formatMessage(messages.nextValue, next)],
+    ['period', period && intl.formatMessage(messages.periodValue, period)],
+    ['started', startDate && formatDate(startDate)],
+    ['created', intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day-time' })],
+    ['id', id],
+  ] as const
+  return rows.flatMap(([label, value]) =>
+    value ? [{ label: intl.formatMessage(messages[label]), value }] : [],
+  )
+}

@@ -1,0 +1,123 @@
+import { pathToDetail, pathToList } from '@/navigation/paths'
+import { router } from '@/navigation/router'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { RelatedList } from '@/ui/detail/RelatedList'
+import { Sublist } from '@/ui/detail/Sublist'
+import { ListItem } from '@/ui/kit/ListItem'
+import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
+import type useInvoicesQuery from '@/ui/screen/Customers/queries/useInvoicesQuery'
+import { InvoiceItem } from '@/ui/screen/Invoices/InvoiceItem'
+import { getPriceDisplayName } from '@/ui/screen/Prices/priceTexts'
+import { useIntl } from '@wisp/intl'
+import {
+  getCouponAmountWithDuration,
+  getCouponRedeemedDescription,
+  getCouponSubtitle,
+} from './couponDiscountTexts'
+import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
+import {
+  calculatePriceRowSubtitle,
+  getSubscriptionItemDisplayName,
+  type Subscription,
+} from './subscriptionItemTexts'
+
+type SectionProps = { subscription: Subscription }
+const loaded = { loading: false }
+
+export function CustomerSection({ subscription }: SectionProps) {
+  const owner = useNavigationRouteOwner()
+  return (
+    <CustomerDetailItem
+      customer={subscription.customer}
+      onPress={({ id, name, email }) =>
+        router.push({ pathname: pathToDetail(owner, 'customer'), params: { customerId: id, name, email } })
+      }
+    />
+  )
+}
+
+export function PricesSection({ subscription }: SectionProps) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  return (
+    <Sublist
+      title={intl.formatMessage(messages.prices)}
+      emptyMessage={intl.formatMessage(messages.noPrices)}
+      result={loaded}
+    >
+      {subscription.items?.data.map((item) => {
+        const { id, price } = item
+        const open = (priceId: string) =>
+          router.push({
+            pathname: pathToDetail(owner, 'price'),
+            params: { priceId, priceTitle: getPriceDisplayName(price, intl) },
+          })
+        return (
+          <ListItem
+            key={id}
+            primaryText={getSubscriptionItemDisplayName(item, intl)}
+            secondaryText={calculatePriceRowSubtitle(item, subscription, intl)}
+            copyValue={price?.id}
+            onPress={price ? () => open(price.id) : undefined}
+          />
+        )
+      })}
+    </Sublist>
+  )
+}
+
+export function CouponsSection({ subscription: { discounts, currency } }: SectionProps) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  return (
+    <Sublist
+      title={intl.formatMessage(messages.coupons)}
+      emptyMessage={intl.formatMessage(messages.noCoupons)}
+      result={loaded}
+    >
+      {discounts?.map(({ id, coupon }) => {
+        if (!coupon) return null
+        const discount = getCouponSubtitle(coupon, currency, intl)
+        const couponTitle = getCouponAmountWithDuration(coupon, currency, intl) || coupon.name || coupon.id
+        return (
+          <ListItem
+            key={id}
+            primaryText={coupon.name || coupon.id}
+            secondaryText={discount === coupon.name ? null : discount}
+            tertiaryText={getCouponRedeemedDescription(coupon, intl)}
+            copyValue={coupon.id}
+            onPress={() =>
+              router.push({
+                pathname: pathToDetail(owner, 'coupon'),
+                params: { couponId: coupon.id, couponTitle },
+              })
+            }
+          />
+        )
+      })}
+    </Sublist>
+  )
+}
+
+type InvoicesSectionProps = { subscriptionId: string; query: ReturnType<typeof useInvoicesQuery> }
+
+export function InvoicesSection({ subscriptionId, query }: InvoicesSectionProps) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const page = query.data?.v1Invoices
+  const params = { subscriptionId, totalCount: page?.totalCount?.toString() }
+  return (
+    <RelatedList
+      title={intl.formatMessage(messages.invoices)}
+      emptyMessage={intl.formatMessage(messages.noInvoices)}
+      query={query}
+      hasMore={page?.hasMore}
+      totalCount={page?.totalCount}
+      onViewAll={() => router.push({ pathname: pathToList(owner, 'invoices'), params })}
+    >
+      {page?.data.map((invoice) => (
+        <InvoiceItem key={invoice.id} item={invoice} />
+      ))}
+    </RelatedList>
+  )
+}
