@@ -1,1 +1,5 @@
-export { CreateProductChooseCurrency as default } from '@/ui/screen/CreateProduct/CreateProductChooseCurrency'
+import { ProductCreateChooseCurrency } from '@/ui/screen/CreateProduct/form/ProductCreateChooseCurrency'
+
+export default function CreateProductChooseCurrency() {
+  return <ProductCreateChooseCurrency />
+}

@@ -1,1 +1,5 @@
-export { CreateProductChooseTaxCategory as default } from '@/ui/screen/CreateProduct/CreateProductChooseTaxCategory'
+import { ProductCreateChooseTaxCategory } from '@/ui/screen/CreateProduct/form/ProductCreateChooseTaxCategory'
+
+export default function CreateProductChooseTaxCategory() {
+  return <ProductCreateChooseTaxCategory />
+}

@@ -1,4 +1,4 @@
-import { ProductCreate } from '@/ui/screen/CreateProduct/ProductCreate'
+import { ProductCreate } from '@/ui/screen/CreateProduct/form/ProductCreate'
 
 export default function CreateProduct() {
   return <ProductCreate />

@@ -1,0 +1,143 @@
+import type { OpenapiPostV1ProductsInput } from '@contracts/v1.generated'
+import { useEffect, useRef, useState } from 'react'
+import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
+import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { usePaymentLinkCreateStore } from '@/ui/screen/CreatePaymentLink/paymentLinkCreateStore'
+import { formattedPriceAmount } from '@/ui/screen/Prices/priceTexts'
+import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
+import { useIntl } from '@wisp/intl'
+import { productsQuery } from '../picker/useProductsQuery'
+import { productCreateStore } from '../productCreateStore'
+import useTaxCodesQuery from '../useTaxCodesQuery'
+import useTaxProductSettingsContextQuery from '../useTaxProductSettingsContextQuery'
+import useCreateProductMutation from './useCreateProductMutation'
+import type { CreateProductMutation } from './useCreateProductMutation.generated'
+import { taxCodesVariables, useDefaultTaxCode } from './useDefaultTaxCode'
+import { useRecurringOptions } from './useRecurringOptions'
+
+export type ProductFields = {
+  name: string
+  /** Minor units. */
+  amount: number
+  priceType: 'oneTime' | 'recurring'
+  /** The id of a recurring option. */
+  interval: string
+  imageUrl?: string
+  description: string
+  /** Until it is switched, the account's default holds. */
+  isTaxIncluded?: boolean
+}
+
+const emptyFields: ProductFields = {
+  name: '',
+  amount: 0,
+  priceType: 'oneTime',
+  interval: 'monthly',
+  description: '',
+}
+
+type Product = NonNullable<CreateProductMutation['v1Products']>
+
+/** What the "New product" form holds, and the request that creates the product with its price. */
+export function useProductForm() {
+  const intl = useIntl()
+  // The store outlives the form. This must happen before the first render reads it, and not again on the way back
+  // from a screen that writes to it, so an effect would not do.
+  useState(productCreateStore.reset)
+  const picks = productCreateStore.useSelector((state) => state)
+  const defaultCurrency = useDefaultCurrency()
+  const currency = picks.currency ?? defaultCurrency
+
+  const settings = useTaxProductSettingsContextQuery({ component: 'ProductCreate' })
+  const taxCodes = useTaxCodesQuery({ variables: taxCodesVariables, component: 'ProductCreate' })
+  const defaultTaxCode = useDefaultTaxCode()
+  const taxCode = picks.taxCode ?? defaultTaxCode
+  const isTaxIncludedByDefault = settings.data?.ajaxTaxProductSettings?.defaultTaxBehavior === 'inclusive'
+
+  const options = useRecurringOptions()
+  const [fields, setFields] = useState(emptyFields)
+  const change = (changed: Partial<ProductFields>) => setFields((current) => ({ ...current, ...changed }))
+  const interval = options.find(({ id }) => id === fields.interval)
+  const isTaxIncluded = fields.isTaxIncluded ?? isTaxIncludedByDefault
+
+  const { save, isSaving } = useSaveProduct()
+  const name = fields.name.trim()
+  const create = () => {
+    const recurring = fields.priceType === 'recurring' ? interval?.value : undefined
+    return save({
+      name,
+      ...(fields.description && { description: fields.description }),
+      ...(fields.imageUrl && { images: [fields.imageUrl] }),
+      ...(taxCode && { tax_code: taxCode.id }),
+      default_price_data: {
+        currency,
+        unit_amount: fields.amount,
+        tax_behavior: isTaxIncluded ? 'inclusive' : 'exclusive',
+        ...(recurring && { recurring }),
+      },
+    })
+  }
+
+  return {
+    intl,
+    fields,
+    change,
+    currency,
+    taxCode,
+    isTaxIncluded,
+    options,
+    interval,
+    create,
+    isSaving,
+    canCreate: name !== '' && fields.amount > 0 && !settings.loading && !taxCodes.loading,
+  }
+}
+
+/** Creates the product once, adds its price to the payment link that is being built, and closes the form. */
+function useSaveProduct() {
+  const intl = useIntl()
+  const { selectPrice } = usePaymentLinkCreateStore()
+  const close = useRouterSafeDismiss()
+  const [create, { loading, error }] = useIdempotentMutation(useCreateProductMutation, {
+    refetchQueries: [productsQuery],
+  })
+  useToastOnError(loading, error)
+  const [isSaving, setIsSaving] = useState(false)
+  // A second tap can come before the next render. Stays set after a success, while the form closes.
+  const isTaken = useRef(false)
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+
+  const select = ({ id: productId, name, prices }: Product) => {
+    const price = prices?.data[0]
+    if (!price) return
+    selectPrice({
+      productId,
+      productName: name ?? '',
+      priceId: price.id,
+      quantity: 1,
+      formattedPrice: formattedPriceAmount(intl, price),
+      recurring: price.recurring !== null,
+    })
+  }
+
+  const save = async (input: OpenapiPostV1ProductsInput) => {
+    if (isTaken.current) return
+    isTaken.current = true
+    setIsSaving(true)
+    const outcome = await create({ variables: { input } })
+    isTaken.current = !outcome.error
+    setIsSaving(false)
+    // After a switch of account the form is gone, and the selection belongs to the other account.
+    if (outcome.error || !isOpen.current) return
+    if (outcome.data.v1Products) select(outcome.data.v1Products)
+    close()
+  }
+  return { save, isSaving }
+}
