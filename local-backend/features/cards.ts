@@ -9,8 +9,9 @@ export const cards: Feature = {
         __typename: 'OpenapiCardoraCard',
         id: `ic_${business.id}_${number}`,
         status: 'active',
-      })) as never,
+      })) as never[],
       has_more: false,
+      total_count: null,
     })),
   ],
 }

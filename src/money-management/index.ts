@@ -113,6 +113,42 @@ export { searchFlowsQuery } from './flows/useSearchFlowsQuery'
 
 // Cards
 export { getCardFlowsVariables } from './cards/activity/getCardFlowsVariables'
+export { CardDetailsHeadless, type CardDetailsHeadlessResult } from './cards/details/CardDetailsHeadless'
+export {
+  type CardSensitiveDetails,
+  CardSensitiveDetailsHeadless,
+  type CardSensitiveDetailsResult,
+} from './cards/details/CardSensitiveDetailsHeadless'
+export {
+  CardSpendUtilizationHeadless,
+  type SpendUtilizationResult,
+} from './cards/details/CardSpendUtilizationHeadless'
+export type { PushProvisioningEligibility, PushProvisioningNetwork } from './cards/details/walletEligibility'
+export { CardholderSelfCardDetailsHeadless } from './cards/own/CardholderSelfCardDetailsHeadless'
+export { CardholderSelfCardsSummaryHeadless } from './cards/own/CardholderSelfCardsSummaryHeadless'
+export type { CardDetailsFragment as CardDetailsRecord } from './cards/record/cardFragments.generated'
+export { categoriesMessages } from './cards/spendControls/categoriesMessages'
+export {
+  getCategoryControlsFromSelection,
+  getInitialCategoryRule,
+  getSelectedCategories,
+} from './cards/spendControls/categorySelection'
+export type { EditResult as SpendControlsEditResult } from './cards/spendControls/spendControls'
+export {
+  type SaveResult as SpendControlsSaveResult,
+  type SpendControlsEdit,
+  SpendControlsEditHeadless,
+} from './cards/spendControls/SpendControlsEditHeadless'
+export { spendingLimitOptions, utilizationFieldByInterval } from './cards/spendControls/spendingLimitOptions'
+export type { CardsSummary, CardsSummaryResult, ListedCard } from './cards/summary/cardsSummary'
+export { CardsSummaryHeadless } from './cards/summary/CardsSummaryHeadless'
+export { cardsSummaryQuery } from './cards/summary/useCardsSummaryQuery'
+export {
+  CardTimelineEventsHeadless,
+  type CardTimelineResult,
+} from './cards/timeline/CardTimelineEventsHeadless'
+export { cardTimelineMessages } from './cards/timeline/cardTimelineMessages'
+export type { CardTimelineEvent } from './cards/timeline/useCardTimelineEvents'
 
 // What a merchant's country offers
 export {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
-import { CardsSummaryHeadless, type CardsSummary } from '@/money-management/cards/CardsSummaryHeadless'
+import type { CardsSummary } from '@/money-management/cards/summary/cardsSummary'
+import { CardsSummaryHeadless } from '@/money-management/cards/summary/CardsSummaryHeadless'
 import { attach } from '@/money-management/core/attach'
 
 type CardsTabAvailabilityResolverProps = {

@@ -1,0 +1,56 @@
+import { type ReactNode, useCallback } from 'react'
+import type { CardDetailsHeadlessResult } from '../details/CardDetailsHeadless'
+import {
+  type SettableCardStatus,
+  settleStatusChange,
+  useCardStatusActions,
+} from '../details/useCardStatusActions'
+import { useCardDetailsResult } from '../record/cardDetailsResult'
+import useCardholderSelfCardQuery, { cardholderSelfCardQuery } from './useCardholderSelfCardQuery'
+import { cardholderSelfCardsQuery } from './useCardholderSelfCardsQuery'
+import useCardholderSelfCardStatusLazyQuery from './useCardholderSelfCardStatusLazyQuery'
+import useCardholderSelfCardStatusMutation from './useCardholderSelfCardStatusMutation'
+
+const component = 'CardholderSelfCardDetailsHeadless'
+
+type CardholderSelfCardDetailsHeadlessProps = {
+  cardId: string
+  children: (result: CardDetailsHeadlessResult) => ReactNode
+}
+
+/** One card of the person who is signed in, and freezing it. */
+export function CardholderSelfCardDetailsHeadless({
+  cardId,
+  children,
+}: CardholderSelfCardDetailsHeadlessProps) {
+  const query = useCardholderSelfCardQuery({
+    variables: { input: { card: cardId } },
+    component,
+    notifyOnNetworkStatusChange: true,
+  })
+  const cardDetails = useCardDetailsResult(query, query.data?.v1CardoraCardholderSelfCardsCard, component)
+  const [update, { loading: isUpdating }] = useCardholderSelfCardStatusMutation({
+    refetchQueries: [cardholderSelfCardQuery, cardholderSelfCardsQuery],
+    awaitRefetchQueries: true,
+  })
+  const [readCard, { loading: isReading }] = useCardholderSelfCardStatusLazyQuery({ component })
+
+  const updateStatus = useCallback(
+    async (status: SettableCardStatus) => {
+      const { data, error } = await update({ variables: { input: { card: cardId, status } } })
+      const isReturned = Boolean(data?.v1CardoraCardholderSelfCardsCardStatus)
+      return settleStatusChange(status, { error, isReturned }, async () => {
+        const answer = await readCard({ variables: { input: { card: cardId } } })
+        return answer.data?.v1CardoraCardholderSelfCardsCard?.status
+      })
+    },
+    [cardId, update, readCard],
+  )
+  return children({
+    cardDetails,
+    refetch: query.refetch,
+    refetching: query.loading && Boolean(query.data),
+    ...useCardStatusActions({ component, updateStatus }),
+    isUpdatingStatus: isUpdating || isReading,
+  })
+}
