@@ -39,9 +39,8 @@ type WithResult = { children: (result: never) => ReactNode }
 type ResultOf<HeadlessProps extends WithResult> = Parameters<HeadlessProps['children']>[0]
 
 /** Causes a type error when a field of the headless result does not match the UI prop of the same name. */
-type Fitting<Result, UiProps> = Result extends { [Name in keyof Result & keyof UiProps]: UiProps[Name] }
-  ? unknown
-  : 'The result does not fit the Ui'
+type Fitting<Result, UiProps> =
+  Result extends Pick<UiProps, keyof Result & keyof UiProps> ? unknown : 'The result does not fit the Ui'
 
 export type AttachedProps<HeadlessProps extends WithResult, UiProps> = Omit<HeadlessProps, 'children'> &
   Omit<UiProps, keyof ResultOf<HeadlessProps>> &

@@ -1,10 +1,20 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, type ViewStyle } from 'react-native'
-import LumoScrollView from './LumoScrollView'
+import LumoScrollView, { type LumoScrollViewProps } from './LumoScrollView'
+
+export type PullToRefresh = Pick<LumoScrollViewProps, 'refreshing' | 'onRefresh'>
 
 /** Centres its content on the screen, and scrolls when large text makes it overflow. */
-export function CentredPage({ children, style }: { children?: ReactNode; style?: ViewStyle }) {
-  return <LumoScrollView contentContainerStyle={{ ...styles.content, ...style }}>{children}</LumoScrollView>
+export function CentredPage({
+  children,
+  style,
+  ...refresh
+}: { children?: ReactNode; style?: ViewStyle } & PullToRefresh) {
+  return (
+    <LumoScrollView {...refresh} contentContainerStyle={{ ...styles.content, ...style }}>
+      {children}
+    </LumoScrollView>
+  )
 }
 
 const styles = StyleSheet.create({

@@ -5,15 +5,20 @@ import { wispShadow } from '@/design-system/classic/wispTokens'
 import type { IconComponent } from '@/design-system/icons/createIcon'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { CentredPage } from './CentredPage'
+import { CentredPage, type PullToRefresh } from './CentredPage'
 
-export type EmptyComponentProps = { icon?: IconComponent; title: string; subtitle: string; testID?: string }
+export type EmptyComponentProps = PullToRefresh & {
+  icon?: IconComponent
+  title: string
+  subtitle: string
+  testID?: string
+}
 
 /** Shown instead of a list that has no rows. */
-export function EmptyComponent({ icon: Icon, title, subtitle, testID }: EmptyComponentProps) {
+export function EmptyComponent({ icon: Icon, title, subtitle, testID, ...refresh }: EmptyComponentProps) {
   const { isDark } = useTheme()
   return (
-    <CentredPage>
+    <CentredPage {...refresh}>
       <View testID={testID} style={styles.area}>
         {Icon && (
           <View style={[styles.tile, { backgroundColor: wispColor('color.background.offset', isDark) }]}>

@@ -40,6 +40,8 @@ export type IntervalOption = {
 
 export type SpendControlsEdit = {
   result: EditResult
+  /** Reads the controls again, after a failure. */
+  reload: () => void
   isSaving: boolean
   save: (update: SpendControlsUpdate) => Promise<SaveResult>
   spendingLimitActions: {
@@ -86,6 +88,7 @@ function CardAdapter({ resource: { cardId }, children }: AdapterProps<'card'>) {
   const { data, previousData, loading, error, refetch } = useCardSpendControlsQuery({
     variables: { input: { card: cardId } },
     component,
+    notifyOnNetworkStatusChange: true,
   })
   const [update] = useUpdateCardSpendControlsMutation()
   const latest = data ?? previousData
@@ -113,6 +116,7 @@ function CardholderAdapter({
   const { data, previousData, loading, error, refetch } = useCardholderSpendControlsQuery({
     variables: { input: { cardholder: cardholderId } },
     component,
+    notifyOnNetworkStatusChange: true,
   })
   const [update] = useUpdateCardholderSpendControlsMutation()
   const latest = data ?? previousData
@@ -187,6 +191,7 @@ function Controller({ resourceType, queryState, refetch, executeMutation, childr
 
   return children({
     result,
+    reload: () => void refetch().catch(() => {}),
     isSaving,
     save,
     spendingLimitActions: {

@@ -2,7 +2,7 @@ import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNav
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { useNewUI } from '@/session/access/useNewUI'
 import { ActivationWrapper } from '@/ui/screen/Activation/ActivationWrapper'
-import { CardsScreen } from '@/ui/screen/Balances/cards/CardsScreen'
+import { CardsScreen } from '@/ui/screen/Balances/cards/list/CardsScreen'
 
 export default function RootCardsScreen() {
   const { financialAccountId } = useRouteParams('/cards')

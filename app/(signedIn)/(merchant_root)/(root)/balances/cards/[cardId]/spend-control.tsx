@@ -1,1 +1,1 @@
-export { SpendControlScreen as default } from '@/ui/screen/Balances/cards/SpendControlScreen'
+export { SpendControlScreen as default } from '@/ui/screen/Balances/cards/spendControls/SpendControlScreen'

@@ -1,0 +1,83 @@
+import { useMemo, useState } from 'react'
+import {
+  categoriesMessages,
+  getCategoryControlsFromSelection,
+  getInitialCategoryRule,
+  getSelectedCategories,
+  type SpendControlsEditResult,
+} from '@/money-management'
+import { useIntl } from '@wisp/intl'
+import { formatCategory } from './formatCategory'
+
+const allCategories = Object.keys(categoriesMessages)
+
+type Draft = { selectedCategories: ReadonlySet<string>; categoryRule: 'allow' | 'block' }
+
+/**
+ * The category editor's working selection. A selected category is one at which the card may be used; the rule only
+ * decides which of the two lists is saved. Until the first change, the draft follows the loaded controls.
+ */
+export function useCategoryControlsDraft(result: SpendControlsEditResult) {
+  const intl = useIntl()
+  const [searchQuery, setSearchQuery] = useState('')
+  const [changed, setChanged] = useState<Draft>()
+
+  const storedControls = result.data?.value.categoryControls
+  const initial = useMemo(
+    (): Draft => ({
+      selectedCategories: storedControls
+        ? getSelectedCategories({ categoryControls: storedControls, allCategories })
+        : new Set(),
+      categoryRule: getInitialCategoryRule(storedControls),
+    }),
+    [storedControls],
+  )
+  const { selectedCategories, categoryRule } = changed ?? initial
+
+  const options = useMemo(
+    () =>
+      allCategories
+        .map((id) => ({ id, label: formatCategory(intl, id) }))
+        .sort((one, other) => one.label.localeCompare(other.label, intl.locale)),
+    [intl],
+  )
+  const wanted = searchQuery.trim().toLocaleLowerCase()
+  const allCategoriesSelected = selectedCategories.size === allCategories.length
+
+  return {
+    allCategoriesCount: allCategories.length,
+    allCategoriesSelected,
+    /** What to save; undefined when nothing is selected. */
+    categoryControls: getCategoryControlsFromSelection({
+      selectedCategories,
+      allCategories: options.map(({ id }) => id),
+      categoryRule,
+      storedControls,
+    }),
+    filteredOptions: options.filter(({ label }) => label.toLocaleLowerCase().includes(wanted)),
+    handleToggle: (category: string, isSelected: boolean) => {
+      const next = new Set(selectedCategories)
+      if (isSelected) next.add(category)
+      else next.delete(category)
+      setChanged({ selectedCategories: next, categoryRule })
+    },
+    /** Acts on all categories, whatever the search shows. */
+    handleToggleAll: () =>
+      setChanged(
+        allCategoriesSelected
+          ? { selectedCategories: new Set(), categoryRule: 'allow' }
+          : { selectedCategories: new Set(allCategories), categoryRule: 'block' },
+      ),
+    hasChanges:
+      selectedCategories.size !== initial.selectedCategories.size ||
+      [...selectedCategories].some((category) => !initial.selectedCategories.has(category)),
+    hasValidSelection: selectedCategories.size > 0,
+    resetDraft: () => {
+      setChanged(undefined)
+      setSearchQuery('')
+    },
+    searchQuery,
+    selectedCategories,
+    setSearchQuery,
+  }
+}
