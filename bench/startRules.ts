@@ -16,7 +16,7 @@ export const componentsAtStart = [
   'SpotlightTour/SpotlightTourLifecycleBridge.tsx',
   'SpotlightTour/SpotlightTourProvider.tsx',
   'SpotlightTour/SpotlightTourSessionProvider.tsx',
-  'TapToPay/TapToPayReaderProvider.tsx',
+  'TapToPay/reader/TapToPayReaderProvider.tsx',
   // Mounted by home.
   'Activation/ActivationWrapper.tsx',
   'Feedback/FeedbackAutoSheet.tsx',

@@ -6,6 +6,8 @@ import { type MergedManifest, mergeManifests } from './mergeManifests'
 
 /** All permissions a release may request. A feature that needs another adds a line; app.json blocks unused ones. */
 const permissions = [
+  'ACCESS_COARSE_LOCATION', // Tap to Pay
+  'ACCESS_FINE_LOCATION', // Tap to Pay
   'ACCESS_NETWORK_STATE', // the offline notice, the analytics queue
   'CAMERA', // pictures
   'INTERNET',
@@ -140,6 +142,7 @@ describe('the iOS project', () => {
     expect(explained.sort()).toEqual([
       'NSCameraUsageDescription',
       'NSFaceIDUsageDescription',
+      'NSLocationWhenInUseUsageDescription',
       'NSPhotoLibraryUsageDescription',
     ])
   })

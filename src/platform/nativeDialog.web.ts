@@ -11,11 +11,15 @@ const style = `
   .native-dialog button[data-tone=main] { background: #533afd; color: #fff }
   .native-dialog button[data-tone=destructive] { color: light-dark(#c0123c, #ff8aa0) }`
 
-/** Simulates a system dialog, shown above the app's modals, which stay open. Resolves to undefined on Escape. */
+/**
+ * Simulates a system dialog, shown above the app's modals, which stay open. Resolves to undefined on Escape, and when
+ * the signal closes it.
+ */
 export function askInNativeDialog<Key extends string>(
   name: string,
   texts: (string | undefined)[],
   choices: [Key, DialogChoice][],
+  signal?: AbortSignal,
 ): Promise<Key | undefined> {
   const dialog = document.createElement('dialog')
   dialog.className = 'native-dialog'
@@ -50,5 +54,6 @@ export function askInNativeDialog<Key extends string>(
     }
     document.body.append(dialog)
     dialog.showModal()
+    signal?.addEventListener('abort', () => dialog.close())
   })
 }

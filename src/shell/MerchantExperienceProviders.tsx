@@ -10,7 +10,7 @@ import {
   useSearchScopeKey,
 } from '@/ui/screen/Search/availability/SearchCategoryAvailabilityProvider'
 import { SpotlightTourLifecycleBridge } from '@/ui/screen/SpotlightTour/SpotlightTourLifecycleBridge'
-import { TapToPayReaderProvider } from '@/ui/screen/TapToPay/TapToPayReaderProvider'
+import { TapToPayReaderProvider } from '@/ui/screen/TapToPay/reader/TapToPayReaderProvider'
 
 type Scope = { token: CapabilityToken; compartmentId: string; children: ReactNode }
 

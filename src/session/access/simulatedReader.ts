@@ -1,4 +1,5 @@
 import { isDevice } from 'expo-device'
+import { readerKit } from '@/platform/readerSdk'
 import { useDebugSettings } from './debugSettings'
 
 /** Test cards for the simulated card reader, by brand or by the outcome of a charge. */
@@ -16,5 +17,5 @@ export const SIMULATED_CARD_NUMBERS = [
 export function useIsSimulatedReader(): boolean {
   const { simulateReader } = useDebugSettings()
   // `isDevice` may be undefined: only an explicit false counts.
-  return isDevice === false || simulateReader
+  return readerKit === 'simulated' || isDevice === false || simulateReader
 }

@@ -1,10 +1,26 @@
+import createScreenOptions from '@/navigation/createScreenOptions'
+import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import IOSHeaderCloseButton from '@/navigation/IOSHeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import { message, useIntl } from '@wisp/intl'
+
+const navTitle = message({ id: 'tillbook_app.tapToPayAddress.navTitle', defaultMessage: 'Business address' })
 
 export function TapToPayAddressLayout() {
+  const title = useIntl().formatMessage(navTitle)
   return (
     <LumoRootStackWrapper>
-      <LumoStack isModal initialRouteName="index" />
+      <LumoStack isModal initialRouteName="index">
+        <LumoStack.Screen
+          name="index"
+          options={{
+            ...createScreenOptions({ title }),
+            // Android closes the flow with its back button.
+            headerRight: () => <IOSHeaderCloseButton onPress={dismissOrGoHome} />,
+          }}
+        />
+      </LumoStack>
     </LumoRootStackWrapper>
   )
 }

@@ -1,3 +1,5 @@
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { router } from '@/navigation/router'
@@ -5,7 +7,13 @@ import { useScreenAwake } from '@/platform/keepAwake'
 import { useSession } from '@/session/records/useSession'
 import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
 import LumoButton from '@/ui/kit/LumoButton'
-import { useReader } from '@/ui/screen/TapToPay/useReader'
+import { LocationAccessDialog } from '@/ui/screen/TapToPay/LocationAccessDialog'
+import type { Reader } from '@/ui/screen/TapToPay/reader/Reader'
+import { useReader } from '@/ui/screen/TapToPay/reader/useReader'
+import { requestLocationAccess } from '@/ui/screen/TapToPay/requestLocationAccess'
+import { getTapToPaySupportMessage } from '@/ui/screen/TapToPay/tapToPaySupportMessages'
+import { useTapToPayStatus } from '@/ui/screen/TapToPay/useTapToPayStatus'
+import { useLatest } from '@/utils/useLatest'
 import { useIntl } from '@wisp/intl'
 import { RefundForm } from './RefundForm'
 import { refundMessages as messages } from './refundMessages'
@@ -18,15 +26,19 @@ import { useRefundAmount } from './useRefundAmount'
 export function InPersonRefund({ params }: { params: RefundParams }) {
   const intl = useIntl()
   const { sessionInfo, testMode } = useSession()
-  // The simulated reader needs no location permission; the real one will request it here.
-  const reader = useReader('granted', sessionInfo?.account, testMode)
+  const tapToPay = useTapToPayStatus()
+  const reader = useReader(tapToPay.locationPermissionStatus, sessionInfo?.account, testMode)
   const refund = useRefundAmount(params)
   const inPerson = useInPersonRefund(reader, params, refund.amount)
-  const { isConnecting, isRefunding } = inPerson
+  const { isRefunding } = inPerson
   const isUnread = useRefundOperation().unreadCharges.includes(params.chargeId)
   useScreenAwake('refund')
+  const connection = useRequestedConnection(tapToPay, reader, inPerson.connect)
+  useResetOnReturn(reader.resetPermanentError)
 
   const { isConnected, isReconnecting, permanentError } = reader
+  const isConnecting = inPerson.isConnecting || connection.isWaiting
+  const isUnsupported = tapToPay.isDeviceSupported === false
   const status = isReconnecting
     ? messages.reconnectingReader
     : isConnecting
@@ -35,7 +47,10 @@ export function InPersonRefund({ params }: { params: RefundParams }) {
         ? messages.tapCardInstruction
         : undefined
   // Reader errors are shown only after the user has asked to connect.
-  const problem = inPerson.error || (inPerson.isConnectionRequested && reader.errorMessage)
+  const isRequested = inPerson.isConnectionRequested || connection.isRequested
+  const problem = isUnsupported
+    ? intl.formatMessage(getTapToPaySupportMessage(tapToPay.deviceSupportError?.code))
+    : inPerson.error || (isRequested && reader.errorMessage)
 
   return (
     <RefundForm
@@ -55,6 +70,7 @@ export function InPersonRefund({ params }: { params: RefundParams }) {
             </LumoText>
           )}
           {problem ? <InlineErrorMessage text={problem} /> : null}
+          <LocationAccessDialog {...connection.dialog} />
         </>
       }
       footer={
@@ -63,10 +79,7 @@ export function InPersonRefund({ params }: { params: RefundParams }) {
             type="primary"
             size="large"
             label={intl.formatMessage(messages.addAddress)}
-            onPress={() => {
-              reader.resetPermanentError?.()
-              router.push('/(signedIn)/(merchant_root)/tapToPayAddress')
-            }}
+            onPress={() => router.push('/(signedIn)/(merchant_root)/tapToPayAddress')}
           />
         ) : isConnected ? (
           <LumoButton
@@ -82,14 +95,47 @@ export function InPersonRefund({ params }: { params: RefundParams }) {
             type="primary"
             size="large"
             label={intl.formatMessage(reader.canRetry ? messages.retryRefund : messages.connectReader)}
-            enabled={!isConnecting && !isReconnecting}
+            enabled={!isUnsupported && !isConnecting && !isReconnecting}
             isLoading={isConnecting}
-            onPress={() => (reader.canRetry ? reader.retryConnection?.() : void inPerson.connect())}
+            onPress={() => (reader.canRetry ? reader.retryConnection?.() : void connection.request())}
           />
         )
       }
     />
   )
+}
+
+/** Asks for the location permission, waits until a reader is found, and connects it. */
+function useRequestedConnection(
+  { requestLocationPermissions }: Pick<ReturnType<typeof useTapToPayStatus>, 'requestLocationPermissions'>,
+  { connectToReader, errorMessage }: Pick<Reader, 'connectToReader' | 'errorMessage'>,
+  connect: () => Promise<void>,
+) {
+  const [isRequested, setIsRequested] = useState(false)
+  const [isBlocked, setIsBlocked] = useState(false)
+  const latestConnect = useLatest(connect)
+  const canConnect = connectToReader !== null
+
+  useEffect(() => {
+    if (isRequested && canConnect) void latestConnect.current().finally(() => setIsRequested(false))
+  }, [isRequested, canConnect, latestConnect])
+
+  return {
+    isRequested,
+    isWaiting: isRequested && !errorMessage,
+    request: async () => {
+      const access = await requestLocationAccess(requestLocationPermissions)
+      setIsBlocked(access === 'blocked')
+      setIsRequested(access === 'granted')
+    },
+    dialog: { isVisible: isBlocked, onClose: () => setIsBlocked(false) },
+  }
+}
+
+/** Clears the error about a missing address when the user comes back from adding one. Any earlier, it returns. */
+function useResetOnReturn(reset: (() => void) | null) {
+  const latest = useLatest(reset)
+  useFocusEffect(useCallback(() => latest.current?.(), [latest]))
 }
 
 const styles = StyleSheet.create({ centered: { textAlign: 'center' } })

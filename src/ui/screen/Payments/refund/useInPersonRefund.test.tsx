@@ -5,7 +5,7 @@ import {
   AsyncQueueCancelledError,
   TapToPayConnectionSupersededError,
 } from '@/ui/screen/TapToPay/readerErrors'
-import type { Reader } from '@/ui/screen/TapToPay/useReader'
+import type { Reader } from '@/ui/screen/TapToPay/reader/Reader'
 import { createTestData } from '@wisp/data/testing'
 import type { RefundParams } from './refundParams'
 import { useInPersonRefund } from './useInPersonRefund'
@@ -26,16 +26,7 @@ beforeEach(() => {
 
 const params: RefundParams = { chargeId: 'ch_1', amount: 900, amountRefunded: 0, currency: 'cad' }
 const event = { object_id: 'ch_1', amount: 500 }
-const idle: Reader = {
-  isConnected: true,
-  isReconnecting: false,
-  connectToReader: null,
-  refund: null,
-  permanentError: false,
-  resetPermanentError: null,
-  canRetry: false,
-  retryConnection: null,
-}
+const idle = { connectToReader: null, refund: null }
 const setUp = (reader: Partial<Reader>) =>
   renderHook(() => useInPersonRefund({ ...idle, ...reader }, params, 500), {
     wrapper: createTestData().Provider,

@@ -7,7 +7,7 @@ import {
   AsyncQueueCancelledError,
   isTapToPayConnectionSupersededError,
 } from '@/ui/screen/TapToPay/readerErrors'
-import type { Reader } from '@/ui/screen/TapToPay/useReader'
+import type { Reader } from '@/ui/screen/TapToPay/reader/Reader'
 import { useRefetchQueries } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
 import { refundMessages } from './refundMessages'
@@ -19,7 +19,11 @@ import type { RefundParams } from './refundParams'
  * A refund for which the card is tapped on the phone. It is tied to one charge's screen: a result that arrives after
  * that screen has unmounted is not shown.
  */
-export function useInPersonRefund(reader: Reader, params: RefundParams, amount: number) {
+export function useInPersonRefund(
+  reader: Pick<Reader, 'connectToReader' | 'refund'>,
+  params: RefundParams,
+  amount: number,
+) {
   const intl = useIntl()
   const { track } = useAnalytics()
   const refetchQueries = useRefetchQueries()

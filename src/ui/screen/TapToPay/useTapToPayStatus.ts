@@ -1,0 +1,51 @@
+import { useCallback, useEffect, useState } from 'react'
+import { runAfterAndroidInteractions } from '@/platform/interactions'
+import { locationPermission } from '@/platform/locationPermission'
+import type { LocationPermissionState } from '@/platform/locationPermission.types'
+import { readerKit } from '@/platform/readerSdk'
+import { useAppState } from '@/platform/useAppState'
+import { useSession } from '@/session/records/useSession'
+import { useIsDeviceSupported } from './useIsDeviceSupported'
+
+/**
+ * Whether this account can take payments on this phone. The phone is checked only once the location permission is
+ * granted, and until then `isStatusLoading` stays true: show no spinner for it.
+ */
+export function useTapToPayStatus({ checkDeviceSupport = true } = {}) {
+  const account = useSession().sessionInfo?.account
+  const tapToPayStatus = account ? (account.payment_permissions?.tap_to_pay_status ?? 'unknown') : undefined
+  const [locationPermissionStatus, setPermission] = useState<LocationPermissionState['status'] | null>(null)
+  const isActive = useAppState() === 'active'
+
+  useEffect(() => {
+    if (!isActive) return
+    runAfterAndroidInteractions(() => {
+      void locationPermission.read().then(({ status }) => setPermission(status))
+    })
+  }, [isActive])
+
+  const requestLocationPermissions = useCallback(async () => {
+    const { status } = await locationPermission.request()
+    setPermission(status)
+    return status
+  }, [])
+
+  const isAllowed = tapToPayStatus !== undefined && tapToPayStatus !== 'disabled_in_country'
+  const isPermitted = locationPermissionStatus === 'granted'
+  const { isDeviceSupported, deviceSupportError } = useIsDeviceSupported({
+    // A build without a reader says so before anybody is asked for a permission.
+    enabled: checkDeviceSupport && isAllowed && (isPermitted || readerKit === 'none'),
+  })
+  const isEnabled = isAllowed && isDeviceSupported === true && isPermitted
+
+  return {
+    tapToPayStatus,
+    isEnabled,
+    needsSetup: !isEnabled && isAllowed && isDeviceSupported === true,
+    isDeviceSupported,
+    deviceSupportError,
+    isStatusLoading: isDeviceSupported === undefined,
+    locationPermissionStatus,
+    requestLocationPermissions,
+  }
+}
