@@ -74,6 +74,7 @@ module.exports = {
     'queries/useGuestCustomerQuery',
     'queries/useInvoicesQuery',
     'queries/usePaymentIntentsWithLegacyChargesQuery',
+    'queries/usePaymentMethodsQuery',
     'queries/useSubscriptionsQuery',
   ],
   Feedback: ['FeedbackAutoSheet', 'FeedbackPrompt', 'FeedbackPrompt2026', 'useFeedbackAutoPresent'],

@@ -7,6 +7,14 @@ type Offer = { offerUrl?: string; offerAmount?: string; offerCurrency?: string }
 
 type SharedPaymentLink = { displayName?: string | null; formattedPrice?: string | null; url: string }
 
+type SubscribedCustomer = {
+  customerId?: string
+  customerName?: string | null
+  customerEmail?: string | null
+  /** In lower case. */
+  customerCurrency?: string | null
+}
+
 /** Optional here, because a deep link has only the id. */
 type DetailQueries = { [Kind in DetailKind as `*/${Kind}/[${Kind}Id]`]: Partial<DetailKnowledge[Kind]> }
 
@@ -79,12 +87,9 @@ export type RouteQueries = DetailQueries & {
   '*/subscriptions': { customerId?: string; priceId?: string }
   '/sharePaymentLink': SharedPaymentLink
   '/createPaymentLink/paymentLinkCreated': SharedPaymentLink
-  '/createSubscription': {
-    customerId?: string
-    customerName?: string | null
-    customerEmail?: string | null
-    customerCurrency?: string | null
-  }
+  '/createSubscription': SubscribedCustomer
+  '/createSubscription/choosePricingPlan': SubscribedCustomer & { productId: string; productName: string }
+  '/createSubscription/reviewSubscription': SubscribedCustomer
 
   // Customers and search
   '/customers': { deepLinkDetail?: string }

@@ -12,6 +12,7 @@ export type CounterProps = {
   /** Receives the new count unclamped: the parent enforces any bounds. */
   setCount: (count: number) => void
   size: 'small' | 'medium' | 'large'
+  disabled?: boolean
 }
 
 const messages = {
@@ -26,7 +27,7 @@ const sizes = {
   large: { icon: 16, typography: 'body.large', gap: spacing(2) },
 } as const
 
-export function Counter({ count, setCount, size }: CounterProps) {
+export function Counter({ count, setCount, size, disabled = false }: CounterProps) {
   const { isDark } = useTheme()
   const intl = useIntl()
   const { icon, typography, gap } = sizes[size]
@@ -38,6 +39,7 @@ export function Counter({ count, setCount, size }: CounterProps) {
         size={icon}
         label={intl.formatMessage(isLast ? messages.remove : messages.decrease)}
         testID="counter-decrement"
+        disabled={disabled}
         onPress={() => setCount(count - 1)}
       />
       <LumoText typography={typography} color="color.text" style={tabularFigures}>
@@ -47,15 +49,23 @@ export function Counter({ count, setCount, size }: CounterProps) {
         icon={AddIcon}
         size={icon}
         label={intl.formatMessage(messages.increase)}
+        disabled={disabled}
         onPress={() => setCount(count + 1)}
       />
     </View>
   )
 }
 
-type StepProps = { icon: IconComponent; size: number; label: string; testID?: string; onPress: () => void }
+type StepProps = {
+  icon: IconComponent
+  size: number
+  label: string
+  testID?: string
+  disabled: boolean
+  onPress: () => void
+}
 
-function Step({ icon: Icon, size, label, testID, onPress }: StepProps) {
+function Step({ icon: Icon, size, label, testID, disabled, onPress }: StepProps) {
   const { isDark } = useTheme()
   return (
     <Pressable
@@ -63,8 +73,9 @@ function Step({ icon: Icon, size, label, testID, onPress }: StepProps) {
       accessibilityLabel={label}
       testID={testID}
       hitSlop={20}
+      disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
+      style={({ pressed }) => (disabled ? styles.disabled : pressed && styles.pressed)}
     >
       <Icon width={size} height={size} fill={wispColor('color.icon', isDark)} />
     </Pressable>
@@ -82,4 +93,5 @@ const styles = StyleSheet.create({
     borderRadius: spacing(1),
   },
   pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.4 },
 })

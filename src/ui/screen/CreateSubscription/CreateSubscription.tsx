@@ -1,10 +1,39 @@
+import { useState } from 'react'
+import createScreenOptions from '@/navigation/createScreenOptions'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import { useIntl } from '@wisp/intl'
+import { flowMessages as messages } from './createSubscriptionMessages'
+import { resetSubscriptionCreateStore } from './subscriptionCreateStore'
+
+const drawNothing = () => null
 
 export function CreateSubscription() {
+  const { formatMessage } = useIntl()
+  // Before the first step mounts, which reports the start of this run. The layout's effects would come after the step's.
+  useState(resetSubscriptionCreateStore)
+  const titled = (title: keyof typeof messages) =>
+    createScreenOptions({ title: formatMessage(messages[title]) })
   return (
     <LumoRootStackWrapper>
-      <LumoStack isModal initialRouteName="index" />
+      <LumoStack isModal initialRouteName="index">
+        <LumoStack.Screen name="index" options={titled('indexTitle')} />
+        <LumoStack.Screen name="createProduct" options={titled('indexTitle')} />
+        <LumoStack.Screen name="chooseCurrency" options={titled('currencyTitle')} />
+        <LumoStack.Screen name="chooseTaxCategory" options={titled('taxCategoryTitle')} />
+        <LumoStack.Screen
+          name="choosePricingPlan"
+          options={{ ...titled('choosePricingPlanTitle'), headerRight: drawNothing }}
+        />
+        <LumoStack.Screen
+          name="reviewSubscription"
+          options={{ ...titled('reviewTitle'), headerBackVisible: false }}
+        />
+        <LumoStack.Screen
+          name="approvalConfirmation"
+          options={{ ...createScreenOptions({ title: '' }), headerBackVisible: false }}
+        />
+      </LumoStack>
     </LumoRootStackWrapper>
   )
 }

@@ -1,5 +1,89 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { router } from '@/navigation/router'
+import { ProductPicker } from '@/ui/screen/CreateProduct/picker/ProductPicker'
+import type { PickerProduct } from '@/ui/screen/CreateProduct/picker/usePickerProducts'
+import { getActivePrices } from '@/ui/screen/Prices/priceTexts'
+import { useIntl } from '@wisp/intl'
+import { filterPricesByBillingConstraints } from './billingConstraints'
+import { productMessages as messages } from './createSubscriptionMessages'
+import { useSubscriptionCreateStore } from './subscriptionCreateStore'
+import { usePickPrice } from './usePickPrice'
+import { useSubscribedCustomer } from './useSubscribedCustomer'
 
+/** The first step of a new subscription: its products, as far as they can join it. */
 export function SubscriptionCreate() {
-  return <ScreenPlaceholder title="New subscription" />
+  const { formatMessage } = useIntl()
+  const { track } = useAnalytics()
+  const customer = useSubscribedCustomer()
+  const { items, constraints, flowId } = useSubscriptionCreateStore().selection
+  const pickPrice = usePickPrice(customer)
+  // Once something is picked, its currency holds: a first pick may differ from what the customer paid in before.
+  const currency = constraints?.currency ?? (customer.customerCurrency || undefined)
+  useTrackStart(customer.customerId, currency)
+
+  const shouldShowProduct = (product: PickerProduct) => {
+    if (product.prices?.hasMore) return true
+    const prices = getActivePrices(product)
+    const recurring = prices.filter((price) => price.recurring)
+    const isInCurrency = recurring.some((price) => !currency || price.currency === currency)
+    return isInCurrency && filterPricesByBillingConstraints(prices, constraints).some(({ id }) => !items[id])
+  }
+
+  const openProduct = (product: PickerProduct) => {
+    const { id, name, prices, mayHaveOtherPrices } = product
+    const [price, ...others] = getActivePrices(product)
+    const areAllKnown = !prices?.hasMore && !mayHaveOtherPrices
+    if (areAllKnown && !price) return
+    if (areAllKnown && price && others.length === 0) {
+      pickPrice(product, price)
+      return
+    }
+    void track('create_subscription.price_picker_viewed', {
+      flow_id: flowId,
+      product_id: id,
+      price_count: getActivePrices(product).length,
+    })
+    router.push({
+      pathname: '/(signedIn)/(merchant_root)/createSubscription/choosePricingPlan',
+      params: { ...customer, productId: id, productName: name ?? '' },
+    })
+  }
+
+  return (
+    <ProductPicker
+      searchPlaceholder={formatMessage(messages.searchPlaceholder)}
+      rowStyle="list"
+      currencyFilter={currency}
+      productQueryInput={{ type: 'service' }}
+      messages={{
+        emptyStateHeading: formatMessage(messages.emptyStateHeading),
+        emptyStateMessage: formatMessage(messages.emptyStateMessage),
+        errorTitle: formatMessage(messages.errorTitle),
+        errorSubtitle: formatMessage(messages.errorSubtitle),
+      }}
+      shouldShowProduct={shouldShowProduct}
+      onProductPress={openProduct}
+    />
+  )
+}
+
+/** Not when the user comes back to add another product. */
+function useTrackStart(customerId: string, currency: string | undefined): void {
+  const { track } = useAnalytics()
+  const { items, flowId } = useSubscriptionCreateStore().selection
+  const isReported = useRef(false)
+  const report = useEffectEvent(() => {
+    if (isReported.current) return
+    isReported.current = true
+    if (Object.keys(items).length > 0) return
+    void track('create_subscription.flow_started', {
+      flow_id: flowId,
+      source: 'detail',
+      source_id: customerId,
+      customer_id: customerId,
+      currency_code: currency?.toUpperCase(),
+    })
+  })
+  useEffect(() => report(), [])
 }

@@ -1,5 +1,268 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { useNavigation } from 'expo-router'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { Surface, useSurfaceColor } from '@/design-system/classic/Surface'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { useRowStacking } from '@/design-system/row/rowLayout'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import { router } from '@/navigation/router'
+import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
+import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
+import { Counter } from '@/ui/kit/Counter'
+import HorizontalDivider from '@/ui/kit/HorizontalDivider'
+import LumoButton from '@/ui/kit/LumoButton'
+import LumoConfirmDialog from '@/ui/kit/LumoConfirmDialog'
+import LumoPressableText from '@/ui/kit/LumoPressableText'
+import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { tryAgain } from '@/ui/kit/MessageScreen'
+import { ErrorBanner } from '@/ui/money/ErrorBanner'
+import StickyFormFooter from '@/ui/money/StickyFormFooter'
+import { useIntl } from '@wisp/intl'
+import { reviewMessages as messages } from './createSubscriptionMessages'
+import { showCloseIconInHeader } from './showCloseIconInHeader'
+import { type SubscriptionItem, useSubscriptionCreateStore } from './subscriptionCreateStore'
+import { useChargedPaymentMethod } from './useChargedPaymentMethod'
+import { useCreateSubscription } from './useCreateSubscription'
+import { useInvoicePreview } from './useInvoicePreview'
+import { useSubscribedCustomer } from './useSubscribedCustomer'
 
+type Preview = ReturnType<typeof useInvoicePreview>
+
+/** The last step of a new subscription: its lines, what they will cost, and the button that starts it. */
 export function SubscriptionReview() {
-  return <ScreenPlaceholder title="Review" />
+  const { formatMessage } = useIntl()
+  const { isDark } = useTheme()
+  const customer = useSubscribedCustomer()
+  const items = Object.values(useSubscriptionCreateStore().selection.items)
+  const preview = useInvoicePreview(customer.customerId, items)
+
+  const [isClosing, setIsClosing] = useState(false)
+  const dismiss = useRouterSafeModalDismiss()
+  const close = () => {
+    setIsClosing(true)
+    dismiss()
+  }
+  const creation = useCreateSubscription({ customer, amount: preview.invoice?.amountDue, onCreated: close })
+  const { isSubmitting, isLocked, isUnknown } = creation
+  const openExitDialog = useExitDialog({ ...creation, isClosing, close })
+
+  const addProduct = () =>
+    router.push({ pathname: '/(signedIn)/(merchant_root)/createSubscription', params: customer })
+
+  return (
+    <Surface fill>
+      <ScrollView {...scrollRegionProps} alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        {items.map((item) => (
+          <ItemRow key={item.priceId} item={item} isLocked={isLocked} />
+        ))}
+        <LumoPressableText
+          typography="label.medium.emphasized"
+          color="color.text.action.primary"
+          disabled={isLocked}
+          onPress={addProduct}
+          style={styles.add}
+        >
+          {formatMessage(messages.addAnotherProductButton)}
+        </LumoPressableText>
+        <Total preview={preview} isEmpty={items.length === 0} />
+        <PaymentMethodSentence customer={customer} invoice={preview.invoice} />
+        {isUnknown && (
+          <View style={styles.notice}>
+            <ErrorBanner type="attention" showIcon message={formatMessage(messages.unknownOutcome)} />
+          </View>
+        )}
+      </ScrollView>
+      <StickyFormFooter
+        style={[
+          styles.footer,
+          { backgroundColor: useSurfaceColor(), borderTopColor: wispColor('color.border', isDark) },
+        ]}
+      >
+        <LumoButton
+          type="primary"
+          size="large"
+          label={formatMessage(messages.confirmButton)}
+          // The customer must never be charged another total than the one shown.
+          enabled={isUnknown || (preview.invoice !== undefined && items.length > 0 && !isLocked)}
+          isLoading={isSubmitting}
+          onPress={creation.create}
+        />
+      </StickyFormFooter>
+      {openExitDialog}
+    </Surface>
+  )
 }
+
+type ExitDialogOptions = Pick<
+  ReturnType<typeof useCreateSubscription>,
+  'isSubmitting' | 'isUnknown' | 'readCustomerAgain'
+> & { isClosing: boolean; close: () => void }
+
+/** Asks before the lines are lost. The header's close button opens it, and Back too while the outcome is unknown. */
+function useExitDialog({
+  isSubmitting,
+  isUnknown,
+  readCustomerAgain,
+  isClosing,
+  close,
+}: ExitDialogOptions): ReactNode {
+  const { formatMessage } = useIntl()
+  const navigation = useNavigation()
+  const [isVisible, setIsVisible] = useState(false)
+
+  // Going back a step would lose the request that has to be repeated.
+  useLeaveGuard((isSubmitting || isUnknown) && !isClosing, ({ isHeldBack }) => {
+    if (isHeldBack && isUnknown) setIsVisible(true)
+  })
+  useLayoutEffect(
+    () => showCloseIconInHeader(navigation, () => setIsVisible(true), isSubmitting),
+    [navigation, isSubmitting],
+  )
+
+  const leave = () => {
+    setIsVisible(false)
+    if (isUnknown) readCustomerAgain()
+    close()
+  }
+  return (
+    <LumoConfirmDialog
+      isVisible={isVisible && !isSubmitting}
+      message={formatMessage(isUnknown ? messages.exitUnknownMessage : messages.exitDialogMessage)}
+      confirmText={formatMessage(isUnknown ? messages.exitUnknownClose : messages.exitDialogDiscard)}
+      confirmActionStyle={isUnknown ? 'default' : 'destructive'}
+      onConfirm={leave}
+      dismissText={isUnknown ? undefined : formatMessage(messages.exitDialogContinue)}
+      onDismiss={() => setIsVisible(false)}
+    />
+  )
+}
+
+function ItemRow({ item, isLocked }: { item: SubscriptionItem; isLocked: boolean }) {
+  const { selectPrice, deselectPrice } = useSubscriptionCreateStore()
+  const { stackAccessories } = useRowStacking()
+  const setQuantity = (quantity: number) =>
+    quantity > 0 ? selectPrice({ ...item, quantity }) : deselectPrice(item)
+  return (
+    <>
+      <View style={[styles.item, stackAccessories && styles.stacked]}>
+        <View style={!stackAccessories && styles.texts}>
+          <LumoText typography="body.medium.emphasized" color="color.text">
+            {item.productName}
+          </LumoText>
+          {item.formattedPrice ? (
+            <LumoText typography="body.small" color="color.text.subdued">
+              {item.formattedPrice}
+            </LumoText>
+          ) : null}
+        </View>
+        <Counter size="medium" count={item.quantity} setCount={setQuantity} disabled={isLocked} />
+      </View>
+      <HorizontalDivider />
+    </>
+  )
+}
+
+function Total({
+  preview: { invoice, hasFailed, error, retry },
+  isEmpty,
+}: {
+  preview: Preview
+  isEmpty: boolean
+}) {
+  const intl = useIntl()
+  const getErrorMessage = useGetErrorMessage()
+  const getContent = () => {
+    if (isEmpty) {
+      return (
+        <LumoText typography="body.medium" color="color.text" style={styles.centered}>
+          {intl.formatMessage(messages.emptyStateMessage)}
+        </LumoText>
+      )
+    }
+    if (hasFailed) {
+      return (
+        <>
+          <LumoText
+            accessibilityRole="alert"
+            typography="body.medium"
+            color="color.text"
+            style={styles.centered}
+          >
+            {(error ? getErrorMessage(error) : undefined) || intl.formatMessage(messages.totalFailed)}
+          </LumoText>
+          <LumoButton type="secondary" size="medium" label={intl.formatMessage(tryAgain)} onPress={retry} />
+        </>
+      )
+    }
+    if (!invoice) return <LumoSpinner />
+    return (
+      <LumoText
+        accessibilityLiveRegion="polite"
+        typography="display.medium"
+        color="color.text"
+        adjustsFontSizeToFit
+        numberOfLines={1}
+      >
+        {intl.formatCurrency(invoice.amountDue, { currency: invoice.currency })}
+      </LumoText>
+    )
+  }
+  return (
+    <View style={styles.total}>
+      <LumoText typography="body.medium" color="color.text.subdued">
+        {intl.formatMessage(messages.totalLabel)}
+      </LumoText>
+      {getContent()}
+    </View>
+  )
+}
+
+type SentenceProps = { customer: ReturnType<typeof useSubscribedCustomer>; invoice: Preview['invoice'] }
+
+function PaymentMethodSentence({ customer, invoice }: SentenceProps) {
+  const intl = useIntl()
+  const { email, paymentMethod } = useChargedPaymentMethod(customer.customerId)
+  if (!paymentMethod) return null
+  const payer = email || customer.customerEmail || customer.customerName || customer.customerId
+  const values = { email: payer, paymentMethod }
+  const time = invoice?.nextPaymentAttempt
+  return (
+    <LumoText typography="body.small" color="color.text.subdued" style={styles.sentence}>
+      {time
+        ? intl.formatMessage(messages.paymentMethodLabelWithDate, {
+            ...values,
+            date: intl.formatDateTime(time * 1000, { style: 'short-year-month-day' }),
+          })
+        : intl.formatMessage(messages.paymentMethodLabel, values)}
+    </LumoText>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: spacing(3) },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(2),
+    paddingHorizontal: spacing(2),
+    paddingVertical: spacing(1.5),
+  },
+  stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: spacing(1) },
+  texts: { flex: 1, gap: spacing(0.25) },
+  add: { alignSelf: 'center', marginVertical: spacing(2) },
+  total: {
+    minHeight: 120,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(1),
+    paddingHorizontal: spacing(2),
+  },
+  centered: { textAlign: 'center' },
+  sentence: { paddingHorizontal: spacing(3), textAlign: 'center' },
+  notice: { padding: spacing(2) },
+  footer: { padding: spacing(2), borderTopWidth: 1 },
+})

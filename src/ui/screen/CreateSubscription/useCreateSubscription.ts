@@ -1,0 +1,101 @@
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { SprigEvent } from '@/analytics/SprigEvent'
+import showToast from '@/design-system/toast/showToast'
+import { isApprovalError } from '@/money-management/approvals/approvalErrors'
+import { useApprovalModal } from '@/money-management/approvals/ApprovalModalContext'
+import type { SubmissionOutcome } from '@/money-management/submission/Submission'
+import { useSubmission } from '@/money-management/submission/useSubmission'
+import { surveys } from '@/platform/surveys'
+import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
+import { customerQuery } from '@/ui/screen/Customers/queries/useCustomerQuery'
+import { invoicesQuery } from '@/ui/screen/Customers/queries/useInvoicesQuery'
+import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
+import { subscriptionsQuery } from '@/ui/screen/Customers/queries/useSubscriptionsQuery'
+import { useRefetchQueries } from '@wisp/data'
+import { useIntl } from '@wisp/intl'
+import { reviewMessages as messages } from './createSubscriptionMessages'
+import { getSubscriptionInput } from './getSubscriptionInput'
+import { resetSubscriptionCreateStore, useSubscriptionCreateStore } from './subscriptionCreateStore'
+import useCreateSubscriptionMutation from './useCreateSubscriptionMutation'
+import type { CreateSubscriptionMutation } from './useCreateSubscriptionMutation.generated'
+import type { useSubscribedCustomer } from './useSubscribedCustomer'
+
+type Variables = { input: ReturnType<typeof getSubscriptionInput> }
+type Outcome = SubmissionOutcome<CreateSubscriptionMutation, Variables>
+
+type Options = {
+  customer: ReturnType<typeof useSubscribedCustomer>
+  /** What the first invoice comes to, in minor units. */
+  amount: number | undefined
+  onCreated: () => void
+}
+
+/** The request that starts the subscription, and with it charges the customer. */
+export function useCreateSubscription({ customer, amount, onCreated }: Options) {
+  const { formatMessage } = useIntl()
+  const { track } = useAnalytics()
+  const { showForError } = useApprovalModal()
+  const getErrorMessage = useGetErrorMessage()
+  const refetchQueries = useRefetchQueries()
+  const [createSubscription] = useCreateSubscriptionMutation()
+  const { flowId, startTime, items } = useSubscriptionCreateStore().selection
+  const lines = Object.values(items)
+
+  /** Everything of the customer that a new subscription changes. */
+  const readCustomerAgain = () =>
+    void refetchQueries([
+      customerQuery,
+      subscriptionsQuery,
+      invoicesQuery,
+      paymentIntentsWithLegacyChargesQuery,
+    ])
+
+  const facts = {
+    flow_id: flowId,
+    product_count: lines.length,
+    amount,
+    currency_code: (lines[0]?.currency ?? customer.customerCurrency).toUpperCase(),
+    customer_id: customer.customerId,
+  }
+
+  const succeed = (data: CreateSubscriptionMutation) => {
+    void track('create_subscription.success', {
+      ...facts,
+      flow_elapsed_time: Math.floor(Date.now() / 1000) - startTime,
+      subscription_object_id: data.v1Subscriptions?.id ?? '',
+    })
+    surveys.trackAndPresent(SprigEvent.SUBSCRIPTION_SUCCESS)
+    readCustomerAgain()
+    showToast('success', formatMessage(messages.created))
+    onCreated()
+  }
+
+  const fail = ({ status, error }: Extract<Outcome, { error: unknown }>) => {
+    const { name, message } = error instanceof Error ? error : { name: '', message: String(error) }
+    void track('create_subscription.failure', { ...facts, error_code: name, error_message: message })
+    if (isApprovalError(error)) {
+      showForError(error, {
+        flow: 'createSubscription',
+        descriptionForSuccessfulRequest: messages.approvalRequiredDescription,
+        onClose: resetSubscriptionCreateStore,
+      })
+    } else if (status === 'refused') {
+      const reason = getErrorMessage(error)
+      if (reason) showToast('error', reason)
+    }
+  }
+
+  const { state, isSubmitting, isLocked, submit } = useSubmission({
+    send: (variables: Variables) => createSubscription({ variables }),
+    onOutcome: (outcome: Outcome) => (outcome.status === 'succeeded' ? succeed(outcome.data) : fail(outcome)),
+  })
+
+  return {
+    create: () => void submit({ input: getSubscriptionInput(customer.customerId, lines) }),
+    isSubmitting,
+    isLocked,
+    /** The subscription may exist. `create` then repeats the same request, whatever the lines. */
+    isUnknown: state.status === 'unknown',
+    readCustomerAgain,
+  }
+}
