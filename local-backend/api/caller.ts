@@ -23,9 +23,22 @@ export type Caller = {
   addresses: Addresses
 }
 
+const lent = new Map<string, Caller>()
+
+/**
+ * Makes a secret with which a card reader or the payment sheet, which have no session, call as this caller: in the same
+ * business and mode, even after the user has switched to another.
+ */
+export function lendCaller(caller: Caller, secret: string): string {
+  lent.set(secret, caller)
+  return secret
+}
+
 export function callerOf(raw: Headers, addresses: Addresses, account?: string): Caller {
   const headers = phoneHeaders(raw)
   const key = headers.get('authorization')?.replace(/^Bearer /, '')
+  const lender = key && lent.get(key)
+  if (lender) return { ...lender, headers }
   const id = readSessionCookie(headers.get('cookie'))
   const session = findSession({ key, id })
   if (!session) {

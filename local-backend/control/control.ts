@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { Addresses } from '../addresses'
 import { createConfirmationLink } from '../auth/emailConfirmations'
 import { addScenario, findUser, createSession } from '../auth/sessions'
+import { type CheckOutcome, setNextCheckOutcome } from '../features/paperChecks'
 import { type PageFaults, setPageFaults } from '../pages/signedInPages'
 import type { Persona } from '../seed/scenario'
 import { addFault, clearFaults, type Fault, recordedRequests } from './faults'
@@ -64,6 +65,15 @@ export function addControl(api: Hono, addresses: Addresses): void {
       if (isOn) business.deniedRights.delete(name)
       else business.deniedRights.add(name)
     }
+    return context.json({ ok: true })
+  })
+
+  /** How the next paper check of a person's business ends: "halted", "failed", or never ("processing"). */
+  api.post('/_control/next_check', async (context) => {
+    const { email, outcome } = await context.req.json<{ email: string; outcome: CheckOutcome }>()
+    const business = findUser(email)?.memberships[0]?.business
+    if (!business) return context.json({ error: { message: 'No such person' } }, 404)
+    setNextCheckOutcome(business, outcome)
     return context.json({ ok: true })
   })
 

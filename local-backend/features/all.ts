@@ -1,10 +1,14 @@
 import type { Feature } from '../api/endpoints'
+import { acceptingPayments } from './acceptingPayments'
 import { accountStatus } from './accountStatus'
 import { activation } from './activation'
 import { analytics } from './analytics'
 import { approvals } from './approvals'
 import { balances } from './balances'
+import { cardActivity } from './cardActivity'
+import { cardholders } from './cardholders'
 import { cards } from './cards'
+import { catalogue } from './catalogue'
 import { charts } from './charts'
 import { compartments } from './compartments'
 import { customers } from './customers'
@@ -12,6 +16,7 @@ import { environments } from './environments'
 import { events } from './events'
 import { externalAccounts } from './externalAccounts'
 import { feedback } from './feedback'
+import { files } from './files'
 import { financialAccounts } from './financialAccounts'
 import { financialAddresses } from './financialAddresses'
 import { financing } from './financing'
@@ -21,9 +26,12 @@ import { objectPages } from './objectPages'
 import { notifications } from './notifications'
 import { observability } from './observability'
 import { flows } from './flows'
+import { paperChecks } from './paperChecks'
+import { paymentLinks } from './paymentLinks'
 import { payments } from './payments'
 import { paymentsBalance } from './paymentsBalance'
 import { payouts } from './payouts'
+import { readerLocations } from './readerLocations'
 import { reauth } from './reauth'
 import { reporting } from './reporting'
 import { search } from './search'
@@ -36,12 +44,16 @@ import { whatsNew } from './whatsNew'
 
 /** Every feature's endpoints. One file a feature; add yours here. */
 export const features: Feature[] = [
+  acceptingPayments,
   accountStatus,
   activation,
   analytics,
   approvals,
   balances,
+  cardActivity,
+  cardholders,
   cards,
+  catalogue,
   charts,
   compartments,
   customers,
@@ -49,6 +61,7 @@ export const features: Feature[] = [
   events,
   externalAccounts,
   feedback,
+  files,
   financialAccounts,
   financialAddresses,
   financing,
@@ -56,9 +69,12 @@ export const features: Feature[] = [
   flows,
   notifications,
   invoices,
+  paperChecks,
+  paymentLinks,
   payments,
   paymentsBalance,
   payouts,
+  readerLocations,
   reauth,
   objectPages,
   observability,

@@ -8,11 +8,13 @@ import type {
 import type { Caller } from '../api/caller'
 import { missing } from '../api/errors'
 import type { Customer, PaymentMethod } from '../ledger/customers'
-import type { Payment } from '../ledger/entries'
+import { type Payment, receivedOf } from '../ledger/entries'
 import type { Ledger } from '../ledger/ledger'
 import { netOfPayment, paymentsOfCustomer } from '../ledger/payments'
 
 export const guestIdOf = (payment: Payment) => payment.id.replace('pi_', 'gcus_')
+
+export const isEmailAddress = (text: string) => /^[^@\s]+@[^@\s.]+(\.[^@\s.]+)+$/.test(text)
 
 export function findCustomer(ledger: Ledger, id: string): Customer {
   const customer = ledger.customers.find((known) => known.id === id)
@@ -97,7 +99,7 @@ function spendRecord(ledger: Ledger, customer: Customer) {
   const paid = paymentsOfCustomer(ledger, customer.id).filter(({ status }) => status === 'succeeded')
   return {
     __typename: 'OpenapiCustomerSpendData' as const,
-    gross_spend: paid.reduce((sum, { amount }) => sum + amount, 0),
+    gross_spend: paid.reduce((sum, payment) => sum + receivedOf(payment).amount, 0),
     num_payments: paid.length,
     currency: ledger.currency,
   }

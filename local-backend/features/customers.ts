@@ -8,6 +8,7 @@ import type { Customer } from '../ledger/customers'
 import { entriesOf, newId } from '../ledger/ledger'
 import { hasGuest, paymentsOfCustomer } from '../ledger/payments'
 import { rankCustomers } from '../reports/rankCustomers'
+import { subscriptionsOf } from '../seed/subscriptions'
 import {
   customerOrDeletedRecord,
   customerRecord,
@@ -15,13 +16,21 @@ import {
   findCustomer,
   guestIdOf,
   guestRecord,
+  isEmailAddress,
   paymentMethodRecord,
 } from './customerRecords'
+import { statusOf } from './subscriptionRecords'
 
 export const customers: Feature = {
   rest: [
     get('/v1/customers', (input, { ledger }) => {
-      const { page, has_more } = pageAfter(ledger.customers, input)
+      const { coupon } = input
+      const now = currentTime()
+      const holders = subscriptionsOf(ledger)
+        .filter((one) => one.coupon?.id === coupon && statusOf(one, now) !== 'canceled')
+        .map(({ customerId }) => customerId)
+      const found = coupon ? ledger.customers.filter(({ id }) => holders.includes(id)) : ledger.customers
+      const { page, has_more } = pageAfter(found, input)
       return {
         __typename: 'OpenapiGetV1Customers',
         data: page.map((customer) => customerRecord(ledger, customer)),
@@ -116,7 +125,7 @@ export const customers: Feature = {
 /** Changes the given fields; empty text clears one. A refusal changes nothing. */
 function update(customer: Customer, { name, email, description }: OpenapiPostV1CustomersInput): void {
   const address = email?.trim()
-  if (address && !/^[^@\s]+@[^@\s.]+(\.[^@\s.]+)+$/.test(address)) {
+  if (address && !isEmailAddress(address)) {
     throw new ApiError(400, { code: 'email_invalid', message: `Invalid email address: ${address}` })
   }
   if (name !== undefined) customer.name = name ?? ''

@@ -2,6 +2,7 @@ import type {
   OpenapiBalanceTransaction,
   OpenapiCharge,
   OpenapiDispute,
+  OpenapiInvoice,
   OpenapiPaymentIntent,
   OpenapiPaymentMethodDetails,
   OpenapiPaymentRecord,
@@ -10,11 +11,85 @@ import type {
 import type { Caller } from '../api/caller'
 import { type Dispute, type Entry, type Payment, receivedOf, type Refund } from '../ledger/entries'
 import { displayStatusOf, disputeOf, isRefundable, refundedOf, refundsOf } from '../ledger/payments'
+import { invoiceAddress } from '../pages/invoice'
 import { receiptAddress } from '../pages/receipt'
+import {
+  amountPaidOf,
+  amountRemainingOf,
+  type Invoice,
+  invoiceOfPayment,
+  subtotalOf,
+  totalOf,
+} from '../seed/invoices'
 import { customerOrDeletedRecord } from './customerRecords'
+import { subscriptionRecord } from './subscriptionRecords'
 
 const customerOf = ({ ledger }: Caller, { customerId }: Payment) =>
   customerId ? () => customerOrDeletedRecord(ledger, customerId) : null
+
+const invoiceLinkOf = (caller: Caller, payment: Payment) => {
+  const invoice = invoiceOfPayment(caller.ledger, payment)
+  return invoice ? () => invoiceRecord(caller, invoice) : null
+}
+
+/** Here, because a payment and its invoice refer to each other. */
+export function invoiceRecord(caller: Caller, invoice: Invoice): OpenapiInvoice {
+  const { id, created, number, status, payments, subscription, credit = 0, tax, lines } = invoice
+  const currency = invoice.currency ?? caller.ledger.currency
+  const [amountPaid, remaining] = [amountPaidOf(invoice), amountRemainingOf(invoice)]
+  const [payment] = payments
+  const isDraft = status === 'draft'
+  return {
+    __typename: 'OpenapiInvoice',
+    id,
+    object: 'invoice',
+    amount_due: totalOf(invoice) - credit,
+    amount_paid: amountPaid,
+    amount_remaining: remaining,
+    amounts_due: null,
+    applied_balance: -credit,
+    attempted: payment !== undefined,
+    auto_advance: false,
+    collection_method: 'send_invoice',
+    created,
+    currency,
+    customer: () => customerOrDeletedRecord(caller.ledger, invoice.customerId),
+    deleted: null,
+    description: invoice.memo ?? null,
+    due_date: invoice.dueDate,
+    finalized_at: isDraft ? null : created,
+    finalized_payment_method_types: isDraft ? null : ['card'],
+    has_partial_payments: amountPaid > 0 && remaining > 0,
+    hosted_invoice_url: isDraft ? null : invoiceAddress(caller, invoice),
+    lines: {
+      __typename: 'OpenapiInvoiceLinesList',
+      data: lines.map((line, index) => ({
+        __typename: 'OpenapiLineItem',
+        id: `${id.replace('in_', 'il_')}${index}`,
+        price: null,
+        currency,
+        ...line,
+      })),
+      has_more: false,
+    },
+    metadata: {},
+    next_payment_attempt: null,
+    number,
+    paid: status === 'paid',
+    payment_intent: payment ? () => paymentIntentRecord(caller, payment) : null,
+    payment_pending: false,
+    post_payment_credit_notes_amount: 0,
+    scheduled_payment: null,
+    send_next_confirmation_reminder_at: null,
+    status,
+    subscription: subscription ? () => subscriptionRecord(caller, subscription) : null,
+    subscription_status: null,
+    tax: tax ?? null,
+    total: totalOf(invoice),
+    total_excluding_tax: subtotalOf(invoice),
+    ...invoice.record,
+  }
+}
 
 export function paymentIntentRecord(caller: Caller, payment: Payment): OpenapiPaymentIntent {
   const { id, amount, currency, created, description, status } = payment
@@ -35,12 +110,12 @@ export function paymentIntentRecord(caller: Caller, payment: Payment): OpenapiPa
     customer: customerOf(caller, payment),
     description,
     display_status: displayStatusOf(payment),
-    invoice: null,
+    invoice: invoiceLinkOf(caller, payment),
     latest_charge: hasCharge(payment) ? () => chargeRecord(caller, payment) : null,
     livemode: !caller.testMode,
     metadata: { order: description },
     next_action: null,
-    payment_method_types: ['card'],
+    payment_method_types: [payment.kind ?? 'card'],
     receipt_email: payment.receiptEmail ?? payment.payer.email,
     status: intentStatuses[status],
   }
@@ -86,7 +161,7 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
     failure_code: payment.declineCode && 'card_declined',
     failure_message: payment.declineCode && 'The card was declined.',
     fraud_details: { __typename: 'OpenapiChargeFraudDetails', zorvak_report: null },
-    invoice: null,
+    invoice: invoiceLinkOf(caller, payment),
     metadata: { order: description },
     outcome: outcomeOf(payment),
     payment_method: payment.method.id,
@@ -145,19 +220,20 @@ function outcomeOf(payment: Payment) {
   return { __typename, type: 'authorized', seller_message: 'Payment complete.', reason: null }
 }
 
-const methodDetails = ({ method }: Payment): OpenapiPaymentMethodDetails => ({
-  __typename: 'OpenapiPaymentMethodDetails',
-  type: 'card',
-  card: {
-    __typename: 'OpenapiPaymentMethodDetailsCard',
-    brand: method.brand,
-    last4: method.last4,
-    issuer: 'Hudson Savings Bank',
-    exp_month: method.expMonth,
-    exp_year: method.expYear,
-  },
-  card_present: null,
-})
+const methodDetails = ({ method, kind }: Payment): OpenapiPaymentMethodDetails => {
+  const { brand, last4, expMonth: exp_month, expYear: exp_year } = method
+  const issuer = 'Hudson Savings Bank'
+  return {
+    __typename: 'OpenapiPaymentMethodDetails',
+    type: kind ?? 'card',
+    card:
+      kind === undefined
+        ? { __typename: 'OpenapiPaymentMethodDetailsCard', brand, last4, issuer, exp_month, exp_year }
+        : null,
+    card_present:
+      kind === 'card_present' ? { __typename: 'OpenapiPaymentMethodDetailsCardPresent', brand, last4 } : null,
+  }
+}
 
 export const refundRecord = (caller: Caller, payment: Payment, refund: Refund): OpenapiRefund => ({
   __typename: 'OpenapiRefund',

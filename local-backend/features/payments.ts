@@ -20,7 +20,7 @@ import {
 } from '../ledger/payments'
 import { addReceiptPages } from '../pages/receipt'
 import { requireApproval } from './approvals'
-import { findCustomer, guestIdOf, guestRecord } from './customerRecords'
+import { findCustomer, guestIdOf, guestRecord, isEmailAddress } from './customerRecords'
 import {
   chargeRecord,
   disputeRecord,
@@ -52,7 +52,7 @@ export const payments: Feature = {
       requireRight(caller, 'payment_intent_write')
       const payment = find(caller.ledger, 'payment_intent', ({ id }) => id === input.intent)
       if (input.receipt_email) {
-        if (!isEmail(input.receipt_email)) {
+        if (!isEmailAddress(input.receipt_email)) {
           throw new ApiError(400, { code: 'bad_request', message: 'This is not an email address.' })
         }
         payment.receiptEmail = input.receipt_email
@@ -123,8 +123,6 @@ export const payments: Feature = {
     }),
   ],
 }
-
-export const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text)
 
 function find(ledger: Ledger, what: string, isMatch: (payment: Payment) => boolean): Payment {
   const payment = entriesOf(ledger, 'payment').find(isMatch)

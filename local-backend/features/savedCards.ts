@@ -1,11 +1,12 @@
 import { type Feature, get, post } from '../api/endpoints'
-import { ApiError, catchApiErrors, invalidParameter, missing } from '../api/errors'
+import { catchApiErrors, invalidParameter, missing } from '../api/errors'
 import { pageAfter } from '../api/lists'
 import { readParameters, textOf } from '../api/parameters'
 import { requireRight } from '../auth/rights'
 import type { Customer } from '../ledger/customers'
 import { newId } from '../ledger/ledger'
 import { findCustomer, paymentMethodRecord } from './customerRecords'
+import { cardDeclined, readTestCard } from './testCards'
 
 type SetupIntent = { id: string; customer: Customer; hasSucceeded: boolean }
 
@@ -56,25 +57,9 @@ export const savedCards: Feature = {
 function confirm(intent: SetupIntent, sampleCard: string | undefined): void {
   // A repeat after a lost response saves no second card.
   if (intent.hasSucceeded) return
-  if (sampleCard === 'pm_sample_declined') {
-    throw new ApiError(402, {
-      code: 'card_declined',
-      error_type: 'card_error',
-      message: 'Your card was declined.',
-    })
-  }
-  if (sampleCard !== 'pm_sample_accepted')
-    throw invalidParameter('Invalid payment_method: expected a sample card.')
+  const card = readTestCard(sampleCard)
+  if (!card) throw invalidParameter('Invalid payment_method: expected a sample card.')
+  if (card.declineCode) throw cardDeclined(card.declineCode)
   intent.hasSucceeded = true
-  intent.customer.methods.push({
-    id: newId('pm'),
-    brand: 'visa',
-    last4: '1881',
-    expMonth: 12,
-    expYear: new Date().getUTCFullYear() + 3,
-    funding: 'credit',
-    country: 'US',
-    fingerprint: 'fp_SampleVisa1881',
-    wallet: null,
-  })
+  intent.customer.methods.push(card.method)
 }

@@ -16,7 +16,7 @@ export type Customer = {
 
 export type PaymentMethod = {
   id: string
-  brand: 'visa' | 'mastercard' | 'amex' | 'discover'
+  brand: 'visa' | 'mastercard' | 'amex' | 'discover' | 'interac' | 'eftpos_au' | 'check'
   last4: string
   expMonth: number
   expYear: number
@@ -24,4 +24,6 @@ export type PaymentMethod = {
   country: string
   fingerprint: string
   wallet: 'apple_pay' | 'google_pay' | null
+  /** Why every charge of it is declined. */
+  declineCode?: string
 }

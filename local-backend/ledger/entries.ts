@@ -44,7 +44,7 @@ export type EntryFields = {
   /** What arrives instead of `amount`, when `to` receives another currency. */
   readonly converted: { amount: number; currency: string } | null
   /** Taken from `from` on top of the amount. When `from` is outside, it is deducted from what arrives. */
-  readonly fee: number
+  fee: number
   /** When the money arrives at `to`. It leaves `from` at once. */
   readonly availableOn: number
   /** The automatic payout whose amount includes this entry. */
@@ -67,6 +67,8 @@ export type EntryDetails = {
     description: string
     risk: 'normal' | 'elevated' | 'highest'
     declineCode: string | null
+    /** How it was paid, if not with a card online. */
+    kind?: 'card_present' | 'interac_present' | 'check_scan'
     /** Where a receipt was sent on request. */
     receiptEmail?: string
   }
@@ -109,7 +111,11 @@ export type EntryDetails = {
   tax_fund: object
   conversion: object
   /** A purchase with one of the business's cards; its refund has the sides swapped. */
-  card_spend: { cardId: string }
+  card_spend: {
+    cardId: string
+    /** For money that a won dispute brought back. */
+    disputeId?: string
+  }
 }
 
 export type EntryType = keyof EntryDetails

@@ -19,6 +19,9 @@ export const refundedOf = (payment: Payment) =>
 /** What is left of a payment after its fee, its refunds and a dispute that was not won. */
 export const netOfPayment = (payment: Payment) => netOf([payment, ...payment.children])
 
+/** What a payment costs the business, in the currency in which it arrives. */
+export const feeOfPayment = (amount: number) => Math.round(amount * 0.029) + 30
+
 export const isRefundable = (payment: Payment) =>
   payment.status === 'succeeded' && !disputeOf(payment) && refundedOf(payment) < payment.amount
 

@@ -1,5 +1,5 @@
 import type { Customer } from '../ledger/customers'
-import type { Payment } from '../ledger/entries'
+import { type Payment, receivedOf } from '../ledger/entries'
 import { entriesOf, type Ledger } from '../ledger/ledger'
 import { netOfPayment } from '../ledger/payments'
 import { payingSince, subscriptionsOf } from '../seed/subscriptions'
@@ -13,7 +13,7 @@ export function rankCustomers(ledger: Ledger, sortField: string): Customer[] {
 }
 
 function volume(ledger: Ledger, isNet: boolean): Map<string, number> {
-  const valueOf = (payment: Payment) => (isNet ? netOfPayment(payment) : payment.amount)
+  const valueOf = (payment: Payment) => (isNet ? netOfPayment(payment) : receivedOf(payment).amount)
   const sums = new Map<string, number>()
   for (const payment of entriesOf(ledger, 'payment')) {
     const { customerId, status } = payment
@@ -28,7 +28,7 @@ function monthlyRevenue(ledger: Ledger): Map<string, number> {
   const now = Date.now() / 1000
   return new Map(
     subscriptionsOf(ledger)
-      .filter((one) => payingSince(one) <= now && one.canceledAt === null)
+      .filter((one) => payingSince(one) <= now && (one.canceledAt ?? Infinity) > now)
       .map(({ customerId, amount }) => [customerId, amount]),
   )
 }

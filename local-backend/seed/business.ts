@@ -11,6 +11,8 @@ export type Business = {
   testWorkspaceId: string
   name: string
   country: string
+  /** Null: the business has never given one. */
+  address: BusinessAddress | null
   timeZone: string
   currency: string
   created: number
@@ -30,6 +32,8 @@ export type Business = {
   ledger: (testMode: boolean) => Ledger
 }
 
+export type BusinessAddress = { line1: string; city: string; state: string; postalCode: string }
+
 export type ApprovalRule = {
   action: string
   role: string
@@ -44,6 +48,7 @@ export type BusinessOptions = {
   name: string
   history: Omit<HistoryOptions, 'seed'>
   country?: string
+  address?: BusinessAddress
   activated?: boolean
   testModeOnly?: boolean
   isPlatform?: boolean
@@ -51,6 +56,8 @@ export type BusinessOptions = {
   approvalRules?: ApprovalRule[]
   /** Flags that are on in addition to the default ones. */
   flags?: string[]
+  /** Gates that are on. */
+  gates?: string[]
 }
 
 export function createBusiness(options: BusinessOptions): Business {
@@ -60,7 +67,8 @@ export function createBusiness(options: BusinessOptions): Business {
   const seed = (testMode: boolean) => {
     const days = testMode ? Math.min(history.days, 30) : history.days
     const customers = testMode ? Math.min(history.customers, 5) : history.customers
-    return seedLedger({ ...history, days, customers, seed: seedOf(`${name}|${testMode}`) }, now)
+    const cards = Boolean(history.cards) && !testMode
+    return seedLedger({ ...history, days, customers, cards, seed: seedOf(`${name}|${testMode}`) }, now)
   }
   return {
     id,
@@ -68,6 +76,7 @@ export function createBusiness(options: BusinessOptions): Business {
     testWorkspaceId: id.replace('acct_', 'wksp_test_'),
     name,
     country: options.country ?? 'US',
+    address: options.address ?? null,
     timeZone: history.timeZone,
     currency: history.currency,
     created: now - history.days * day,
@@ -76,7 +85,7 @@ export function createBusiness(options: BusinessOptions): Business {
     isPlatform: options.isPlatform ?? false,
     sandboxes: options.sandboxes ?? [],
     flags: new Map(options.flags?.map((flag) => [flag, true])),
-    gates: new Map(),
+    gates: new Map(options.gates?.map((gate) => [gate, true])),
     deniedRights: new Set(),
     approvalRules: options.approvalRules ?? [],
     // Seeded on first use: years of payments take a moment to generate.

@@ -1,18 +1,22 @@
 import { day } from '../calendar'
 import { createLedger, type Ledger } from '../ledger/ledger'
+import { seedCards } from './cards'
 import { seedCatalogue } from './catalogue'
 import { createCustomer, seedSpecialCustomers } from './customers'
 import { seedFinancialAccounts } from './financialAccounts'
 import { seedInvoices } from './invoices'
-import { type SalesOptions, seedPayments } from './payments'
+import { type SalesOptions, seedPaymentInPerson, seedPayments } from './payments'
 import { seedPayouts } from './payouts'
 import { createRandom } from './random'
+import { seedSubscriptions } from './subscriptions'
 
 export type HistoryOptions = SalesOptions & {
   seed: number
   currency: string
   timeZone: string
   customers: number
+  /** Whether it has issued cards. */
+  cards?: boolean
 }
 
 /** A ledger with a made-up history that ends at `now`. The same options and time give the same data. */
@@ -25,13 +29,16 @@ export function seedLedger(options: HistoryOptions, now: number): Ledger {
   ).sort((one, other) => other.created - one.created)
   // Before the payments, whose number depends on the time: the accounts keep their ids across restarts.
   if (options.currency === 'usd' && options.days > 0) seedFinancialAccounts(ledger, random, now)
+  if (options.cards) seedCards(ledger, createRandom(options.seed + 3), now)
   seedPayments(ledger, random, options, now)
+  if (options.days > 0) seedPaymentInPerson(ledger, createRandom(options.seed + 2), now)
   seedPayouts(ledger, random, now)
   if (options.days > 0) {
     // A generator of their own, which the number of payments does not advance: their ids survive a restart too.
     const own = createRandom(options.seed + 1)
     seedCatalogue(ledger, own, options.catalog, opened)
     seedSpecialCustomers(ledger, own, now)
+    seedSubscriptions(ledger, own, now)
     seedInvoices(ledger, own, now)
   }
   return ledger

@@ -2,7 +2,7 @@ import { day, type Interval, intervalsOf, startOfUtcDay } from '../calendar'
 import type { Customer } from '../ledger/customers'
 import { cardPayments, type Dispute, type EntryStatus, outside, type Payment } from '../ledger/entries'
 import { book, entriesOf, type Ledger } from '../ledger/ledger'
-import { bookRefund } from '../ledger/payments'
+import { bookRefund, feeOfPayment } from '../ledger/payments'
 import type { Catalog } from './catalogs'
 import { createCard, createGuest } from './customers'
 import type { Random } from './random'
@@ -96,7 +96,7 @@ function bookPayment(
     to: cardPayments,
     amount,
     currency: ledger.currency,
-    fee: status === 'succeeded' ? Math.round(amount * 0.029) + 30 : 0,
+    fee: status === 'succeeded' ? feeOfPayment(amount) : 0,
     availableOn: startOfUtcDay(created) + 2 * day,
     chargeId: random.id('ch'),
     customerId: customer?.id ?? null,
@@ -105,6 +105,31 @@ function bookPayment(
     description,
     risk: random.chance(0.01) ? 'highest' : random.chance(0.03) ? 'elevated' : 'normal',
     declineCode: status === 'failed' ? random.pick(declineCodes) : null,
+  })
+}
+
+/** Paid with a card that must be held against a reader again for a refund. */
+export function seedPaymentInPerson(ledger: Ledger, random: Random, now: number): void {
+  const created = now - 4 * day
+  const amount = 48_00
+  book(ledger, {
+    type: 'payment',
+    id: random.id('pi'),
+    created,
+    from: outside('customer'),
+    to: cardPayments,
+    amount,
+    currency: ledger.currency,
+    fee: feeOfPayment(amount),
+    availableOn: startOfUtcDay(created) + 2 * day,
+    chargeId: random.id('ch'),
+    customerId: null,
+    payer: { name: 'Claire Tremblay', email: null },
+    method: { ...createCard(random, now), brand: 'interac', country: 'CA', wallet: null },
+    kind: 'interac_present',
+    description: 'Picnic basket',
+    risk: 'normal',
+    declineCode: null,
   })
 }
 

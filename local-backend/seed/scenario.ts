@@ -35,7 +35,9 @@ export function createScenario(suffix: string): Record<Persona, User> {
   const bakery = createBusiness({
     id: id('Bakery'),
     name: 'Harbour Street Bakery',
-    history: { ...newYork, days: 730, paymentsADay: 24, customers: 240 },
+    address: { line1: '12 Harbour Street', city: 'New York', state: 'NY', postalCode: '10004' },
+    gates: ['enable_payment_method_api_check_scan', 'enable_payment_method_api_check_scan_testmode'],
+    history: { ...newYork, days: 730, paymentsADay: 24, customers: 240, cards: true },
     sandboxes: [lab],
     approvalRules: [
       { action: 'refund', role: 'urole_operator', fromAmount: 500_01, outcome: 'blocked' },
@@ -46,6 +48,9 @@ export function createScenario(suffix: string): Record<Persona, User> {
         outcome: 'approval',
         instruction: 'Say what went wrong with the order.',
       },
+      { action: 'payment', role: 'urole_operator', fromAmount: 5_000_00, outcome: 'approval' },
+      { action: 'subscription', role: 'urole_operator', fromAmount: 100_01, outcome: 'approval' },
+      { action: 'subscription_cancellation', role: 'urole_operator', fromAmount: 0, outcome: 'approval' },
     ],
   })
   const catering = createBusiness({
