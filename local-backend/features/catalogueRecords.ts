@@ -1,58 +1,85 @@
-import type { OpenapiCoupon, OpenapiPaymentLink, OpenapiPrice, OpenapiProduct } from '@contracts/v1.generated'
+import type {
+  OpenapiCoupon,
+  OpenapiDeletedProduct,
+  OpenapiPaymentLink,
+  OpenapiPrice,
+  OpenapiProduct,
+} from '@contracts/v1.generated'
 import type { Caller } from '../api/caller'
-import { catalogueOf, type Coupon, type PaymentLink, type Price, type Product } from '../seed/catalogue'
+import { costOf, type Price, type Product, totalCostOf } from '../ledger/prices'
+import { paymentLinkAddress } from '../pages/paymentLink'
+import { catalogueOf, type Coupon, isArchived, type PaymentLink } from '../seed/catalogue'
 
 export function productRecord(caller: Caller, product: Product): OpenapiProduct {
   const prices = catalogueOf(caller.ledger).prices.filter((price) => price.product === product)
-  const [newest] = prices
+  const newest = prices.find(({ active }) => active)
+  const { id, created, name, description, images, unitLabel, taxCode } = product
   return {
     __typename: 'OpenapiProduct',
-    ...product,
+    id,
+    created,
+    name,
+    description,
     object: 'product',
     default_price: newest ? () => priceRecord(caller, newest) : null,
     prices: () => ({
       __typename: 'OpenapiProductPrices',
-      data: prices.map((price) => priceRecord(caller, price)),
-      has_more: false,
+      data: prices.slice(0, 10).map((price) => priceRecord(caller, price)),
+      has_more: prices.length > 10,
       total_count: prices.length,
     }),
-    tax_code: null,
-    tillbook_images: [],
-    unit_label: null,
+    tax_code: taxCode,
+    tillbook_images: images,
+    unit_label: unitLabel,
   }
 }
 
+const deletedProductRecord = ({ id, name, description, unitLabel }: Product): OpenapiDeletedProduct => ({
+  __typename: 'OpenapiDeletedProduct',
+  id,
+  object: 'product',
+  deleted: true,
+  description,
+  name,
+  unit_label: unitLabel,
+})
+
 export function priceRecord(caller: Caller, price: Price): OpenapiPrice {
-  const { id, created, nickname, unitAmount, recurring } = price
-  const { currency } = caller.ledger
+  const { id, created, nickname, active, currency, unitAmount, bucket, tiers, recurring, product } = price
+  const tierRecords = tiers?.list.map(({ upTo, unitAmount: amount, flatAmount = null }) => ({
+    up_to: upTo,
+    unit_amount: amount,
+    flat_amount: flatAmount,
+  }))
+  const isChosen = unitAmount === null && !tiers
   return {
     __typename: 'OpenapiPrice',
     id,
     object: 'price',
-    active: true,
-    billing_scheme: 'per_unit',
+    active,
+    billing_scheme: tiers ? 'tiered' : 'per_unit',
     created,
     currency,
-    currency_options: { [currency]: { unit_amount: unitAmount } },
-    custom_unit_amount:
-      unitAmount === null
-        ? { __typename: 'OpenapiCustomUnitAmount', maximum: null, minimum: null, preset: null }
-        : null,
+    currency_options: { [currency]: { unit_amount: unitAmount, ...(tierRecords && { tiers: tierRecords }) } },
+    custom_unit_amount: isChosen
+      ? { __typename: 'OpenapiCustomUnitAmount', maximum: null, minimum: null, preset: null }
+      : null,
     livemode: !caller.testMode,
     metadata: {},
     nickname,
-    product: () => productRecord(caller, price.product),
+    product: () =>
+      product.state === 'deleted' ? deletedProductRecord(product) : productRecord(caller, product),
     recurring: recurring && {
       __typename: 'OpenapiRecurring',
       interval: recurring.interval,
       interval_count: recurring.count,
-      trial_period_days: null,
+      trial_period_days: recurring.trialDays ?? null,
       usage_type: 'licensed',
     },
-    tax_behavior: 'unspecified',
-    tiers: null,
-    tiers_mode: null,
-    transform_quantity: null,
+    tax_behavior: price.taxBehavior,
+    tiers: tierRecords?.map((tier) => ({ __typename: 'OpenapiPriceTier', ...tier })) ?? null,
+    tiers_mode: tiers?.mode ?? null,
+    transform_quantity: bucket ? { __typename: 'OpenapiTransformQuantity', divide_by: bucket } : null,
     type: recurring ? 'recurring' : 'one_time',
     unit_amount: unitAmount,
   }
@@ -85,56 +112,76 @@ export function couponRecord({ ledger, testMode }: Caller, coupon: Coupon): Open
 }
 
 export function paymentLinkRecord(caller: Caller, link: PaymentLink): OpenapiPaymentLink {
-  const { id, created, active, items } = link
+  const { id, created, active, items, options } = link
   const recurring = items.find(({ price }) => price.recurring)?.price.recurring
+  const currency = items[0]?.price.currency ?? caller.ledger.currency
   return {
     __typename: 'OpenapiPaymentLink',
     id,
     object: 'payment_link',
     active,
-    after_completion: null,
-    allow_promotion_codes: false,
-    automatic_tax: { __typename: 'OpenapiPaymentLinksResourceAutomaticTax', enabled: false },
-    billing_address_collection: 'auto',
-    computed_payment_methods: ['card'],
+    after_completion: {
+      __typename: 'OpenapiPaymentLinksResourceAfterCompletion',
+      type: 'hosted_confirmation',
+      hosted_confirmation: {
+        __typename: 'OpenapiPaymentLinksResourceCompletionBehaviorConfirmationPage',
+        custom_message: options.confirmation,
+      },
+      redirect: null,
+    },
+    allow_promotion_codes: options.promotionCodes,
+    automatic_tax: {
+      __typename: 'OpenapiPaymentLinksResourceAutomaticTax',
+      enabled: options.automaticTax,
+    },
+    billing_address_collection: options.addresses ? 'required' : 'auto',
+    computed_payment_methods: ['card', 'apple_pay', 'google_pay', ...(recurring ? [] : ['us_bank_account'])],
     created,
-    currency: caller.ledger.currency,
+    currency,
     customer: null,
-    customer_creation: 'if_required',
+    customer_creation: options.createsCustomer ? 'always' : 'if_required',
     disabled_third_party_wallets: [],
-    has_archived_dependencies: false,
+    has_archived_dependencies: isArchived(link),
     line_items: {
       __typename: 'OpenapiPaymentLinkLineItems',
       count: items.length,
       data: items.map((item) => ({
         __typename: 'OpenapiLineItem',
-        ...item,
-        amount: null,
-        currency: null,
-        description: null,
+        id: item.id,
+        quantity: item.quantity,
+        amount: costOf(item),
+        currency,
+        description: item.price.product.name,
         price: priceRecord(caller, item.price),
       })),
     },
     livemode: !caller.testMode,
     merchant_internal_label: link.label,
-    payment_intent_data: null,
+    payment_intent_data: options.savesDetails
+      ? {
+          __typename: 'OpenapiPaymentLinksResourcePaymentIntentData',
+          setup_future_usage: 'off_session',
+        }
+      : null,
     payment_method_collection: 'always',
     phone_number_collection: {
       __typename: 'OpenapiPaymentLinksResourcePhoneNumberCollection',
-      enabled: false,
+      enabled: options.phone,
     },
     shipping_address_collection: null,
-    submit_type: 'auto',
-    tax_id_collection: { __typename: 'OpenapiPaymentLinksResourceTaxIdCollection', enabled: false },
+    submit_type: options.submitType,
+    tax_id_collection: {
+      __typename: 'OpenapiPaymentLinksResourceTaxIdCollection',
+      enabled: options.taxIds,
+    },
     tillbook_computed: {
       __typename: 'OpenapiPaymentLinksResourceComputed',
-      // An amount that the customer chooses adds nothing yet.
-      amount_total: items.reduce((sum, { price, quantity }) => sum + (price.unitAmount ?? 0) * quantity, 0),
+      amount_total: totalCostOf(items),
       has_one_time_price: items.some(({ price }) => !price.recurring),
       interval: recurring?.interval ?? null,
       interval_count: recurring?.count ?? null,
     },
     trial_period_days: link.trialDays,
-    url: `https://pay.tillbook.test/${id}`,
+    url: paymentLinkAddress(caller, link),
   }
 }

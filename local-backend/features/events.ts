@@ -58,7 +58,7 @@ function subjectOf(caller: Caller, event: HistoryEvent): { object: unknown; emai
     case 'payout.failed':
       return { object: payoutSnapshot(caller, event.payout) }
     default: {
-      const object = subscriptionRecord(caller.ledger, event.subscription)
+      const object = subscriptionRecord(caller, event.subscription)
       return { object, email: object.customer_email as string | null }
     }
   }

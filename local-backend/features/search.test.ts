@@ -74,7 +74,7 @@ test('statuses and currencies narrow the hits, and pages do not overlap', async 
   expect(valuesOf(await find('is:invoices is:paid'), 'status')).toEqual(['paid'])
   expect(valuesOf(await find('is:invoices status:void status:draft'), 'status')).toEqual(['draft', 'void'])
   expect((await find('is:prices currency:usd')).count).toBeGreaterThan(0)
-  expect((await find('is:prices currency:eur')).count).toBe(0)
+  expect((await find('is:prices currency:gbp')).count).toBe(0)
 
   const failed = { type: 'unified_payment_intents_and_charges', 'filters[statuses][]': 'failed' }
   const both = await find('coffee', { ...failed, count: '4' })

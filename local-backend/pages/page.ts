@@ -1,3 +1,5 @@
+import { toMajorUnits } from '../ledger/exchangeRates'
+
 /** The layout of every web page that the app opens. It follows the color scheme unless `look` is 'light'. */
 export function page(title: string, body: string, script = '', look: 'any' | 'light' = 'any'): string {
   return `<!doctype html>
@@ -22,6 +24,10 @@ ${body}
 <script>${script}</script>
 </html>`
 }
+
+/** From minor units. */
+export const moneyText = (amount: number, currency: string) =>
+  new Intl.NumberFormat('en-US', { style: 'currency', currency }).format(toMajorUnits(amount, currency))
 
 export const escape = (text: string) => text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`)
 

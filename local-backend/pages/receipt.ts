@@ -2,7 +2,7 @@ import type { Hono } from 'hono'
 import type { Caller } from '../api/caller'
 import type { Payment } from '../ledger/entries'
 import { refundedOf } from '../ledger/payments'
-import { escape, page } from './page'
+import { escape, moneyText, page } from './page'
 
 const receipts = new Map<string, { business: string; payment: Payment }>()
 
@@ -21,9 +21,7 @@ export function addReceiptPages(pages: Hono): void {
 
 function receiptPage(business: string, payment: Payment): string {
   const { amount, currency, created, description, method } = payment
-  const digits = currency === 'jpy' ? 1 : 100
-  const money = (value: number) =>
-    new Intl.NumberFormat('en-US', { style: 'currency', currency }).format(value / digits)
+  const money = (value: number) => moneyText(value, currency)
   const refunded = refundedOf(payment)
   const lines = [
     `${description}, ${new Date(created * 1000).toDateString()}`,

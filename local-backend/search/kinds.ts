@@ -1,12 +1,14 @@
 import type { OpenapiTillbookSearchHit } from '@contracts/v1.generated'
 import type { Caller } from '../api/caller'
 import { currentTime } from '../calendar'
+import { cardholderRecord } from '../features/cardRecords'
 import { couponRecord, paymentLinkRecord, priceRecord, productRecord } from '../features/catalogueRecords'
 import { customerRecord, guestIdOf, guestRecord } from '../features/customerRecords'
-import { invoiceItemRecord, invoiceRecord } from '../features/invoiceRecords'
-import { paymentIntentRecord } from '../features/paymentRecords'
+import { invoiceItemRecord } from '../features/invoiceRecords'
+import { invoiceRecord, paymentIntentRecord } from '../features/paymentRecords'
 import { payoutRecord } from '../features/payoutRecords'
 import { statusOf, subscriptionRecord } from '../features/subscriptionRecords'
+import { cardBookOf } from '../ledger/cards'
 import { payoutStatusOf, receivedOf } from '../ledger/entries'
 import { entriesOf } from '../ledger/ledger'
 import { displayStatusOf, hasGuest } from '../ledger/payments'
@@ -31,6 +33,8 @@ export type SearchKind = {
   facet: string
   /** Its name after `is:`. Defaults to `facet`. */
   term?: string
+  /** Searched only when it is named. */
+  isHidden?: true
   /** Read on every request, so a search finds what was just created. */
   list: (caller: Caller) => Searchable[]
 }
@@ -87,10 +91,11 @@ export const searchKinds: SearchKind[] = [
     list: (caller) => {
       const textsOfCustomer = indexCustomers(caller)
       return invoicesOf(caller.ledger).map((invoice) => {
-        const { id, created, number, status, dueDate, customerId, lines } = invoice
+        const { id, created, currency, number, status, dueDate, customerId, lines } = invoice
         const goods = lines.map(({ description }) => description)
         return {
           created,
+          ...(currency && { currency }),
           status,
           dueDate,
           texts: [id, number, amountText(totalOf(invoice)), ...goods, ...textsOfCustomer(customerId)],
@@ -107,7 +112,7 @@ export const searchKinds: SearchKind[] = [
         created: subscription.created,
         status: statusOf(subscription, currentTime()),
         texts: [subscription.id, subscription.plan, ...textsOfCustomer(subscription.customerId)],
-        record: () => subscriptionRecord(caller.ledger, subscription),
+        record: () => subscriptionRecord(caller, subscription),
       }))
     },
   },
@@ -134,17 +139,20 @@ export const searchKinds: SearchKind[] = [
   {
     facet: 'products',
     list: (caller) =>
-      catalogueOf(caller.ledger).products.map((product) => ({
-        created: product.created,
-        texts: [product.id, product.name, product.description],
-        record: () => productRecord(caller, product),
-      })),
+      catalogueOf(caller.ledger)
+        .products.filter(({ state }) => state === 'active')
+        .map((product) => ({
+          created: product.created,
+          texts: [product.id, product.name, product.description],
+          record: () => productRecord(caller, product),
+        })),
   },
   {
     facet: 'prices',
     list: (caller) =>
       catalogueOf(caller.ledger).prices.map((price) => ({
         created: price.created,
+        currency: price.currency,
         texts: [price.id, price.nickname, price.product.name, amountText(price.unitAmount)],
         record: () => priceRecord(caller, price),
       })),
@@ -184,6 +192,16 @@ export const searchKinds: SearchKind[] = [
           record: () => ({ ...otherHit, id, object: 'refund', description, created }),
         }
       }),
+  },
+  {
+    facet: 'cardora.cardholder',
+    isHidden: true,
+    list: ({ ledger }) =>
+      cardBookOf(ledger).cardholders.map((cardholder) => ({
+        created: cardholder.created,
+        texts: [cardholder.id, cardholder.name, cardholder.email, cardholder.phone],
+        record: () => cardholderRecord({ ledger }, cardholder),
+      })),
   },
   {
     facet: 'connected_accounts',
