@@ -1,11 +1,18 @@
+const onRequest = Symbol('onRequest')
+
+/** For a field that the response has only if the request names it in `expand`, and that costs work or a right to read. */
+export const sentOnRequest = <Value>(read: () => Value): Value =>
+  Object.assign(() => read(), { [onRequest]: true }) as Value
+
 /**
  * Serializes a handler's result: drops `__typename`, and replaces a related object (a function) with its id
  * unless `expand` names it.
  */
 export function toJson(value: unknown, expand: readonly string[], path = ''): unknown {
   if (typeof value === 'function') {
-    const related: unknown = (value as () => unknown)()
     const isExpanded = expand.some((wanted) => wanted === path || wanted.startsWith(`${path}.`))
+    if (onRequest in value && !isExpanded) return null
+    const related: unknown = (value as () => unknown)()
     return isExpanded || !hasId(related) ? toJson(related, expand, path) : related.id
   }
   if (Array.isArray(value)) return value.map((item) => toJson(item, expand, path))

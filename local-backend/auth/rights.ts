@@ -50,11 +50,16 @@ const administrator = [
   'cardora_card_sensitive_read',
 ] as const
 
+/** For their own cards only. */
+const cardHolder = ['cardora_card_write', 'cardora_card_sensitive_read'] as const
+
 /** The REST permissions that these roles give in a business. */
 export function rightsOf(business: Business, roles: string[]): string[] {
   const isAdministrator = roles.some((role) => role === 'urole_admin' || role === 'urole_super_admin')
   const isCardHolder = roles.every((role) => role === 'urole_cardholder')
-  const rights = isCardHolder ? [] : [...everyone, ...operator, ...(isAdministrator ? administrator : [])]
+  const rights = isCardHolder
+    ? cardHolder
+    : [...everyone, ...operator, ...(isAdministrator ? administrator : [])]
   return rights.filter((right) => !business.deniedRights.has(right))
 }
 

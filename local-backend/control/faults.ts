@@ -15,6 +15,8 @@ export type Fault = {
   /** Responds with this status instead of running the handler. */
   status?: number
   error?: Record<string, unknown>
+  /** The whole response, in place of an error. */
+  body?: unknown
   /** Drops the connection before or after the handler runs. */
   lost?: 'before' | 'after'
   /** Responds with 401 until the request has a new session, or the secret of a passed step-up. */
@@ -52,7 +54,12 @@ export const injectFaults: MiddlewareHandler<{ Bindings: HttpBindings }> = async
   if (fault.lost === 'before') return dropConnection(context)
   if (fault.challenge) return challengeResponse(context, fault)
   if (fault.status)
-    return context.json({ error: fault.error ?? { message: 'Told to fail' } }, fault.status as 500)
+    return context.json(
+      fault.body === undefined
+        ? { error: fault.error ?? { message: 'Told to fail' } }
+        : (fault.body as object),
+      fault.status as 500,
+    )
   await next()
   if (fault.lost === 'after') {
     context.res = undefined

@@ -5,6 +5,7 @@ const onByDefault = [
   'ivro_mobile_new_ui_enabled',
   'ivro_mobile_holdra_send_enabled',
   'ivro_mobile_holdra_create_card_flow_enabled',
+  'ivro_mobile_cardora_apple_pay_app_provisioning_enabled',
   'ivro_mobile_transfer_convert_enabled',
   'ivro_mobile_add_currency_enabled',
   'ivro_feedback_button_enabled',

@@ -1,8 +1,9 @@
 import type * as V2 from '@contracts/v2.generated'
 import type { Caller } from '../api/caller'
 import { toIsoTime } from '../calendar'
+import { authorizationIdOf } from '../ledger/cards'
 import { type Counterparty, counterpartyOf } from '../ledger/counterparties'
-import { receivedOf, type Side } from '../ledger/entries'
+import { type Entry, receivedOf, type Side } from '../ledger/entries'
 import type { Flow } from '../ledger/flows'
 import { payoutAccount } from '../ledger/payouts'
 import { accountRecord, findAccount } from './financialAccounts'
@@ -281,12 +282,10 @@ const receivedBase = (flow: Flow, accountOf: AccountOf) => ({
   type: flow.subtype ?? 'bank_transfer',
   financial_account: accountOf(flow.accountId),
   zorvak_balance_payment: null,
-  // The books have no card authorizations or transactions to refer to.
-  card_spend: null,
 })
 
 function receivedCredit(flow: Flow, accountOf: AccountOf): V2.V2ReceivedCredit {
-  const { subtype, otherSide } = flow
+  const { entry, subtype, otherSide } = flow
   const profile = counterpartyOf(otherSide)?.profile
   const aba = bankAccountOf(otherSide, accountOf)
   const otherSchemes = { sort_code: null, bsb: null, cpa: null, clabe: null, iban: null }
@@ -296,6 +295,19 @@ function receivedCredit(flow: Flow, accountOf: AccountOf): V2.V2ReceivedCredit {
     ...receivedBase(flow, accountOf),
     fee_details: flow.entry.from.kind === 'outside' ? feeDetails(flow) : null,
     balance_transfer: null,
+    card_spend:
+      entry.type === 'card_spend'
+        ? {
+            __typename: 'V2ReceivedCreditCardSpend',
+            card_v1_id: entry.cardId,
+            refund: entry.disputeId
+              ? null
+              : { __typename: 'V2FlowCardTransaction', cardora_transaction_v1: entry.id },
+            dispute: entry.disputeId
+              ? { __typename: 'V2FlowCardDispute', cardora_dispute_v1: entry.disputeId }
+              : null,
+          }
+        : null,
     corvane_investment: null,
     bank_transfer:
       subtype === 'bank_transfer'
@@ -325,6 +337,7 @@ const receivedDebit = (flow: Flow, accountOf: AccountOf): V2.V2ReceivedDebit => 
   __typename: 'V2ReceivedDebit',
   receipt_url: null,
   ...receivedBase(flow, accountOf),
+  card_spend: flow.entry.type === 'card_spend' ? purchase(flow.entry) : null,
   bank_transfer:
     flow.subtype === 'bank_transfer'
       ? {
@@ -333,6 +346,16 @@ const receivedDebit = (flow: Flow, accountOf: AccountOf): V2.V2ReceivedDebit => 
           gb_bank_account: null,
         }
       : null,
+})
+
+const purchase = ({ id, cardId }: Entry<'card_spend'>): V2.V2ReceivedDebitCardSpend => ({
+  __typename: 'V2ReceivedDebitCardSpend',
+  card_v1_id: cardId,
+  authorization: {
+    __typename: 'V2FlowCardAuthorization',
+    cardora_authorization_v1: authorizationIdOf(id),
+  },
+  card_transactions: [{ __typename: 'V2FlowCardTransaction', cardora_transaction_v1: id }],
 })
 
 function debitDispute(flow: Flow, accountOf: AccountOf): V2.V2DebitDispute {

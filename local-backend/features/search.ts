@@ -34,7 +34,12 @@ function statusesOf({ filters }: Input): string[] {
   return Array.isArray(statuses) ? statuses.map(String) : []
 }
 
-function isWanted({ facet, term = facet }: SearchKind, query: SearchQuery, type: Input['type']): boolean {
+function isWanted(
+  { facet, term = facet, isHidden }: SearchKind,
+  query: SearchQuery,
+  type: Input['type'],
+): boolean {
+  if (isHidden && !query.kinds.includes(term)) return false
   const types = type ? type.replace('unified_payment_intents_and_charges', 'payments').split(',') : []
   return (
     isAmong(facet, types) && query.kinds.every((kind) => kind === term) && !query.excludedKinds.includes(term)

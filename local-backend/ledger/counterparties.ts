@@ -1,3 +1,4 @@
+import { findCardMerchant } from './cardMerchants'
 import type { Side } from './entries'
 
 /** Someone who pays into a financial account or is paid from one. An outside side refers to it by `id`. */
@@ -39,4 +40,6 @@ export const allCounterparties: readonly Counterparty[] = Object.values(counterp
 
 /** Undefined for the business's own balances and bank account, and for the platform. */
 export const counterpartyOf = (side: Side): Counterparty | undefined =>
-  side.kind === 'outside' ? allCounterparties.find(({ id }) => id === side.id) : undefined
+  side.kind === 'outside'
+    ? (allCounterparties.find(({ id }) => id === side.id) ?? findCardMerchant(side.id))
+    : undefined

@@ -1,5 +1,6 @@
 import type { V2FlowSearchFlowSearchFlowType as FlowType } from '@contracts/v2.generated'
 import { type Movement, movementsOf } from './balances'
+import { authorizationIdOf, isDeclined } from './cards'
 import { counterpartyOf } from './counterparties'
 import { hasArrived, type Side } from './entries'
 import type { Ledger } from './ledger'
@@ -36,13 +37,16 @@ export const flowsOf = (ledger: Ledger, now: number): Flow[] =>
     }
   })
 
-function idOf({ entry: { id, type, from }, direction }: Movement): string {
+function idOf({ entry, direction }: Movement): string {
+  const { id, type, from } = entry
+  if (isDeclined(entry)) return authorizationIdOf(id)
   // The app tells a conversion's two legs apart by these prefixes.
   if (type === 'conversion') return id.replace('cnvr_', direction === 'debit' ? 'cnvrd_' : 'cnvrc_')
   return direction === 'credit' && from.kind === 'financial_account' ? `rcvcr_${id}` : id
 }
 
 function typeOf({ entry, direction }: Movement): FlowType {
+  if (isDeclined(entry)) return 'cardora_authorization'
   switch (entry.type) {
     case 'conversion':
       return 'currency_conversion'
