@@ -54,6 +54,18 @@ export type RouteQueries = DetailQueries & {
 
   // Accepting payments
   '/createPayment': { source?: string; sourceId?: string }
+  '/createPayment/paymentSuccessful': {
+    formattedAmount: string
+    paymentType: string
+    customerName?: string
+    paymentIntentId?: string
+    amount?: string
+    currency?: string
+    customerEmail?: string
+  }
+  '/createPayment/paymentUnsuccessful': { errorMessage?: string; errorCode?: string; paymentType: string }
+  '/createPayment/sendReceipt': RouteQueries['/sendReceipt']
+  '/createPayment/receiptSent': { email: string }
   '/checkScan/guidance': { source?: string }
   '/sendReceipt': {
     paymentType: 'charge' | 'paymentIntent'
@@ -62,6 +74,7 @@ export type RouteQueries = DetailQueries & {
     currency?: string
     prefilledEmail?: string
   }
+  '/sendReceipt/receiptSent': { email: string }
 
   // Balances and payouts
   '/balances': { deepLinkDetail?: string }

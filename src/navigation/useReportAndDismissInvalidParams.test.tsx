@@ -1,6 +1,7 @@
 import { Stack } from 'expo-router'
 import { act, renderRouter } from 'expo-router/testing-library'
 import { AppLogger } from '@/observability/AppLogger'
+import { uncheckedHref } from './href'
 import { router } from './router'
 import { useReportAndDismissInvalidParams } from './useReportAndDismissInvalidParams'
 
@@ -24,7 +25,7 @@ test.each([
     { initialUrl: '/home' },
   )
   await act(async () => router.push('/createPayment'))
-  await act(async () => router.push('/createPayment/paymentSuccessful'))
+  await act(async () => router.push(uncheckedHref('/createPayment/paymentSuccessful')))
   expect(app.getPathname()).toBe(pathname)
   expect(logError.mock.calls).toEqual(reports)
 })

@@ -6,6 +6,7 @@ export {
   addBreadcrumb,
   addIntegration,
   captureException,
+  captureMessage,
   setContext,
   setTag,
   setUser,

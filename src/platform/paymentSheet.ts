@@ -1,8 +1,7 @@
 import type { PaymentSheet, PaymentSheetResult } from './paymentSheet.types'
 
-// Without a message, so that the caller shows its own, translated one.
 const unavailable = async (): Promise<PaymentSheetResult> => ({
-  error: { code: 'Failed', type: 'sdk_unavailable', message: '' },
+  error: { code: 'Failed', type: 'sdk_unavailable', message: 'This build of the app has no card entry.' },
 })
 
 const paymentSheet: PaymentSheet = {

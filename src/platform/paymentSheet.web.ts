@@ -15,10 +15,12 @@ type SampleCard = keyof typeof sampleCards
 const failed = (message: string, type?: string) => ({ error: { code: 'Failed' as const, message, type } })
 const canceled: PaymentSheetError = { code: 'Canceled', message: 'The sheet was closed.' }
 
-let prepared: PaymentSheetOptions | undefined
+type PreparedOptions = Omit<PaymentSheetOptions, 'customerEphemeralKeySecret'>
+
+let prepared: PreparedOptions | undefined
 let chosen: SampleCard | undefined
 
-async function askForCard(options: PaymentSheetOptions, problem?: string): Promise<SampleCard | undefined> {
+async function askForCard(options: PreparedOptions, problem?: string): Promise<SampleCard | undefined> {
   const choice = await askInNativeDialog<SampleCard | 'cancel'>(
     'Payment sheet',
     [options.primaryButtonLabel, options.merchantDisplayName, problem ?? 'Choose a sample card.'],
@@ -33,7 +35,7 @@ async function askForCard(options: PaymentSheetOptions, problem?: string): Promi
 
 /** Asks the app for an intent, and confirms it with the card. */
 async function submit(
-  { intentConfiguration }: PaymentSheetOptions,
+  { intentConfiguration }: PreparedOptions,
   card: SampleCard,
 ): Promise<PaymentSheetResult> {
   const intent = await new Promise<IntentCreationResult>((resolve) =>
@@ -46,6 +48,7 @@ async function submit(
     // oxlint-disable-next-line no-restricted-globals -- like the SDK, it sends the client secret and no session
     const response = await fetch(`${settings.api}/v1/${kind}/${id}/confirm`, {
       method: 'POST',
+      headers: { authorization: `Bearer ${intent.clientSecret}` },
       body: new URLSearchParams({ client_secret: intent.clientSecret, payment_method: card }),
     })
     if (response.ok) return {}
@@ -57,7 +60,8 @@ async function submit(
 }
 
 const paymentSheet: PaymentSheet = {
-  async initPaymentSheet(options) {
+  // The sample cards belong to nobody, so the customer's key is not even kept.
+  async initPaymentSheet({ customerEphemeralKeySecret: _key, ...options }) {
     prepared = options
     chosen = undefined
     return {}

@@ -1,1 +1,3 @@
 export { CreatePaymentLayout as default } from '@/ui/screen/CreatePayment/CreatePaymentLayout'
+
+export const unstable_settings = { initialRouteName: 'index' }

@@ -1,5 +1,1 @@
-import { ChooseCurrency } from '@/ui/screen/CreatePayment/ChooseCurrency'
-
-export default function PaymentCreateChooseCurrency() {
-  return <ChooseCurrency />
-}
+export { PaymentCreateChooseCurrency as default } from '@/ui/screen/CreatePayment/PaymentCreateChooseCurrency'

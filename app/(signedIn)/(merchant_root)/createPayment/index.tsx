@@ -1,5 +1,6 @@
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { PaymentCreate } from '@/ui/screen/CreatePayment/PaymentCreate'
 
 export default function PaymentCreateIndex() {
-  return <PaymentCreate />
+  return <PaymentCreate {...useRouteParams('/createPayment')} />
 }

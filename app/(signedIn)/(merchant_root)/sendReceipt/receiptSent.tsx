@@ -1,5 +1,8 @@
+import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { ReceiptSentScreen } from '@/ui/screen/CreatePayment/ReceiptSentScreen'
 
 export default function ReceiptSent() {
-  return <ReceiptSentScreen />
+  const { email = '' } = useRouteParams('/sendReceipt/receiptSent')
+  return <ReceiptSentScreen email={email} onDone={dismissOrGoHome} />
 }

@@ -1,10 +1,64 @@
+import AndroidHeaderTextButton from '@/navigation/AndroidHeaderTextButton'
+import createScreenOptions from '@/navigation/createScreenOptions'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
+import IOSHeaderCloseButton from '@/navigation/IOSHeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import { RedirectTo } from '@/navigation/RedirectTo'
+import { useIsLeaveGuardHolding } from '@/navigation/useLeaveGuard'
+import { useEnablement } from '@/session/access/enablements'
+import { useIntl } from '@wisp/intl'
+import { createPaymentMessages as messages } from './createPaymentMessages'
+import { leaveCreatePaymentFlow, useCloseCreatePaymentFlow } from './useCloseCreatePaymentFlow'
 
 export function CreatePaymentLayout() {
+  const intl = useIntl()
+  const canCreatePayment = useEnablement('CreatePayment').isEnabled
+  const canCreateInvoice = useEnablement('CreateInvoice').isEnabled
+  const closeCreatePaymentFlow = useCloseCreatePaymentFlow()
+  const isPaying = useIsLeaveGuardHolding()
+  if (!canCreatePayment && !canCreateInvoice) return <RedirectTo path={MERCHANT_HOME_PATH} />
+
+  const titled = (title: keyof typeof messages) =>
+    createScreenOptions({ title: intl.formatMessage(messages[title]) })
+  const flow = titled(canCreatePayment ? 'createPayment' : 'createInvoice')
+  const closing = (text: 'cancel' | 'done') => ({
+    headerRight: () => (
+      <>
+        <IOSHeaderCloseButton disabled={isPaying} onPress={() => closeCreatePaymentFlow()} />
+        <AndroidHeaderTextButton
+          text={intl.formatMessage(messages[text])}
+          disabled={isPaying}
+          onPress={() => closeCreatePaymentFlow()}
+        />
+      </>
+    ),
+  })
+  const final = { headerBackVisible: false, gestureEnabled: false }
+
   return (
     <LumoRootStackWrapper>
-      <LumoStack isModal initialRouteName="index" />
+      <LumoStack isModal initialRouteName="index">
+        <LumoStack.Screen name="index" options={flow} />
+        <LumoStack.Screen name="chooseCurrency" options={titled('currencies')} />
+        <LumoStack.Screen name="chooseMethod" options={{ ...flow, ...closing('cancel') }} />
+        <LumoStack.Screen name="paymentSuccessful" options={{ ...flow, ...final, ...closing('done') }} />
+        <LumoStack.Screen name="approvalConfirmation" options={{ title: '', headerBackVisible: false }} />
+        <LumoStack.Screen name="paymentUnsuccessful" options={{ ...flow, ...closing('cancel') }} />
+        <LumoStack.Screen name="chooseCustomer" options={titled('customers')} />
+        <LumoStack.Screen
+          name="sendReceipt"
+          options={{ ...titled('sendReceiptTitle'), ...closing('cancel') }}
+        />
+        <LumoStack.Screen
+          name="receiptSent"
+          options={{
+            ...titled('receiptSentTitle'),
+            ...final,
+            headerRight: () => <IOSHeaderCloseButton onPress={leaveCreatePaymentFlow} />,
+          }}
+        />
+      </LumoStack>
     </LumoRootStackWrapper>
   )
 }

@@ -1,5 +1,135 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { z } from 'zod'
+import { SprigEvent } from '@/analytics/SprigEvent'
+import { Surface } from '@/design-system/classic/Surface'
+import { spacing } from '@/design-system/theme/spacing'
+import { router } from '@/navigation/router'
+import { useReportAndDismissInvalidParams } from '@/navigation/useReportAndDismissInvalidParams'
+import { useParsedRouteParams } from '@/navigation/useRouteParams'
+import { onBackPress } from '@/platform/backButton'
+import { surveys } from '@/platform/surveys'
+import { SuccessScreen } from '@/ui/detail/SuccessScreen'
+import LumoButton from '@/ui/kit/LumoButton'
+import LumoPressableText from '@/ui/kit/LumoPressableText'
+import StickyFormFooter from '@/ui/money/StickyFormFooter'
+import { useSendReceiptParams } from '@/ui/screen/Payments/detail/useSendReceiptParams'
+import usePaymentIntentQuery from '@/ui/screen/Payments/queries/usePaymentIntentQuery'
+import { useLatest } from '@/utils/useLatest'
+import { useIntl } from '@wisp/intl'
+import { createPaymentMessages as messages } from './createPaymentMessages'
+import { createPaymentStore } from './createPaymentStore'
+import { paymentSuccessfulParams } from './resultParams'
+import { useCloseCreatePaymentFlow } from './useCloseCreatePaymentFlow'
+
+const flow = '/(signedIn)/(merchant_root)/createPayment'
+
+type PaymentSuccessfulProps = z.infer<typeof paymentSuccessfulParams>
 
 export function PaymentSuccessfulScreen() {
-  return <ScreenPlaceholder title="Payment successful" />
+  const params = useParsedRouteParams('/createPayment/paymentSuccessful', paymentSuccessfulParams)
+  useReportAndDismissInvalidParams({
+    isValid: Boolean(params),
+    message: 'PaymentSuccessfulScreen: invalid params',
+  })
+  const paymentType = params?.paymentType
+  const paymentIntentId = params?.paymentIntentId
+  useEffect(() => {
+    if (!paymentType) return
+    createPaymentStore.setFlowOutcome(true, paymentIntentId)
+    createPaymentStore.setSelectedPaymentType(paymentType)
+  }, [paymentType, paymentIntentId])
+
+  return params ? <PaymentSuccessful {...params} /> : null
 }
+
+function PaymentSuccessful({
+  formattedAmount,
+  paymentType,
+  customerName = '',
+  ...payment
+}: PaymentSuccessfulProps) {
+  const intl = useIntl()
+  const close = useLatest(useCloseCreatePaymentFlow())
+  const isInvoice = paymentType === 'invoice_payment'
+
+  useEffect(() => surveys.trackAndPresent(SprigEvent.PAYMENT_SUCCESS, { type: paymentType }), [paymentType])
+  useFocusEffect(
+    useCallback(
+      () =>
+        onBackPress(() => {
+          close.current({ wasSuccessful: true })
+          return true
+        }),
+      [close],
+    ),
+  )
+
+  return (
+    <Surface fill>
+      <SuccessScreen
+        title={intl.formatMessage(isInvoice ? messages.invoiceSent : messages.paymentSuccessful)}
+        subtitle={
+          isInvoice
+            ? intl.formatMessage(messages.invoiceSentDescription, { amount: formattedAmount, customerName })
+            : intl.formatMessage(messages.paymentSuccessfulDescription, { amount: formattedAmount })
+        }
+      />
+      {!isInvoice && <NextSteps {...payment} />}
+    </Surface>
+  )
+}
+
+type NextStepsProps = Pick<
+  PaymentSuccessfulProps,
+  'paymentIntentId' | 'amount' | 'currency' | 'customerEmail'
+>
+
+function NextSteps({ paymentIntentId = '', amount = '', currency = '', customerEmail = '' }: NextStepsProps) {
+  const intl = useIntl()
+  const { data } = usePaymentIntentQuery({
+    variables: { input: { intent: paymentIntentId } },
+    skip: !paymentIntentId,
+  })
+  const charge = data?.v1PaymentIntentsIntent?.latestCharge
+  const receipt = useSendReceiptParams(charge?.receiptUrl, charge?.id, paymentIntentId)
+
+  const sendReceipt = () => {
+    if (!receipt) return
+    const params = { ...receipt, amount, currency, prefilledEmail: customerEmail }
+    router.push({ pathname: `${flow}/sendReceipt`, params })
+  }
+  const startAgain = () => {
+    const originRoute = createPaymentStore.getOriginRoute()
+    createPaymentStore.reset()
+    if (originRoute) createPaymentStore.setOriginRoute(originRoute)
+    router.replace({ pathname: flow, params: { source: 'create_another' } })
+  }
+
+  return (
+    <StickyFormFooter style={styles.footer}>
+      <LumoButton
+        type="primary"
+        size="large"
+        label={intl.formatMessage(messages.sendReceipt)}
+        enabled={receipt !== null}
+        onPress={sendReceipt}
+      />
+      <View style={styles.link}>
+        <LumoPressableText
+          typography="label.large.emphasized"
+          color="color.text.action.primary"
+          onPress={startAgain}
+        >
+          {intl.formatMessage(messages.newTransaction)}
+        </LumoPressableText>
+      </View>
+    </StickyFormFooter>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: { padding: spacing(2), gap: spacing(2) },
+  link: { alignItems: 'center', paddingVertical: spacing(1) },
+})

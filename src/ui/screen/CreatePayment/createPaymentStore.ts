@@ -55,7 +55,7 @@ const set = (changes: Partial<State>) => store.set({ ...store.getState(), ...cha
 
 /** The payment flow's entered values and the facts of its run, which last until the next `reset`. */
 export const createPaymentStore = {
-  reset(): void {
+  reset: (): void => {
     outcome = { wasSuccessful: false }
     store.set(createState())
   },

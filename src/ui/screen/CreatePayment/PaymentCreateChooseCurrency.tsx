@@ -1,0 +1,26 @@
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { Surface } from '@/design-system/classic/Surface'
+import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
+import { ChooseCurrency } from '@/ui/money/ChooseCurrency'
+import { createPaymentStore } from './createPaymentStore'
+
+export function PaymentCreateChooseCurrency() {
+  const { track } = useAnalytics()
+  const dismiss = useRouterSafeDismiss()
+  const select = (code: string) => {
+    void track('create_payment.currency_selected', {
+      flow_id: createPaymentStore.getFlowId(),
+      currency_code: code.toUpperCase(),
+      amount: createPaymentStore.getAmount() ?? 0,
+      has_description: Boolean(createPaymentStore.getDescription()),
+      customer_id: createPaymentStore.getCustomerId(),
+    })
+    createPaymentStore.setCurrency(code)
+    dismiss()
+  }
+  return (
+    <Surface fill>
+      <ChooseCurrency selectedCurrency={createPaymentStore.useCurrency()} onSelect={select} />
+    </Surface>
+  )
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { spacing } from '@/design-system/theme/spacing'
+import LumoPressableText from '@/ui/kit/LumoPressableText'
+import LumoDatePicker from '@/ui/filters/date/LumoDatePicker'
+import { useIntl } from '@wisp/intl'
+import type { PaymentCustomer } from '../createPaymentStore'
+import { InlineMessage } from './InlineMessage'
+import { methodMessages as messages } from './methodMessages'
+
+type InvoiceDetailsProps = {
+  customer: PaymentCustomer | undefined
+  dueDate: Date
+  onCustomerPress: () => void
+  onDateChange: (date: Date) => void
+  disabled: boolean
+}
+
+export function InvoiceDetails({
+  customer,
+  dueDate,
+  onCustomerPress,
+  onDateChange,
+  disabled,
+}: InvoiceDetailsProps) {
+  const intl = useIntl()
+  const [minimumDate] = useState(() => new Date())
+  return (
+    <>
+      <View style={styles.row}>
+        <LumoText typography="body.small" color="color.text.subdued">
+          {intl.formatMessage(messages.customerLabel)}
+        </LumoText>
+        <LumoPressableText
+          testID="invoice-customer-picker"
+          typography="body.small.emphasized"
+          color="color.text.action.primary"
+          disabled={disabled}
+          onPress={onCustomerPress}
+          style={styles.customer}
+        >
+          {customer?.name || customer?.email || intl.formatMessage(messages.addCustomer)}
+        </LumoPressableText>
+      </View>
+      <LumoDatePicker
+        testID="invoice-date-picker"
+        label={intl.formatMessage(messages.dueDateLabel)}
+        value={dueDate}
+        minimumDate={minimumDate}
+        onChange={onDateChange}
+        disabled={disabled}
+      />
+    </>
+  )
+}
+
+export function InvoiceEmailRequiredWarning() {
+  return <InlineMessage severity="warning" text={useIntl().formatMessage(messages.customerEmailRequired)} />
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing(1.5) },
+  customer: { flexShrink: 1 },
+})

@@ -1,0 +1,97 @@
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { router } from '@/navigation/router'
+import { showFlowResult } from '@/navigation/showFlowResult'
+import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
+import { useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
+import { useRefetchQueries } from '@wisp/data'
+import { useIntl } from '@wisp/intl'
+import { createPaymentStore, type CreatePaymentType } from '../createPaymentStore'
+import { getFlowElapsedTime } from '../useCloseCreatePaymentFlow'
+import { methodMessages as messages } from './methodMessages'
+import type { NextStep } from './useBusyMark'
+
+const flow = '/(signedIn)/(merchant_root)/createPayment'
+
+type ChargeType = Exclude<CreatePaymentType, 'invoice_payment'>
+
+type Charge = {
+  paymentIntentId: string
+  paymentType: ChargeType
+  amount: number
+  currency: string
+  customerEmail: string
+}
+
+/** What the store holds, for the events of this step. */
+export const getPaymentEventFields = (paymentType?: CreatePaymentType) => ({
+  flow_id: createPaymentStore.getFlowId(),
+  currency_code: createPaymentStore.getCurrency()?.toUpperCase() ?? '',
+  amount: createPaymentStore.getAmount() ?? 0,
+  ...(paymentType && { payment_type: paymentType }),
+  has_description: Boolean(createPaymentStore.getDescription()),
+  customer_id: createPaymentStore.getCustomerId(),
+})
+
+/** A payment of the current run of which nobody knows whether it was made. Going back and forth must not drop it. */
+let unsettled: { flowId: string; charge: Charge } | undefined
+
+/** How a charge by card or reader ends: the functions return the next step. */
+export function usePaymentOutcome() {
+  const intl = useIntl()
+  const { track } = useAnalytics()
+  const refetchQueries = useRefetchQueries()
+  const readOutcome = useReadIntentOutcome()
+
+  const getCharge = (paymentType: ChargeType, paymentIntentId: string): Charge => ({
+    paymentIntentId,
+    paymentType,
+    amount: createPaymentStore.getAmount() ?? 0,
+    currency: createPaymentStore.getCurrency() ?? '',
+    customerEmail: createPaymentStore.getCustomer()?.email ?? '',
+  })
+
+  const succeedWith = (charge: Charge): NextStep => {
+    const { amount, paymentType, paymentIntentId, ...others } = charge
+    unsettled = undefined
+    void track('create_payment.success', {
+      ...getPaymentEventFields(paymentType),
+      flow_elapsed_time: getFlowElapsedTime(),
+      payment_object_id: paymentIntentId,
+    })
+    // The cache has heard nothing of a payment made by the reader or the payment sheet.
+    void refetchQueries([paymentIntentsWithLegacyChargesQuery])
+    const formattedAmount = intl.formatCurrency(amount, { currency: charge.currency })
+    const params = { ...others, formattedAmount, paymentType, paymentIntentId, amount: String(amount) }
+    return () => showFlowResult({ pathname: `${flow}/paymentSuccessful`, params })
+  }
+
+  const fail = (paymentType: ChargeType, errorMessage?: string, errorCode?: string): NextStep => {
+    const params = { paymentType, errorMessage, errorCode }
+    return () => router.push({ pathname: `${flow}/paymentUnsuccessful`, params })
+  }
+
+  const failUnsettled = (charge: Charge): NextStep => {
+    unsettled = { flowId: createPaymentStore.getFlowId(), charge }
+    return fail(charge.paymentType, intl.formatMessage(messages.outcomeUnknown))
+  }
+
+  return {
+    succeed: (paymentType: ChargeType, paymentIntentId: string) =>
+      succeedWith(getCharge(paymentType, paymentIntentId)),
+    fail,
+    /** For a payment that may have been made. It is read again before anything else is charged. */
+    failUnsettled: (paymentType: ChargeType, paymentIntentId: string) =>
+      failUnsettled(getCharge(paymentType, paymentIntentId)),
+    readOutcome,
+    /** Call it before a new charge or invoice, which must wait if this returns a step. */
+    settleEarlierCharge: async (): Promise<NextStep> => {
+      if (unsettled?.flowId !== createPaymentStore.getFlowId()) return undefined
+      const { charge } = unsettled
+      const outcome = await readOutcome(charge.paymentIntentId)
+      if (outcome === 'succeeded') return succeedWith(charge)
+      if (outcome === 'unknown') return failUnsettled(charge)
+      unsettled = undefined
+      return undefined
+    },
+  }
+}

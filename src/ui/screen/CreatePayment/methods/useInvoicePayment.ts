@@ -1,0 +1,113 @@
+import { useAnalytics } from '@/analytics/useAnalytics'
+import showToast, { hideToast } from '@/design-system/toast/showToast'
+import { calculateDaysUntilDue } from '@/intl/calculateDaysUntilDue'
+import { Submission, type SubmissionOutcome } from '@/money-management/submission/Submission'
+import { useSubmission } from '@/money-management/submission/useSubmission'
+import { showFlowResult } from '@/navigation/showFlowResult'
+import { AppLogger } from '@/observability/AppLogger'
+import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
+import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
+import { invoicesQuery } from '@/ui/screen/Customers/queries/useInvoicesQuery'
+import { useRefetchQueries } from '@wisp/data'
+import { useIntl } from '@wisp/intl'
+import { createPaymentStore } from '../createPaymentStore'
+import { getFlowElapsedTime } from '../useCloseCreatePaymentFlow'
+import { methodMessages as messages } from './methodMessages'
+import { getPaymentEventFields } from './paymentOutcome'
+import type { NextStep } from './useBusyMark'
+import useCreateInvoiceMutation, { type createInvoiceMutation } from './useCreateInvoiceMutation'
+import type { CreateInvoiceMutation } from './useCreateInvoiceMutation.generated'
+import type { V1VariablesOf } from '@wisp/data/v1/v1Types'
+
+const paymentType = 'invoice_payment'
+
+type Variables = V1VariablesOf<typeof createInvoiceMutation>
+type InvoiceSubmission = Submission<CreateInvoiceMutation, Variables>
+
+let ofRun: { flowId: string; submission: InvoiceSubmission } | undefined
+
+/** One for each run of the flow, so that going back and forth sends no second invoice. */
+function getSubmission(flowId: string): InvoiceSubmission {
+  if (ofRun?.flowId !== flowId) ofRun = { flowId, submission: new Submission() }
+  return ofRun.submission
+}
+
+/** Creates an invoice for the amount and sends it to the customer. */
+export function useInvoicePayment() {
+  const intl = useIntl()
+  const { track } = useAnalytics()
+  const getErrorMessage = useGetErrorMessage()
+  const refetchQueries = useRefetchQueries()
+  const [createInvoice] = useCreateInvoiceMutation()
+  const { state, submit } = useSubmission({
+    submission: getSubmission(createPaymentStore.useFlowId()),
+    send: async (variables: Variables) => {
+      const result = await createInvoice({ variables })
+      // It may exist: only a repetition with the same key tells.
+      if (!result.error && !result.data.ajaxInvoicesCreateInvoicePayment) {
+        throw new Error('No data returned from invoice creation')
+      }
+      return result
+    },
+    onAttempt: () => void track('create_payment.submitted', getPaymentEventFields(paymentType)),
+  })
+
+  const handleOutcome = (outcome: SubmissionOutcome<CreateInvoiceMutation, Variables>): NextStep => {
+    const invoice = outcome.status === 'succeeded' && outcome.data.ajaxInvoicesCreateInvoicePayment
+    if (invoice) {
+      const { id, total, currency, customer } = invoice
+      void track('create_payment.success', {
+        ...getPaymentEventFields(paymentType),
+        flow_elapsed_time: getFlowElapsedTime(),
+        currency_code: currency,
+        amount: total,
+        payment_object_id: id,
+      })
+      void refetchQueries([invoicesQuery])
+      const params = {
+        formattedAmount: intl.formatCurrency(total, { currency }),
+        paymentType,
+        customerName: getCustomerDisplayName(
+          customer,
+          getCustomerDisplayName(createPaymentStore.getCustomer()),
+        ),
+      }
+      const pathname = '/(signedIn)/(merchant_root)/createPayment/paymentSuccessful'
+      return () => showFlowResult({ pathname, params })
+    }
+    if (outcome.status === 'succeeded') return undefined
+
+    const { error, status } = outcome
+    AppLogger.error('Error creating invoice', error)
+    void track('create_payment.failure', {
+      ...getPaymentEventFields(paymentType),
+      error_message: error instanceof Error ? error.message : 'Unknown error',
+    })
+    // The screen itself explains an unknown outcome, and the new sign-in an abandoned one.
+    if (status !== 'refused') return undefined
+    const text = getErrorMessage(error) || intl.formatMessage(messages.unableToCreateInvoice)
+    return () => showToast('error', text, { autoHide: false, onPress: hideToast })
+  }
+
+  return {
+    /** The invoice that may have been sent. Until that is settled, nothing else can be. */
+    unsettledInput: state.status === 'unknown' ? state.variables.input : undefined,
+    send: async (): Promise<NextStep> => {
+      hideToast()
+      const outcome = await submit(() => {
+        const customer = createPaymentStore.getCustomerId()
+        if (!customer) return undefined
+        return {
+          input: {
+            customer,
+            amount: createPaymentStore.getAmount() ?? 0,
+            currency: createPaymentStore.getCurrency() ?? 'USD',
+            days_until_due: Math.max(0, calculateDaysUntilDue(createPaymentStore.getInvoiceDueDate())),
+            description: createPaymentStore.getDescription() || undefined,
+          },
+        }
+      })
+      return outcome && handleOutcome(outcome)
+    },
+  }
+}
