@@ -48,9 +48,6 @@ async function firstAccountId(api: Api): Promise<string> {
 
 const firstId = (path: string) => async (api: Api) => (await api.first(path)).id
 
-/** The backend has no such records yet. The test fails once the screen requests this one. */
-const notSeeded = async () => 'not_seeded'
-
 /** A seeded record for each [parameter] in a route's path. */
 export const records: Record<string, (api: Api) => Promise<string>> = {
   activityId: async (api) => {
@@ -61,16 +58,16 @@ export const records: Record<string, (api: Api) => Promise<string>> = {
   },
   cardId: firstId('/v1/cardora/cards'),
   chartType: async () => 'gross_volume',
-  couponId: notSeeded,
+  couponId: firstId('/v1/tillbook_search?query=is:coupons'),
   customerId: async (api) => String((await payment(api)).customer_id),
   disputeId: firstId('/v1/disputes'),
   financialAccountId: firstAccountId,
   invoiceId: firstId('/v1/invoices'),
   paymentId: async (api) => (await payment(api)).id,
-  paymentLinkId: notSeeded,
+  paymentLinkId: firstId('/v1/payment_links'),
   paymentMethodId: async (api) => (await charge(api)).payment_method,
   payoutId: firstId('/v1/payouts'),
-  priceId: notSeeded,
+  priceId: firstId('/v1/tillbook_search?query=is:prices'),
   query: async (api) => {
     const path = `/v1/payment_methods/${(await charge(api)).payment_method}`
     return (await api.get<{ card: { fingerprint: string } }>(path)).card.fingerprint

@@ -72,6 +72,7 @@ module.exports = {
     'queries/invoiceFragment',
     'queries/subscriptionFragment',
     'queries/useCustomerQuery',
+    'queries/useCustomersQuery',
     'queries/useGuestCustomerQuery',
     'queries/useInvoicesQuery',
     'queries/usePaymentIntentsWithLegacyChargesQuery',

@@ -1,5 +1,129 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { z } from 'zod'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
+import { pathToDetail } from '@/navigation/paths'
+import { RedirectTo } from '@/navigation/RedirectTo'
+import { router } from '@/navigation/router'
+import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { useParsedRouteParams } from '@/navigation/useRouteParams'
+import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { CardDetails } from '@/ui/detail/CardDetails'
+import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { MetadataSection } from '@/ui/detail/MetadataSection'
+import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
+import { RelatedList } from '@/ui/detail/RelatedList'
+import HorizontalDivider from '@/ui/kit/HorizontalDivider'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
+import useCustomersQuery from '@/ui/screen/Customers/queries/useCustomersQuery'
+import { type IntlObject, useIntl } from '@wisp/intl'
+import type { CouponFragment } from './couponFragment.generated'
+import { couponDetailMessages as messages } from './couponMessages'
+import {
+  formatCouponAmount,
+  formatCouponDuration,
+  formatRedemptions,
+  getCouponDisplayName,
+} from './couponTexts'
+import useCouponDetailsQuery from './useCouponDetailsQuery'
 
+const paramsSchema = z.object({ couponId: z.string().min(1), couponTitle: z.string().optional() })
+
+/** A coupon's detail screen: its terms, and who has it now. */
 export function CouponDetail() {
-  return <ScreenPlaceholder title="Coupon" />
+  const params = useParsedRouteParams('*/coupon/[couponId]', paramsSchema)
+  if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
+  const { couponId, couponTitle } = params
+  return <CouponDetailInner key={couponId} couponId={couponId} initialTitle={couponTitle} />
+}
+
+const options = { component: 'CouponDetail', notifyOnNetworkStatusChange: true }
+
+function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initialTitle?: string }) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const getErrorMessage = useGetErrorMessage()
+  const { data, loading, error, refetch } = useCouponDetailsQuery({
+    ...options,
+    variables: { input: { coupon: couponId } },
+  })
+  const coupon = data?.v1CouponsCoupon
+  const customers = useCustomersQuery({
+    ...options,
+    variables: { input: { coupon: couponId, limit: 5 } },
+    skip: !coupon,
+  })
+  useDetailHeader(coupon ? getCouponDisplayName(coupon, intl) : (initialTitle ?? ''))
+  // Without a coupon, the screen shows the error itself.
+  useToastOnError(loading, coupon ? error : undefined)
+
+  const context = { screen: 'coupon_detail', object_id: couponId }
+  const actions = [useOpenInWebTillbookAction(context, 'coupons')]
+  const reload = () => {
+    // The first load starts this one itself. A failure shows in its section.
+    if (coupon) void customers.refetch().catch(() => {})
+    return refetch()
+  }
+  const failure = (
+    <MessageScreen
+      type="error"
+      title={error && getErrorMessage(error)}
+      onActionPressed={() => void refetch().catch(() => {})}
+    />
+  )
+  return (
+    <DetailFrame
+      loading={loading}
+      refetch={reload}
+      actions={actions}
+      analyticsContext={context}
+      placeholder={coupon ? undefined : loading ? <LoadingScreen /> : failure}
+    >
+      {coupon && <CardDetails rows={getCouponRows(intl, coupon)} />}
+      <RelatedList
+        title={intl.formatMessage(messages.activeRedemptions)}
+        emptyMessage={intl.formatMessage(messages.noActiveRedemptions)}
+        query={customers}
+      >
+        {customers.data?.v1Customers?.data.map((customer) => (
+          <CustomerDetailItem
+            key={customer.id}
+            hideLabel
+            customer={{ ...customer, __typename: 'OpenapiCustomer' }}
+            onPress={({ id, name, email }) =>
+              router.push({
+                pathname: pathToDetail(owner, 'customer'),
+                params: { customerId: id, name, email },
+              })
+            }
+          />
+        ))}
+      </RelatedList>
+      <MetadataSection metadata={coupon?.metadata} />
+      <HorizontalDivider />
+    </DetailFrame>
+  )
+}
+
+function getCouponRows(intl: IntlObject, coupon: CouponFragment) {
+  const { id, duration, durationInMonths, maxRedemptions, created } = coupon
+  return [
+    { label: intl.formatMessage(messages.id), value: id },
+    { label: intl.formatMessage(messages.amount), value: formatCouponAmount(coupon, intl) },
+    {
+      label: intl.formatMessage(messages.duration),
+      value: formatCouponDuration(duration, durationInMonths, intl),
+    },
+    maxRedemptions
+      ? { label: intl.formatMessage(messages.redemptions), value: formatRedemptions(coupon, intl) }
+      : null,
+    created
+      ? {
+          label: intl.formatMessage(messages.created),
+          value: intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day-time' }),
+        }
+      : null,
+  ].filter((row) => row !== null)
 }

@@ -10,3 +10,27 @@ export const couponMessages = {
     }),
   },
 } as const
+
+export const couponDetailMessages = {
+  id: message({ id: 'tillbook_app.couponDetail.label.id', defaultMessage: 'ID' }),
+  amount: message({ id: 'tillbook_app.couponDetail.label.amount', defaultMessage: 'Amount' }),
+  duration: message({ id: 'tillbook_app.couponDetail.label.duration', defaultMessage: 'Duration' }),
+  redemptions: message({ id: 'tillbook_app.couponDetail.label.redemptions', defaultMessage: 'Redemptions' }),
+  created: message({ id: 'tillbook_app.couponDetail.label.created', defaultMessage: 'Created' }),
+  activeRedemptions: message({
+    id: 'tillbook_app.couponDetail.label.activeRedemptions',
+    defaultMessage: 'Active redemptions',
+  }),
+  redemptionsCount: message({
+    id: 'tillbook_app.couponDetail.redemptionsCount',
+    defaultMessage: '{current} of {max}',
+  }),
+  redemptionsUnlimited: message({
+    id: 'tillbook_app.couponDetail.redemptionsUnlimited',
+    defaultMessage: 'Unlimited',
+  }),
+  noActiveRedemptions: message({
+    id: 'tillbook_app.couponDetail.noActiveRedemptions',
+    defaultMessage: 'No active redemptions yet',
+  }),
+} as const

@@ -1,5 +1,8 @@
+import { messages as searchMessages } from '@/ui/screen/Search/searchMessages'
+import { lookUp } from '@/utils/lookUp'
 import { type IntlObject, UNKNOWN_VALUE } from '@wisp/intl'
-import { couponMessages } from './couponMessages'
+import type { CouponFragment } from './couponFragment.generated'
+import { couponDetailMessages, couponMessages } from './couponMessages'
 
 /** A coupon's percentage as it was entered: 12.5 reads "12.5%" in every locale. `intl.formatPercent` takes a ratio. */
 export const formatPercent = (percent: number): string =>
@@ -15,4 +18,36 @@ export function formatCouponDuration(
   if (duration === 'repeating') return intl.formatMessage(months, { months: durationInMonths ?? 1 })
   if (duration === 'forever') return intl.formatMessage(forever)
   return duration === 'once' ? intl.formatMessage(once) : ''
+}
+
+type Coupon<Field extends keyof CouponFragment> = Pick<CouponFragment, Field>
+
+/** The percentage, or else the amount. Empty when the coupon has neither. */
+export function formatCouponAmount(
+  { percentOff, amountOff, currency }: Coupon<'percentOff' | 'amountOff' | 'currency'>,
+  intl: IntlObject,
+): string {
+  if (percentOff) return formatPercent(percentOff)
+  return amountOff && currency ? intl.formatCurrency(amountOff, { currency }) : ''
+}
+
+export function formatRedemptions(
+  { timesRedeemed, maxRedemptions }: Coupon<'timesRedeemed' | 'maxRedemptions'>,
+  intl: IntlObject,
+): string {
+  if (!maxRedemptions) return intl.formatMessage(couponDetailMessages.redemptionsUnlimited)
+  const [current, max] = [intl.formatNumber(timesRedeemed), intl.formatNumber(maxRedemptions)]
+  return intl.formatMessage(couponDetailMessages.redemptionsCount, { current, max })
+}
+
+/** "20% off for 3 months", or else the coupon's name or id. Unlike above, an unknown number of months counts as 0. */
+export function getCouponDisplayName(
+  coupon: Coupon<'id' | 'name' | 'percentOff' | 'amountOff' | 'currency' | 'duration' | 'durationInMonths'>,
+  intl: IntlObject,
+): string {
+  const amount = formatCouponAmount(coupon, intl)
+  if (!amount) return coupon.name || coupon.id
+  const known = lookUp(searchMessages.couponDuration, coupon.duration)
+  const duration = known && intl.formatMessage(known, { months: coupon.durationInMonths ?? 0 })
+  return duration ? `${amount} ${duration}` : amount
 }

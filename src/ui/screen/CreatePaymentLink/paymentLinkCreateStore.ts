@@ -50,7 +50,9 @@ function deselectPrice({ productId, priceId }: PriceKey): void {
 
 function deselectProduct({ productId }: { productId: string }): void {
   playLightImpact()
-  store.setValue(({ products }) => void delete products[productId])
+  store.setValue(({ products }) => {
+    delete products[productId]
+  })
 }
 
 function setCustomQuantity({

@@ -1,5 +1,135 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { z } from 'zod'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
+import { pathToDetail, pathToList } from '@/navigation/paths'
+import { RedirectTo } from '@/navigation/RedirectTo'
+import { router } from '@/navigation/router'
+import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { useParsedRouteParams } from '@/navigation/useRouteParams'
+import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { CardDetails } from '@/ui/detail/CardDetails'
+import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { MetadataSection } from '@/ui/detail/MetadataSection'
+import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
+import { RelatedList } from '@/ui/detail/RelatedList'
+import HorizontalDivider from '@/ui/kit/HorizontalDivider'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
+import useSubscriptionsQuery from '@/ui/screen/Customers/queries/useSubscriptionsQuery'
+import { useIntl } from '@wisp/intl'
+import { priceDetailMessages as messages } from './priceDetailMessages'
+import { getIntervalSummary, getPriceDisplayName, getTrialSummary } from './priceTexts'
+import usePriceDetailQuery from './usePriceDetailQuery'
 
+const paramsSchema = z.object({ priceId: z.string().min(1), priceTitle: z.string().optional() })
+
+/** A price's detail screen: its terms, and who pays it. */
 export function PriceDetail() {
-  return <ScreenPlaceholder title="Price" />
+  const params = useParsedRouteParams('*/price/[priceId]', paramsSchema)
+  if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
+  return <PriceDetailInner key={params.priceId} id={params.priceId} initialTitle={params.priceTitle} />
+}
+
+const options = { component: 'PriceDetail', notifyOnNetworkStatusChange: true }
+
+function PriceDetailInner({ id, initialTitle }: { id: string; initialTitle?: string }) {
+  const intl = useIntl()
+  const getErrorMessage = useGetErrorMessage()
+  const { data, loading, error, refetch } = usePriceDetailQuery({
+    ...options,
+    variables: { input: { price: id } },
+  })
+  const price = data?.v1PricesPrice
+  const subscriptions = useSubscriptionsQuery({
+    ...options,
+    variables: { input: { price: id, limit: 5 } },
+    skip: !price?.recurring,
+  })
+  useDetailHeader(price ? getPriceDisplayName(price, intl) : (initialTitle ?? ''))
+  // Without a price, the screen shows the error itself.
+  useToastOnError(loading, price ? error : undefined)
+
+  const context = { screen: 'price_detail', object_id: id }
+  const actions = [useOpenInWebTillbookAction(context)]
+  const reload = () => {
+    // A failure shows in its section.
+    if (price?.recurring) void subscriptions.refetch().catch(() => {})
+    return refetch()
+  }
+  const failure = (
+    <MessageScreen
+      type="error"
+      title={error && getErrorMessage(error)}
+      onActionPressed={() => void refetch().catch(() => {})}
+    />
+  )
+  return (
+    <DetailFrame
+      loading={loading}
+      refetch={reload}
+      actions={actions}
+      analyticsContext={context}
+      placeholder={price ? undefined : loading ? <LoadingScreen /> : failure}
+    >
+      {price && (
+        <CardDetails
+          rows={[
+            { label: intl.formatMessage(messages.id), value: id },
+            { label: intl.formatMessage(messages.interval), value: getIntervalSummary(price, intl) },
+            ...(price.created
+              ? [
+                  {
+                    label: intl.formatMessage(messages.created),
+                    value: intl.formatDateTime(price.created * 1000, {
+                      style: 'medium-year?-month-day-time',
+                    }),
+                  },
+                ]
+              : []),
+            { label: intl.formatMessage(messages.trial), value: getTrialSummary(price, intl) },
+          ]}
+        />
+      )}
+      {price?.recurring && <Subscribers priceId={id} query={subscriptions} />}
+      <MetadataSection metadata={price?.metadata} />
+      <HorizontalDivider />
+    </DetailFrame>
+  )
+}
+
+type SubscribersProps = { priceId: string; query: ReturnType<typeof useSubscriptionsQuery> }
+
+/** One row for each customer, who may have several subscriptions. */
+function Subscribers({ priceId, query }: SubscribersProps) {
+  const intl = useIntl()
+  const owner = useNavigationRouteOwner()
+  const page = query.data?.v1Subscriptions
+  const known = new Set<string>()
+  const ofCustomers = page?.data.filter(({ customer }) => {
+    if (customer?.__typename !== 'OpenapiCustomer' || known.has(customer.id)) return false
+    known.add(customer.id)
+    return true
+  })
+  return (
+    <RelatedList
+      title={intl.formatMessage(messages.subscribers)}
+      emptyMessage={intl.formatMessage(messages.noSubscribers)}
+      query={query}
+      hasMore={page?.hasMore}
+      onViewAll={() => router.push({ pathname: pathToList(owner, 'subscriptions'), params: { priceId } })}
+    >
+      {ofCustomers?.map(({ id, customer }) => (
+        <CustomerDetailItem
+          key={id}
+          hideLabel
+          customer={customer}
+          onPress={({ id: customerId, name, email }) =>
+            router.push({ pathname: pathToDetail(owner, 'customer'), params: { customerId, name, email } })
+          }
+        />
+      ))}
+    </RelatedList>
+  )
 }

@@ -10,5 +10,4 @@ export const priceDetailMessages = {
   trialDay: message({ id: 'tillbook_app.priceDetail.trial.day', defaultMessage: '1 day' }),
   trialDays: message({ id: 'tillbook_app.priceDetail.trial.days', defaultMessage: '{count} days' }),
   noSubscribers: message({ id: 'tillbook_app.priceDetail.noSubscribers', defaultMessage: 'No subscribers' }),
-  viewAll: message({ id: 'tillbook_app.priceDetail.viewAll', defaultMessage: 'View all' }),
 } as const
