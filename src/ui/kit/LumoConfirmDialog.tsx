@@ -74,6 +74,7 @@ export default function LumoConfirmDialog({
               color="color.text.action.primary"
               onPress={onDismiss}
               style={styles.button}
+              textStyle={styles.label}
             >
               {dismissText ?? intl.formatMessage(cancelLabel)}
             </LumoPressableText>
@@ -82,6 +83,7 @@ export default function LumoConfirmDialog({
               color={`color.text.action.${tone}`}
               onPress={onConfirm}
               style={styles.button}
+              textStyle={styles.label}
             >
               {confirmText}
             </LumoPressableText>
@@ -105,6 +107,14 @@ const styles = StyleSheet.create({
   title: { marginBottom: spacing(2) },
   message: { marginBottom: 16 },
   // The buttons wrap onto separate lines with long labels or large text.
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginTop: spacing(2) },
-  button: { marginStart: spacing(4) },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: spacing(4),
+    rowGap: spacing(3),
+    marginTop: spacing(2),
+  },
+  button: { maxWidth: '100%' },
+  label: { textAlign: 'right' },
 })

@@ -1,5 +1,7 @@
 import { useState } from 'react'
+import { closeFlow } from '@/navigation/closeFlow'
 import createScreenOptions from '@/navigation/createScreenOptions'
+import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
 import { useIntl } from '@wisp/intl'
@@ -7,6 +9,7 @@ import { flowMessages as messages } from './createSubscriptionMessages'
 import { resetSubscriptionCreateStore } from './subscriptionCreateStore'
 
 const drawNothing = () => null
+const drawCloseButton = () => <HeaderCloseButton onPress={closeFlow} />
 
 export function CreateSubscription() {
   const { formatMessage } = useIntl()
@@ -17,7 +20,14 @@ export function CreateSubscription() {
   return (
     <LumoRootStackWrapper>
       <LumoStack isModal initialRouteName="index">
-        <LumoStack.Screen name="index" options={titled('indexTitle')} />
+        <LumoStack.Screen
+          name="index"
+          // Later it opens on top of the review, and has a back button.
+          options={({ navigation }) => ({
+            ...titled('indexTitle'),
+            headerRight: navigation.getState().index === 0 ? drawCloseButton : drawNothing,
+          })}
+        />
         <LumoStack.Screen name="createProduct" options={titled('indexTitle')} />
         <LumoStack.Screen name="chooseCurrency" options={titled('currencyTitle')} />
         <LumoStack.Screen name="chooseTaxCategory" options={titled('taxCategoryTitle')} />

@@ -228,7 +228,8 @@ function PaymentMethodSentence({ customer, invoice }: SentenceProps) {
   const { email, paymentMethod } = useChargedPaymentMethod(customer.customerId)
   if (!paymentMethod) return null
   const payer = email || customer.customerEmail || customer.customerName || customer.customerId
-  const values = { email: payer, paymentMethod }
+  // Keeps the digits with the dots that stand for the others.
+  const values = { email: payer, paymentMethod: paymentMethod.replace('• ', '•\u00A0') }
   const time = invoice?.nextPaymentAttempt
   return (
     <LumoText typography="body.small" color="color.text.subdued" style={styles.sentence}>
