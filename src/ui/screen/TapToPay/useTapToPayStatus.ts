@@ -1,11 +1,23 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { runAfterAndroidInteractions } from '@/platform/interactions'
 import { locationPermission } from '@/platform/locationPermission'
 import type { LocationPermissionState } from '@/platform/locationPermission.types'
 import { readerKit } from '@/platform/readerSdk'
 import { useAppState } from '@/platform/useAppState'
 import { useSession } from '@/session/records/useSession'
+import { createStore } from '@/storage/createStore'
 import { useIsDeviceSupported } from './useIsDeviceSupported'
+
+type PermissionStatus = LocationPermissionState['status']
+
+/** Shared, so that a badge follows when another part of the screen asks for the permission. Null until first read. */
+const permissionStore = createStore<{ status: PermissionStatus | null }>({ status: null })
+
+async function requestLocationPermissions(): Promise<PermissionStatus> {
+  const { status } = await locationPermission.request()
+  permissionStore.set({ status })
+  return status
+}
 
 /**
  * Whether this account can take payments on this phone. The phone is checked only once the location permission is
@@ -14,21 +26,15 @@ import { useIsDeviceSupported } from './useIsDeviceSupported'
 export function useTapToPayStatus({ checkDeviceSupport = true } = {}) {
   const account = useSession().sessionInfo?.account
   const tapToPayStatus = account ? (account.payment_permissions?.tap_to_pay_status ?? 'unknown') : undefined
-  const [locationPermissionStatus, setPermission] = useState<LocationPermissionState['status'] | null>(null)
+  const locationPermissionStatus = permissionStore.useSelector(({ status }) => status)
   const isActive = useAppState() === 'active'
 
   useEffect(() => {
     if (!isActive) return
     runAfterAndroidInteractions(() => {
-      void locationPermission.read().then(({ status }) => setPermission(status))
+      void locationPermission.read().then(({ status }) => permissionStore.set({ status }))
     })
   }, [isActive])
-
-  const requestLocationPermissions = useCallback(async () => {
-    const { status } = await locationPermission.request()
-    setPermission(status)
-    return status
-  }, [])
 
   const isAllowed = tapToPayStatus !== undefined && tapToPayStatus !== 'disabled_in_country'
   const isPermitted = locationPermissionStatus === 'granted'

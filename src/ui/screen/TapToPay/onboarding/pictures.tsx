@@ -8,7 +8,7 @@ import { decorativeProps } from '@/platform/accessibilityProps'
 export type TapToPayPicture = 'hero' | 'device' | 'contactless' | 'wallet' | 'pin'
 
 const tokens = {
-  body: 'color.neutral.900',
+  body: 'color.neutral.600',
   screen: 'color.background.surface',
   backdrop: 'color.brand.50',
   accent: 'color.brand.500',
@@ -28,9 +28,11 @@ export function Picture({ name, height }: { name: TapToPayPicture; height?: numb
     Object.entries(tokens).map(([part, token]) => [part, wispColor(token, isDark)]),
   ) as Colors
   return (
-    <View {...decorativeProps} style={height ? { height } : styles.fill}>
+    <View
+      {...decorativeProps}
+      style={[styles.frame, { backgroundColor: colors.backdrop }, height ? { height } : styles.fill]}
+    >
       <Svg width="100%" height="100%" viewBox={`0 0 ${page.width} ${page.height}`}>
-        <Circle cx={160} cy={160} r={150} fill={colors.backdrop} />
         {drawings[name](colors)}
       </Svg>
     </View>
@@ -135,4 +137,4 @@ const drawings: Record<TapToPayPicture, (colors: Colors) => ReactNode> = {
   ),
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } })
+const styles = StyleSheet.create({ frame: { borderRadius: 24, overflow: 'hidden' }, fill: { flex: 1 } })
