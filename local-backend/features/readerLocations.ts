@@ -67,5 +67,7 @@ function readAddress({ address, address_kanji: kanji }: Addresses) {
     postal_code,
     country,
   }
-  return { address: address ? record : null, address_kanji: address ? null : record }
+  if (address) return { address: record, address_kanji: null }
+  const empty = { line1: null, line2: null, city: null, state: null, postal_code: null, country: null }
+  return { address: { ...record, ...empty }, address_kanji: record }
 }
