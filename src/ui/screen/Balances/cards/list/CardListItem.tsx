@@ -1,18 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { ChevronRightIcon } from '@/design-system/icons/icons'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { formatLast4Cards } from '@/intl/displayFormatters'
 import { Badge, BadgeText } from '@/ui/kit/composable/Badge'
-import {
-  ListItem,
-  ListItemAdditionalContent,
-  ListItemContent,
-  ListItemContentContainer,
-  ListItemText,
-} from '@/ui/kit/composable/ListItem'
+import { ListItem, ListItemContent, ListItemText } from '@/ui/kit/composable/ListItem'
 import { lookUp } from '@/utils/lookUp'
 import { useIntl } from '@wisp/intl'
 import { statusBadgeType } from '../cardStatus'
@@ -35,50 +30,53 @@ export function CardListItem({
   const intl = useIntl()
   const { isDark } = useTheme()
   const { brand, type, status, last4 } = card
+  const { stackAccessories } = useRowStacking()
   const spent = formatSpentThisMonth(intl, card)
+  const badge = status !== 'active' && (
+    <Badge
+      variant={lookUp(statusBadgeType, status)}
+      style={stackAccessories ? styles.stackedBadge : styles.badge}
+    >
+      <BadgeText>{formatCardStatus(intl, status)}</BadgeText>
+    </Badge>
+  )
   return (
     <ListItem onPress={onPress} style={[styles.row, style]}>
-      <ListItemContentContainer style={styles.container}>
-        <View style={styles.card}>
-          <CardPreview
-            brand={brand}
-            type={type}
-            status={status}
-            variant={getRowCardArtVariant(card, merchantCountry)}
-            style={styles.art}
-          />
-          <ListItemContent>
-            <View style={styles.name}>
-              <ListItemText style={styles.shrinks}>{getCardName(card)}</ListItemText>
-              <ListItemText variant="tertiary" trailing style={tabularFigures}>
-                {formatLast4Cards(last4)}
-              </ListItemText>
-            </View>
-            {spent !== undefined && (
-              <ListItemText variant="tertiary" numberOfLines={2} style={tabularFigures}>
-                {spent}
-              </ListItemText>
-            )}
-          </ListItemContent>
+      <CardPreview
+        brand={brand}
+        type={type}
+        status={status}
+        variant={getRowCardArtVariant(card, merchantCountry)}
+        style={styles.art}
+      />
+      <ListItemContent>
+        <View style={[styles.name, stackAccessories && styles.wraps]}>
+          <ListItemText numberOfLines={stackAccessories ? 3 : 1} style={styles.shrinks}>
+            {getCardName(card)}
+          </ListItemText>
+          <ListItemText variant="tertiary" trailing style={tabularFigures}>
+            {formatLast4Cards(last4)}
+          </ListItemText>
         </View>
-        <ListItemAdditionalContent>
-          {status !== 'active' && (
-            <Badge variant={lookUp(statusBadgeType, status)}>
-              <BadgeText>{formatCardStatus(intl, status)}</BadgeText>
-            </Badge>
-          )}
-          <ChevronRightIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />
-        </ListItemAdditionalContent>
-      </ListItemContentContainer>
+        {spent !== undefined && (
+          <ListItemText variant="tertiary" numberOfLines={2} style={tabularFigures}>
+            {spent}
+          </ListItemText>
+        )}
+        {stackAccessories && badge}
+      </ListItemContent>
+      {!stackAccessories && badge}
+      <ChevronRightIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />
     </ListItem>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { backgroundColor: 'transparent' },
-  container: { gap: spacing(1) },
-  card: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 1, gap: spacing(1.5) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(1.5), backgroundColor: 'transparent' },
   art: { width: 50, height: 32, flexShrink: 0 },
-  name: { flexDirection: 'row', alignItems: 'baseline', gap: spacing(1) },
+  name: { flexDirection: 'row', alignItems: 'baseline', columnGap: spacing(1) },
+  wraps: { flexWrap: 'wrap' },
   shrinks: { flexGrow: 0 },
+  badge: { flexShrink: 0, alignSelf: 'center' },
+  stackedBadge: { alignSelf: 'flex-start', marginTop: spacing(0.5) },
 })

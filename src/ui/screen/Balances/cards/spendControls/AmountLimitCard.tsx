@@ -97,6 +97,7 @@ function UsageBar({ label, percentage }: { label: string; percentage: number }) 
   const { background, icons } = useSemanticColors()
   return (
     <View
+      accessible
       role="progressbar"
       aria-label={label}
       aria-valuemin={0}

@@ -53,6 +53,7 @@ function CardSpendUtilizationUi({
       {isKnown && (
         <>
           <View
+            accessible
             role="progressbar"
             aria-label={label}
             aria-valuemin={0}

@@ -1,0 +1,173 @@
+import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import { refuse } from '@wisp/data/testing'
+import { AppState } from 'react-native'
+import { CardDetailsHeadless } from '@/money-management'
+import { renderScreen } from '@/testing/renderScreen'
+import { testCard } from '../testCard'
+import { NewCardAmountLimits } from './NewCardAmountLimits'
+import { NewCardCategoryControls } from './NewCardCategoryControls'
+
+const read = 'GET /v1/cardora/cards/:card'
+const write = 'POST /v1/cardora/cards/:card'
+
+const controls = (fields: object) => ({
+  authorization_controls: {
+    allowed_categories: [],
+    blocked_categories: [],
+    spending_limits: [],
+    spending_limits_currency: 'usd',
+    ...fields,
+  },
+})
+const monthly = { amount: 50_000, interval: 'monthly', categories: [] }
+const bakeries = { amount: 500, interval: 'daily', categories: ['bakeries'] }
+
+/** Both sections, over the card that the page reads. */
+function Page({ canEdit = true }) {
+  return (
+    <CardDetailsHeadless cardId="ic_1">
+      {({ cardDetails: { card }, refetch }) =>
+        card && (
+          <>
+            <NewCardAmountLimits card={card} canEdit={canEdit} onUpdated={refetch} />
+            <NewCardCategoryControls
+              authorizationControls={card.authorizationControls}
+              cardId={card.id}
+              canEdit={canEdit}
+              onUpdated={refetch}
+            />
+          </>
+        )
+      }
+    </CardDetailsHeadless>
+  )
+}
+
+const press = async (name: string | RegExp) =>
+  fireEventAsync.press(await screen.findByRole('button', { name }))
+
+/** The server keeps what it is sent. */
+async function open(fields: object, options: { canEdit?: boolean } = {}) {
+  let stored = controls(fields)
+  const save = ({ input }: { input: Record<string, unknown> }) => {
+    const sent = Object.entries(input['spending_controls'] as object).map(([key, value]) => [
+      key,
+      value || [],
+    ])
+    stored = { authorization_controls: { ...stored.authorization_controls, ...Object.fromEntries(sent) } }
+    return testCard('ic_1', stored)
+  }
+  const app = await renderScreen(<Page {...options} />, {
+    look: '2026',
+    answers: { [read]: () => testCard('ic_1', stored), [write]: save },
+  })
+  await screen.findByText('Usage')
+  return {
+    ...app,
+    save,
+    sent: () => app.requests(write).map(({ input }) => input['spending_controls']),
+  }
+}
+
+test('a limit is added, changed and removed, and one on some categories stays', async () => {
+  const app = await open({ spending_limits: [monthly, bakeries] })
+  await screen.findByText('$123.45')
+  expect(screen.getByRole('progressbar', { name: 'Monthly limit' }).props['aria-valuenow']).toBe(25)
+
+  await press('Add limits')
+  const add = await screen.findByRole('button', { name: 'Add limit' })
+  expect(screen.getByRole('radio', { name: /^Every month/ })).toBeDisabled()
+  await fireEventAsync.press(screen.getByRole('radio', { name: /^Every transaction/ }))
+  expect(add).toBeDisabled()
+  await fireEventAsync.changeText(screen.getByTestId('amount-input-pos'), '25')
+  await press('Add limit')
+  await screen.findByText('Per transaction limit')
+
+  await press('Monthly limit, $500.00')
+  await press('Remove limit')
+  await press('Delete limit')
+  await waitFor(() => expect(screen.queryByText('Monthly limit')).not.toBeOnTheScreen())
+  const single = { amount: 2500, interval: 'per_authorization' }
+  expect(app.sent()).toMatchObject([
+    { spending_limits: [{ amount: 50_000 }, single, bakeries] },
+    { spending_limits: [single, bakeries] },
+  ])
+})
+
+test('a failed change keeps what was entered; leaving the app closes the editor', async () => {
+  const follow = jest.spyOn(AppState, 'addEventListener')
+  const app = await open({ spending_limits: [monthly] })
+  app.serve({ [write]: refuse(400, { code: 'nope' }) })
+  await press('Monthly limit, $500.00')
+  await fireEventAsync.changeText(await screen.findByTestId('amount-input-pos'), '700')
+  await press('Save limit')
+  await waitFor(() => expect(app.toasts()).toContain('Could not update card limit'))
+  expect(screen.getByTestId('amount-input-pos')).toHaveDisplayValue(/700/)
+  await act(async () =>
+    follow.mock.calls.forEach(([event, tell]) => event === 'change' && tell('background')),
+  )
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(screen.queryByText('Save limit')).not.toBeOnTheScreen()
+})
+
+test('blocking a category keeps the blocked ones that the app does not know', async () => {
+  const app = await open({ blocked_categories: ['taxis', 'space_travel'] })
+  expect(screen.getAllByText('Blocked')).toHaveLength(2)
+  screen.getByText('space_travel')
+  await press('Edit')
+  await screen.findByText('44 of 45 selected')
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled()
+  await fireEventAsync.changeText(screen.getByPlaceholderText('Search categories'), ' BAKE ')
+  await fireEventAsync.press(screen.getByRole('checkbox', { name: 'Bakeries' }))
+  await press('Save')
+  await waitFor(() => expect(screen.getAllByText('Blocked')).toHaveLength(3))
+  expect(app.sent()).toEqual([{ blocked_categories: ['bakeries', 'taxis', 'space_travel'] }])
+})
+
+test('the category editor can be closed while it saves, and starts anew', async () => {
+  const app = await open({})
+  const late = jest.fn()
+  app.serve({
+    [write]: () =>
+      new Promise((_, reject) =>
+        late.mockImplementation(() => reject(new TypeError('Network request failed'))),
+      ),
+  })
+  await screen.findByText('All categories allowed')
+  await press('Edit')
+  await press('Deselect all')
+  await screen.findByText('Select at least one category')
+  await fireEventAsync.press(screen.getByRole('checkbox', { name: 'Airlines' }))
+  await press('Save')
+  await press('Close')
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(app.toasts()).toEqual([])
+  await act(async () => late())
+  await waitFor(() => expect(app.toasts()).toEqual(['Could not update allowed categories']))
+  await press('Edit')
+  await screen.findByText('45 of 45 selected')
+})
+
+test('without the right to change them, limits and categories are only shown', async () => {
+  await open({ spending_limits: [monthly], spending_limits_currency: 'eur' }, { canEdit: false })
+  // The spending is in dollars, and says nothing about a limit in euros.
+  screen.getByText('€500.00')
+  expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen()
+  expect(screen.queryAllByRole('button')).toEqual([])
+})
+
+test.each([
+  [49_800, false],
+  [50_000, true],
+])('classic: %i of 50000 spent has reached the limit: %s', async (total, isReached) => {
+  const card = testCard('ic_1', {
+    ...controls({ spending_limits: [monthly, bakeries], allowed_categories: ['taxis'] }),
+    spend_utilization: { currency: 'usd', last_month: { total } },
+  })
+  await renderScreen('/balances/cards/ic_1/spend-control', { answers: { [read]: card } })
+  await screen.findByText('Monthly limit')
+  expect(screen.getAllByTestId('card-spend-utilization')).toHaveLength(1)
+  expect(screen.queryByText(/You've reached your spending limit/) !== null).toBe(isReached)
+  await fireEventAsync.press(screen.getByRole('tab', { name: 'Categories' }))
+  screen.getByText('Taxis')
+})

@@ -1,0 +1,23 @@
+/** A card as the server sends it, for tests. */
+export const testCard = (id: string, { limits = [], ...fields }: Record<string, unknown> = {}) => ({
+  id,
+  livemode: true,
+  brand: 'MasterCard',
+  currency: 'usd',
+  created: 1_700_000_000,
+  type: 'virtual',
+  last4: '4242',
+  exp_month: 4,
+  exp_year: 2031,
+  status: 'active',
+  nickname: 'Deliveries',
+  cardholder: { id: 'ich_1', name: 'Ada Baker' },
+  authorization_controls: {
+    allowed_categories: [],
+    blocked_categories: [],
+    spending_limits: limits,
+    spending_limits_currency: 'usd',
+  },
+  spend_utilization: { currency: 'usd', last_month: { total: 12_345 } },
+  ...fields,
+})
