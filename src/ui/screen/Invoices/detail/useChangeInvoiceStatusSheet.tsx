@@ -1,8 +1,9 @@
 import { type ReactElement, useRef, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { DSRadioCell } from '@/design-system/choice/DSRadioCell'
 import { DSBottomSheet } from '@/design-system/sheet/DSBottomSheet'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { useNewUI } from '@/session/access/useNewUI'
 import SingleChoiceSheet from '@/ui/filters/choice/SingleChoiceSheet'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
@@ -91,7 +92,7 @@ export function useChangeInvoiceStatusSheet({
         enabled: !isBusy,
       }}
     >
-      <View role="radiogroup" aria-label={intl.formatMessage(messages.title)}>
+      <View role="radiogroup" aria-label={intl.formatMessage(messages.title)} style={styles.options}>
         {options.map(({ id, label }, index) => (
           <DSRadioCell
             key={id}
@@ -133,3 +134,5 @@ export function useChangeInvoiceStatusSheet({
   )
   return { open, close, sheet }
 }
+
+const styles = StyleSheet.create({ options: { paddingHorizontal: dsSizes.padding.spacing5 } })

@@ -2,7 +2,7 @@ import type { PriceFragment } from '@/ui/screen/Prices/priceFragment.generated'
 import { intervalMessages } from '@/ui/screen/Prices/priceMessages'
 import { formatPriceInterval } from '@/ui/screen/Prices/priceTexts'
 import { lookUp } from '@/utils/lookUp'
-import type { IntlObject } from '@wisp/intl'
+import { type IntlObject, UNKNOWN_VALUE } from '@wisp/intl'
 import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
 import type { SubscriptionDetailQuery } from './useSubscriptionDetailQuery.generated'
 
@@ -28,8 +28,9 @@ type Tier = NonNullable<PriceFragment['tiers']>[number]
 /** "$30.00 / month": what the item costs each period. */
 export function calculatePriceChargeSummary(item: ChargedItem, currency: string, intl: IntlObject): string {
   const { price, quantity } = item
-  const amount = intl.formatCurrency(price ? getCharge(price, quantity ?? 0, currency) : NaN, { currency })
-  if (!price) return amount
+  if (!price) return UNKNOWN_VALUE
+  const charge = getCharge(price, quantity ?? 0, currency)
+  const amount = Number.isFinite(charge) ? intl.formatCurrency(charge, { currency }) : UNKNOWN_VALUE
   const { recurring } = price
   const interval = recurring
     ? formatPriceInterval(recurring.interval, recurring.intervalCount, intl)
@@ -37,7 +38,7 @@ export function calculatePriceChargeSummary(item: ChargedItem, currency: string,
   return `${amount} ${interval}`
 }
 
-/** NaN, which reads as unknown, when the price has no amount in that currency. */
+/** NaN when the price has no amount in that currency. */
 function getCharge(price: Price, quantity: number, currency: string): number {
   const { unitAmount, tiers } = getAmounts(price, currency)
   if (price.billingScheme === 'per_unit') {
