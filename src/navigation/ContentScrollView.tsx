@@ -1,6 +1,10 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, type Ref, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { KeyboardAwareScrollView, KeyboardStickyView } from 'react-native-keyboard-controller'
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+  KeyboardStickyView,
+} from 'react-native-keyboard-controller'
 import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
@@ -9,6 +13,7 @@ import { useSafeAreaKeyboardAwareBottomPadding } from './useSafeAreaKeyboardAwar
 
 export type ContentScrollViewProps = {
   children?: ReactNode
+  scrollRef?: Ref<KeyboardAwareScrollViewRef>
   /** Stays above the scrolling content. */
   header?: ReactNode
   footer?: ReactNode
@@ -23,6 +28,7 @@ export type ContentScrollViewProps = {
 /** The body of a form. Keeps the focused field visible above the keyboard. */
 export function ContentScrollView({
   children,
+  scrollRef,
   header,
   footer,
   keyboardStickyFooter = false,
@@ -41,6 +47,7 @@ export function ContentScrollView({
     <View style={[styles.fill, containerStyle]}>
       {header}
       <KeyboardAwareScrollView
+        ref={scrollRef}
         {...scrollRegionProps}
         contentContainerStyle={[styles.content, contentContainerStyle]}
         keyboardShouldPersistTaps="handled"

@@ -1,5 +1,1 @@
-import { PaymentLinkCreated } from '@/ui/screen/CreatePaymentLink/PaymentLinkCreated'
-
-export default function PaymentLinkCreatedIndex() {
-  return <PaymentLinkCreated />
-}
+export { PaymentLinkCreatedIndex as default } from '@/ui/screen/CreatePaymentLink/PaymentLinkCreated'

@@ -1,5 +1,1 @@
-import { PaymentLinkShare } from '@/ui/screen/CreatePaymentLink/PaymentLinkShare'
-
-export default function SharePaymentLinkIndex() {
-  return <PaymentLinkShare />
-}
+export { SharePaymentLinkIndex as default } from '@/ui/screen/CreatePaymentLink/PaymentLinkShare'

@@ -1,5 +1,188 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller'
+import LumoText from '@/design-system/classic/LumoText'
+import { spacing } from '@/design-system/theme/spacing'
+import { ContentScrollView } from '@/navigation/ContentScrollView'
+import { router } from '@/navigation/router'
+import { showFlowResult } from '@/navigation/showFlowResult'
+import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { Details } from '@/ui/kit/Details'
+import LumoButton from '@/ui/kit/LumoButton'
+import useTaxProductSettingsContextQuery from '@/ui/screen/CreateProduct/useTaxProductSettingsContextQuery'
+import useTaxProductSettingsStatusQuery from '@/ui/screen/CreateProduct/useTaxProductSettingsStatusQuery'
+import {
+  getPaymentLinkDisplayName,
+  getPaymentLinkDisplayPrice,
+} from '@/ui/screen/PaymentLinks/paymentLinkTexts'
+import { paymentLinksQuery } from '@/ui/screen/PaymentLinks/usePaymentLinksQuery'
+import { useIntl } from '@wisp/intl'
+import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
+import { AdvancedOptions } from './AdvancedOptions'
+import { flowMessages } from './createPaymentLinkMessages'
+import {
+  getLines,
+  getPaymentLinkInput,
+  isSubscriptionSelection,
+  type LinkOptions,
+} from './getPaymentLinkInput'
+import { usePaymentLinkCreateStore } from './paymentLinkCreateStore'
+import { ReviewLine } from './ReviewLine'
+import { reviewMessages as messages } from './reviewMessages'
+import useCreatePaymentLinkMutation from './useCreatePaymentLinkMutation'
+import { validatePrice } from './validatePrice'
 
-export function PaymentLinkReview() {
-  return <ScreenPlaceholder title="Review" />
+const flow = '/(signedIn)/(merchant_root)/createPaymentLink'
+
+const initialOptions: LinkOptions = {
+  customMessage: '',
+  collectAddresses: false,
+  requirePhone: false,
+  allowPromoCodes: false,
+  allowTaxIds: false,
+  savePaymentDetails: false,
+  callToAction: 'pay',
 }
+
+/** The last step before a payment link exists: its lines, with their quantities, and its options. */
+export function PaymentLinkReview() {
+  const intl = useIntl()
+  const { products } = usePaymentLinkCreateStore().selection
+  const lines = getLines(products)
+  const [options, setOptions] = useState(initialOptions)
+  const taxes = useTaxes()
+  const canCreateCustomers = !useHasFeatureFlag('ivro_mobile_disable_customer_creation')
+  const { create, isCreating } = useCreatePaymentLink()
+  const { scrollRef, onSectionLayout, scrollToSection } = useScrollToSection()
+
+  const isComplete = lines.length > 0 && lines.every((line) => validatePrice(intl, line) === null)
+  const submit = () =>
+    create(getPaymentLinkInput(products, options, { collectTaxes: taxes.isCollecting, canCreateCustomers }))
+
+  return (
+    <ContentScrollView
+      keyboardStickyFooter
+      scrollRef={scrollRef}
+      navigationOptions={{ title: intl.formatMessage(flowMessages.indexTitle), preventRemove: isCreating }}
+      contentContainerStyle={styles.content}
+      footer={
+        <LumoButton
+          type="primary"
+          size="large"
+          label={intl.formatMessage(messages.createLinkButtonLabel)}
+          enabled={isComplete}
+          isLoading={isCreating || (isComplete && taxes.isLoading)}
+          onPress={() => void submit()}
+        />
+      }
+    >
+      <LumoText accessibilityRole="header" typography="heading.large" color="color.text" style={styles.title}>
+        {intl.formatMessage(messages.reviewTitle)}
+      </LumoText>
+      <LumoText accessibilityRole="header" typography="heading.medium" color="color.text">
+        {intl.formatMessage(messages.productsHeader)}
+      </LumoText>
+      {lines.length === 0 && (
+        <LumoButton
+          type="secondary"
+          size="large"
+          label={intl.formatMessage(messages.addProductButton)}
+          onPress={() => router.dismissTo(flow)}
+        />
+      )}
+      {lines.map((line) => (
+        <ReviewLine key={line.priceId} line={line} />
+      ))}
+      <View onLayout={onSectionLayout}>
+        <Details
+          label={intl.formatMessage(messages.advancedOptionsLabel)}
+          onToggle={(isOpen) => isOpen && scrollToSection()}
+        >
+          <AdvancedOptions
+            options={options}
+            onChange={(change) => setOptions((current) => ({ ...current, ...change }))}
+            isSubscription={isSubscriptionSelection(products)}
+            collectTaxes={taxes.isCollecting}
+            setCollectTaxes={taxes.setIsCollecting}
+          />
+        </Details>
+      </View>
+    </ContentScrollView>
+  )
+}
+
+/** `isCollecting` is undefined when the business cannot use automatic tax. */
+function useTaxes() {
+  const component = 'PaymentLinkReview'
+  const status = useTaxProductSettingsStatusQuery({ component })
+  const settings = useTaxProductSettingsContextQuery({ component })
+  useToastOnError(status.loading, status.error)
+  const [choice, setIsCollecting] = useState<boolean>()
+  const preset = settings.data?.ajaxTaxProductSettings?.tillbookDefaultAutomaticTaxEnabled ?? false
+  const isAvailable = status.data?.ajaxTaxProductSettingsStatus?.canEnableAutomaticTax
+  return {
+    // A link made before the answers would collect no tax.
+    isLoading: status.loading || settings.loading,
+    isCollecting: isAvailable ? (choice ?? preset) : undefined,
+    setIsCollecting,
+  }
+}
+
+function useCreatePaymentLink() {
+  const intl = useIntl()
+  // A second tap can come before the next render. Stays set after a success, while the screen closes.
+  const isTaken = useRef(false)
+  const [isCreating, setIsCreating] = useState(false)
+  const [mutate, { loading, error }] = useIdempotentMutation(useCreatePaymentLinkMutation, {
+    refetchQueries: [paymentLinksQuery],
+  })
+  useToastOnError(loading, error)
+
+  const create = async (input: ReturnType<typeof getPaymentLinkInput>) => {
+    if (isTaken.current) return
+    isTaken.current = true
+    setIsCreating(true)
+    const { data } = await mutate({ variables: { input } })
+    const link = data?.v1PaymentLinks
+    isTaken.current = Boolean(link)
+    setIsCreating(false)
+    if (!link) return
+    showFlowResult({
+      pathname: '/createPaymentLink/paymentLinkCreated',
+      params: {
+        displayName: getPaymentLinkDisplayName(intl, link),
+        formattedPrice: getPaymentLinkDisplayPrice(intl, link),
+        url: link.url,
+      },
+    })
+  }
+  return { create, isCreating }
+}
+
+/** Scrolls once the opened section has been laid out. */
+function useScrollToSection() {
+  const scrollRef = useRef<KeyboardAwareScrollViewRef>(null)
+  const top = useRef(0)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  return {
+    scrollRef,
+    onSectionLayout: ({ nativeEvent }: { nativeEvent: { layout: { y: number } } }) =>
+      void (top.current = nativeEvent.layout.y),
+    scrollToSection: () => {
+      clearTimeout(timer.current)
+      timer.current = setTimeout(
+        () => scrollRef.current?.scrollTo({ y: top.current, animated: true }),
+        sectionOpeningMs,
+      )
+    },
+  }
+}
+
+const sectionOpeningMs = 300
+
+const styles = StyleSheet.create({
+  content: { padding: spacing(2), gap: spacing(2) },
+  title: { textAlign: 'center' },
+})

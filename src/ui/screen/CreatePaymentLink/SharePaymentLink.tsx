@@ -1,10 +1,25 @@
+import { closeFlow } from '@/navigation/closeFlow'
+import createScreenOptions from '@/navigation/createScreenOptions'
+import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import { useIntl } from '@wisp/intl'
+import { shareMessages } from './shareMessages'
 
+/** The modal with a payment link's QR code. */
 export function SharePaymentLink() {
+  const title = useIntl().formatMessage(shareMessages.indexTitle)
   return (
     <LumoRootStackWrapper>
-      <LumoStack isModal initialRouteName="index" />
+      <LumoStack isModal initialRouteName="index">
+        <LumoStack.Screen
+          name="index"
+          options={{
+            ...createScreenOptions({ title }),
+            headerRight: () => <HeaderCloseButton onPress={closeFlow} />,
+          }}
+        />
+      </LumoStack>
     </LumoRootStackWrapper>
   )
 }

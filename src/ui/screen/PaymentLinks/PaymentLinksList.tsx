@@ -1,5 +1,69 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import type { WispColorToken } from '@/design-system/classic/wispColors'
+import { PaymentIcon } from '@/design-system/icons/icons'
+import { useReturn } from '@/navigation/useReturn'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { FilteredList, useListFilters } from '@/ui/filters'
+import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { PagedList } from '@/ui/kit/PagedList'
+import { PaymentLinkItem } from '@/ui/screen/Search/rows/PaymentLinkItem'
+import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
+import { useIntl } from '@wisp/intl'
+import { paymentLinksListMessages as messages, statusFilterOptions } from './paymentLinksListMessages'
+import usePaymentLinksQuery from './usePaymentLinksQuery'
 
-export function PaymentLinksList() {
-  return <ScreenPlaceholder title="Payment links" />
+type PaymentLinkSearchFilter = { active?: boolean }
+
+/** The business's payment links, newest first. */
+export function PaymentLinksList({ backgroundColorToken }: { backgroundColorToken?: WispColorToken }) {
+  const intl = useIntl()
+  const filters = usePaymentLinkFilters()
+  const links = usePaymentLinkData(filters.searchFilter)
+  useToastOnError(links.loading, links.error)
+  useReturn(() => void links.renew())
+
+  return (
+    <FilteredList filters={filters} backgroundColorToken={backgroundColorToken}>
+      <PagedList
+        list={links}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <PaymentLinkItem item={item} />}
+        emptyFace={
+          <EmptyComponent
+            icon={PaymentIcon}
+            title={intl.formatMessage(messages.emptyStateHeading)}
+            subtitle={intl.formatMessage(messages.emptyStateMessage)}
+          />
+        }
+        failed={{
+          title: intl.formatMessage(messages.errorTitle),
+          subtitle: intl.formatMessage(messages.errorSubtitle),
+        }}
+      />
+    </FilteredList>
+  )
+}
+
+function usePaymentLinkFilters() {
+  return useListFilters<PaymentLinkSearchFilter>({
+    createFilters: (intl) => [
+      {
+        type: 'single_choice',
+        id: 'status',
+        label: intl.formatMessage(messages.statusFilterLabel),
+        title: intl.formatMessage(messages.statusFilterTitle),
+        options: Object.entries(statusFilterOptions)
+          .map(([id, label]) => ({ id, label: intl.formatMessage(label) }))
+          .sort((one, other) => one.label.localeCompare(other.label, intl.locale)),
+        selectedOption: null,
+      },
+    ],
+    inputs: { status: { single_choice: (status) => ({ active: status === 'active' }) } },
+  })
+}
+
+function usePaymentLinkData(input: PaymentLinkSearchFilter) {
+  return useQueryPaginated(usePaymentLinksQuery, 'v1PaymentLinks', {
+    notifyOnNetworkStatusChange: true,
+    variables: { input },
+  })
 }

@@ -1,1 +1,1 @@
-export { PaymentLinkDetail as default } from '@/ui/screen/PaymentLinks/PaymentLinkDetail'
+export { PaymentLinkDetail as default } from '@/ui/screen/PaymentLinks/detail/PaymentLinkDetail'

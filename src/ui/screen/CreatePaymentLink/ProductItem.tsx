@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { spacing } from '@/design-system/theme/spacing'
+import { Counter } from '@/ui/kit/Counter'
+import LumoButton from '@/ui/kit/LumoButton'
+import {
+  formattedPriceAmount,
+  formattedProductDescription,
+  getActivePrices,
+} from '@/ui/screen/Prices/priceTexts'
+import { ProductImage } from '@/ui/screen/Prices/ProductImage'
+import type { ProductFragment } from '@/ui/screen/Prices/productFragment.generated'
+import { useIntl } from '@wisp/intl'
+import { selectionMessages as messages } from './createPaymentLinkMessages'
+import { usePaymentLinkCreateStore } from './paymentLinkCreateStore'
+import { PickableRow } from './PickableRow'
+import { useLastQuantity } from './useLastQuantity'
+
+type ProductItemProps = { product: ProductFragment; onPickPrice: (product: ProductFragment) => void }
+
+/** A product with a single price is picked and counted in its row, any other one through the price picker. */
+export function ProductItem({ product, onPickPrice }: ProductItemProps) {
+  const intl = useIntl()
+  const { quantityForProduct, selectPrice, deselectProduct } = usePaymentLinkCreateStore()
+  const quantity = quantityForProduct(product.id)
+  const shownQuantity = useLastQuantity(quantity)
+  const [price, ...others] = getActivePrices(product)
+  const onlyPrice = others.length === 0 && !product.prices?.hasMore ? price : undefined
+  const description = price && formattedProductDescription(intl, product)
+
+  const setQuantity = (next: number) => {
+    if (!onlyPrice || next < 1) return deselectProduct({ productId: product.id })
+    selectPrice({
+      productId: product.id,
+      productName: product.name ?? '',
+      priceId: onlyPrice.id,
+      quantity: next,
+      formattedPrice: formattedPriceAmount(intl, onlyPrice),
+      recurring: Boolean(onlyPrice.recurring),
+    })
+  }
+
+  return (
+    <View style={styles.item}>
+      <PickableRow
+        isPicked={quantity > 0}
+        onPress={() => (onlyPrice ? setQuantity(quantity > 0 ? 0 : 1) : onPickPrice(product))}
+        control={
+          onlyPrice ? (
+            <Counter size="large" count={shownQuantity} setCount={setQuantity} />
+          ) : (
+            <LumoButton
+              type="secondary"
+              size="small"
+              label={intl.formatMessage(messages.editProductButton)}
+              onPress={() => onPickPrice(product)}
+            />
+          )
+        }
+      >
+        <ProductImage size="small" url={product.tillbookImages?.[0]} />
+        <View style={styles.texts}>
+          <LumoText typography="body.small.emphasized" color="color.text">
+            {product.name}
+          </LumoText>
+          {description ? (
+            <LumoText typography="body.small" color="color.text">
+              {description}
+            </LumoText>
+          ) : null}
+        </View>
+      </PickableRow>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  item: { paddingHorizontal: spacing(2), paddingBottom: spacing(1) },
+  texts: { flex: 1 },
+})

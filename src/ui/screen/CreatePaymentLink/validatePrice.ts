@@ -1,0 +1,29 @@
+import type { IntlObject } from '@wisp/intl'
+import type { SelectedPrice } from './paymentLinkCreateStore'
+import { reviewMessages as messages } from './reviewMessages'
+
+export const ADJUSTABLE_QUANTITY_MINIMUM = 0
+export const ADJUSTABLE_QUANTITY_MAXIMUM = 999_999
+export const DEFAULT_ADJUSTABLE_QUANTITY_MINIMUM = 1
+export const DEFAULT_ADJUSTABLE_QUANTITY_MAXIMUM = 99
+
+/** What is wrong with a line's quantity and range, if anything. */
+export function validatePrice(
+  intl: Pick<IntlObject, 'formatMessage'>,
+  { quantity, customQuantity }: Pick<SelectedPrice, 'quantity' | 'customQuantity'>,
+): string | null {
+  if (!customQuantity) return null
+  const { min, max } = customQuantity
+  // One less, so that a maximum above it is still possible.
+  const highestMinimum = ADJUSTABLE_QUANTITY_MAXIMUM - 1
+  if (min < ADJUSTABLE_QUANTITY_MINIMUM || min > highestMinimum) {
+    const bounds = { min: ADJUSTABLE_QUANTITY_MINIMUM, max: highestMinimum }
+    return intl.formatMessage(messages.invalidMininumQuantity, bounds)
+  }
+  if (max < ADJUSTABLE_QUANTITY_MINIMUM || max > ADJUSTABLE_QUANTITY_MAXIMUM) {
+    const bounds = { min: ADJUSTABLE_QUANTITY_MINIMUM, max: ADJUSTABLE_QUANTITY_MAXIMUM }
+    return intl.formatMessage(messages.invalidMaximumQuantity, bounds)
+  }
+  if (min >= max) return intl.formatMessage(messages.invalidQuantityRange)
+  return quantity < min || quantity > max ? intl.formatMessage(messages.invalidQuantity, { min, max }) : null
+}

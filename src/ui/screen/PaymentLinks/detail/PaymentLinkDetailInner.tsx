@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import LumoConfirmDialog from '@/ui/kit/LumoConfirmDialog'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { useIntl } from '@wisp/intl'
+import { paymentLinkDetailMessages as messages } from './paymentLinkDetailMessages'
+import { PaymentLinkDetailUi } from './PaymentLinkDetailUi'
+import { useCheckoutSessionsData } from './useCheckoutSessionsQuery'
+import { usePaymentLinkActions } from './usePaymentLinkActions'
+import usePaymentLinkQuery from './usePaymentLinkQuery'
+import { useSwitchPaymentLink } from './useSwitchPaymentLink'
+
+export function PaymentLinkDetailInner({ id }: { id: string }) {
+  const intl = useIntl()
+  const { data, loading, error, refetch } = usePaymentLinkQuery({
+    variables: { input: { payment_link: id } },
+    component: 'PaymentLinkDetail',
+    notifyOnNetworkStatusChange: true,
+  })
+  const link = data?.v1PaymentLinksPaymentLink ?? undefined
+  const sessions = useCheckoutSessionsData(id)
+  const switchLink = useSwitchPaymentLink(id, refetch)
+  const [isConfirming, setIsConfirming] = useState(false)
+  useDetailHeader(intl.formatMessage(messages.navigationTitle))
+  useToastOnError(loading, error)
+
+  const context = { screen: 'payment_link_detail', object_id: id }
+  const { actions, inContent } = usePaymentLinkActions({
+    link,
+    context,
+    onActivate: () => void switchLink(true),
+    onDeactivate: () => setIsConfirming(true),
+  })
+  const placeholder = loading ? (
+    <LoadingScreen />
+  ) : (
+    <MessageScreen
+      type="error"
+      title={intl.formatMessage(messages.failed)}
+      onActionPressed={() => void refetch().catch(() => {})}
+    />
+  )
+
+  return (
+    <>
+      <DetailFrame
+        loading={loading}
+        refetch={() => Promise.all([refetch(), sessions.refetch()])}
+        actions={actions}
+        analyticsContext={context}
+        placeholder={link ? undefined : placeholder}
+      >
+        {link && <PaymentLinkDetailUi link={link} sessions={sessions} actions={inContent} />}
+      </DetailFrame>
+      <LumoConfirmDialog
+        isVisible={isConfirming}
+        title={intl.formatMessage(messages.deactivateTitle)}
+        message={intl.formatMessage(messages.deactivateMessage)}
+        confirmText={intl.formatMessage(messages.deactivateConfirm)}
+        confirmActionStyle="destructive"
+        onConfirm={() => {
+          setIsConfirming(false)
+          void switchLink(false)
+        }}
+        onDismiss={() => setIsConfirming(false)}
+      />
+    </>
+  )
+}
