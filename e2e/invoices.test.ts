@@ -1,0 +1,107 @@
+import type { Page } from 'playwright-core'
+import { type Person, signIn, startWalk, type Walk } from './walk'
+
+type Invoice = { id: string; number: string | null; total: number; customer: { email: string | null } | null }
+
+const looks = [
+  { look: 'classic', colorScheme: 'light', isNew: false, confirm: 'Confirm' },
+  { look: '2026', colorScheme: 'dark', isNew: true, confirm: 'Apply' },
+] as const
+
+let walk: Walk
+afterEach(() => walk.close())
+
+async function start(colorScheme: 'light' | 'dark', isNew: boolean) {
+  walk = await startWalk({ colorScheme })
+  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+  return { page: walk.page, person }
+}
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+
+const ask = async <Answer>({ session }: Person, path: string, method = 'GET') =>
+  (await (
+    await fetch(walk.address + path, { method, headers: { authorization: `Bearer ${session.key}` } })
+  ).json()) as Answer
+
+const readInvoices = async (person: Person, query: string) =>
+  (await ask<{ data: Invoice[] }>(person, `/v1/invoices?limit=100&expand[]=data.customer&${query}`)).data
+
+async function choose(page: Page, action: string) {
+  await page
+    .getByLabel(/^(Open menu|More actions)$/)
+    .locator('visible=true')
+    .click()
+  await page.getByText(action, { exact: true }).last().click()
+}
+
+test.each(looks)(
+  'in the $look look, a filter and the pages lead to the oldest paid invoice',
+  async ({ colorScheme, isNew }) => {
+    const { page, person } = await start(colorScheme, isNew)
+    const paid = await readInvoices(person, 'status=paid')
+    expect(paid.length).toBeGreaterThan(20)
+    await page.getByRole('tab', { name: 'Payments' }).first().click()
+    await page.getByRole('tab', { name: 'Invoices' }).first().click()
+    const status = page.getByRole('button', { name: 'Status', exact: true }).locator('visible=true')
+    await page.getByRole('button', { name: 'Past due', exact: true }).waitFor()
+    await status.last().click()
+    await page.getByRole('radio', { name: 'Paid', exact: true }).click()
+    await press(page, 'Apply')
+
+    const row = page.getByText(new RegExp(`^${paid.at(-1)?.number} · `))
+    await page.getByText(new RegExp(`^${paid[0]?.number} · `)).hover()
+    while (!(await row.isVisible())) {
+      await page.mouse.wheel(0, 3000)
+      await page.waitForTimeout(50)
+    }
+    await row.click()
+    await page.getByText(paid.at(-1)?.id ?? '', { exact: true }).waitFor()
+    await page.getByText('Summary', { exact: true }).waitFor()
+  },
+)
+
+test.each(looks)(
+  'in the $look look, an invoice is chased, then marked as paid; a refused change says why',
+  async ({ colorScheme, isNew, confirm }) => {
+    const { page, person } = await start(colorScheme, isNew)
+    const unpaid = (await readInvoices(person, 'status=open')).filter(({ customer }) => customer?.email)
+    const sent = await Promise.all(
+      unpaid.map(async (invoice) => {
+        const { collection_method, amount_paid } = await ask<Record<string, unknown>>(
+          person,
+          `/v1/invoices/${invoice.id}`,
+        )
+        return collection_method === 'send_invoice' && amount_paid === 0
+      }),
+    )
+    const [first, second] = unpaid.filter((_, index) => sent[index])
+    await page.goto(`${walk.address}/home/invoice/${first?.id}`)
+    await choose(page, 'Send reminder')
+    await page
+      .getByRole('dialog')
+      .getByText(first?.customer?.email ?? '')
+      .waitFor()
+    await press(page, 'Send')
+    await page.getByText('Reminder sent').waitFor()
+
+    await choose(page, 'Change status')
+    await page.getByRole('radio', { name: 'Mark as paid' }).click()
+    await press(page, confirm)
+    await page.getByText('Status changed').waitFor()
+    await page.getByText('Paid', { exact: true }).waitFor()
+    expect(await ask(person, `/v1/invoices/${first?.id}`)).toMatchObject({
+      status: 'paid',
+      amount_remaining: 0,
+    })
+
+    // Meanwhile, a colleague voids the other invoice.
+    await page.goto(`${walk.address}/home/invoice/${second?.id}`)
+    await choose(page, 'Change status')
+    await ask(person, `/v1/invoices/${second?.id}/void`, 'POST')
+    await page.getByRole('radio', { name: 'Void invoice' }).click()
+    await press(page, confirm)
+    await page.getByRole('alert').first().waitFor()
+    expect(await page.getByRole('radio', { name: 'Void invoice' }).isChecked()).toBe(true)
+  },
+)
