@@ -64,6 +64,14 @@ const customers: TapRoute = {
   ],
 }
 
+const paymentLinks: TapRoute = {
+  from: async () => '/payments',
+  taps: [
+    { opens: 'Payment links', target: tab('Payment Links'), content: /Customer chooses price/ },
+    { opens: 'Payment link', target: text(/^Active$/), content: /Quantity: \d/ },
+  ],
+}
+
 const balances: TapRoute = {
   taps: [
     { opens: 'Balances tab', target: tab(/^(Balances|Holdra)$/), content: amount },
@@ -148,6 +156,7 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     card,
     dispute,
     customers,
+    paymentLinks,
     balances,
     financialAccount,
     payouts,
@@ -163,6 +172,7 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     card,
     dispute,
     customers,
+    paymentLinks,
     balances,
     financialAccount,
     payouts,

@@ -92,6 +92,12 @@ export const routeTable: Record<string, RouteEntry> = {
   '/addCurrencyFlow/*': {
     params: async (api) => ({ financialAccountId: await firstAccountId(api), currency: 'gbp' }),
   },
+  '/createPaymentLink/paymentLinkCreated': {
+    params: async () => ({ displayName: 'Baking class', url: 'https://buy.example/class' }),
+  },
+  '/sharePaymentLink': {
+    params: async () => ({ displayName: 'Baking class', url: 'https://buy.example/class' }),
+  },
   '/fundryOffer': {
     params: async () => ({
       offerUrl: `${process.env.EXPO_PUBLIC_PAGES_URL}/fundry/offer`,

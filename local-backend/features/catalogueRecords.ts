@@ -135,7 +135,7 @@ export function paymentLinkRecord(caller: Caller, link: PaymentLink): OpenapiPay
       enabled: options.automaticTax,
     },
     billing_address_collection: options.addresses ? 'required' : 'auto',
-    computed_payment_methods: ['card', 'apple_pay', 'google_pay', ...(recurring ? [] : ['us_bank_account'])],
+    computed_payment_methods: ['card', ...(recurring ? [] : ['us_bank_account'])],
     created,
     currency,
     customer: null,
