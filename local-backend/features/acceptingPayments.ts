@@ -8,7 +8,7 @@ import { cardPayments, outside, type Payment } from '../ledger/entries'
 import { exchange } from '../ledger/exchangeRates'
 import { book, entriesOf, newId, stateOf } from '../ledger/ledger'
 import { feeOfPayment } from '../ledger/payments'
-import { amountRemainingOf, type Invoice, invoicesOf, nextInvoiceNumber } from '../seed/invoices'
+import { amountRemainingOf, type Invoice, invoicesOf, markPaid, nextInvoiceNumber } from '../seed/invoices'
 import { requireApproval } from './approvals'
 import { findCustomer, isEmailAddress } from './customerRecords'
 import { depositCheck } from './paperChecks'
@@ -180,5 +180,5 @@ function confirm(caller: Caller, payment: Payment, input: ConfirmInput): void {
   const invoice = attachedInvoicesOf(caller).get(payment.id)
   if (!invoice) return
   invoice.payments.push(payment)
-  if (amountRemainingOf(invoice) <= 0) invoice.status = 'paid'
+  if (amountRemainingOf(invoice) <= 0) markPaid(invoice)
 }

@@ -5,7 +5,7 @@ import { isInRange, pageAfter } from '../api/lists'
 import { requireRight } from '../auth/rights'
 import { currentTime } from '../calendar'
 import { addInvoicePages } from '../pages/invoice'
-import { amountRemainingOf, type Invoice, invoicesOf, linesOf, totalOf } from '../seed/invoices'
+import { amountRemainingOf, type Invoice, invoicesOf, linesOf, markPaid, totalOf } from '../seed/invoices'
 import { subscriptionsOf } from '../seed/subscriptions'
 import { chargeCustomer } from './chargeCustomer'
 import { findCustomer } from './customerRecords'
@@ -60,7 +60,7 @@ export const invoices: Feature = {
         const charge = { amount, currency: invoice.currency ?? ledger.currency, description }
         invoice.payments.push(chargeCustomer(ledger, findCustomer(ledger, invoice.customerId), charge))
       }
-      invoice.status = 'paid'
+      markPaid(invoice)
       return invoiceRecord(caller, invoice)
     }),
     post('/v1/invoices/:invoice/void', (input, caller) => {

@@ -61,6 +61,12 @@ export const amountPaidOf = ({ payments, paidOutOfBand = 0 }: Invoice) =>
 export const amountRemainingOf = (invoice: Invoice) =>
   totalOf(invoice) - (invoice.credit ?? 0) - amountPaidOf(invoice)
 
+/** A subscription that waited for this invoice goes on. */
+export function markPaid(invoice: Invoice): void {
+  invoice.status = 'paid'
+  if (invoice.subscription) invoice.subscription.trouble = null
+}
+
 export const invoiceOfPayment = (ledger: Ledger, payment: Payment) =>
   invoicesOf(ledger).find(({ payments }) => payments.includes(payment))
 

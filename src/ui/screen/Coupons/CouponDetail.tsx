@@ -13,7 +13,6 @@ import { DetailFrame } from '@/ui/detail/DetailFrame'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { RelatedList } from '@/ui/detail/RelatedList'
-import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
@@ -102,7 +101,6 @@ function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initi
         ))}
       </RelatedList>
       <MetadataSection metadata={coupon?.metadata} />
-      <HorizontalDivider />
     </DetailFrame>
   )
 }

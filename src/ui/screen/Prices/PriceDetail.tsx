@@ -13,7 +13,6 @@ import { DetailFrame } from '@/ui/detail/DetailFrame'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { RelatedList } from '@/ui/detail/RelatedList'
-import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
@@ -94,7 +93,6 @@ function PriceDetailInner({ id, initialTitle }: { id: string; initialTitle?: str
       )}
       {price?.recurring && <Subscribers priceId={id} query={subscriptions} />}
       <MetadataSection metadata={price?.metadata} />
-      <HorizontalDivider />
     </DetailFrame>
   )
 }
