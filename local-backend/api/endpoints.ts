@@ -24,7 +24,8 @@ const endpoint =
 
 /**
  * Handles an endpoint of the contract, which gives the types of path, input and result. Return a related object as a
- * function: the response then has its id, or the whole object if the request names it in `expand`.
+ * function: the response then has its id, or the whole object if the request names it in `expand`. Other fields that
+ * come only with `expand` go through `sentOnRequest`.
  */
 export const get = endpoint('GET')
 export const post = endpoint('POST')

@@ -81,6 +81,5 @@ test.each([
     spend_utilization: { currency: 'usd', last_day: { total: 2500 }, last_month: { total: 10_000 } },
   })
   const progress = (await show(page([controlled]))).current().cardsSummary.cards?.[0]?.spendProgress
-  if (expected) expect(progress).toMatchObject(expected)
-  else expect(progress).toBeNull()
+  expect(progress).toEqual(expected && expect.objectContaining(expected))
 })
