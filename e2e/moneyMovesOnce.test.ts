@@ -102,7 +102,97 @@ const payout: MoneyAction = {
   },
 }
 
-const actions = [refund, refundWithStepUp, payout]
+const subscription: MoneyAction = {
+  name: 'a new subscription',
+  request: /\/v1\/subscriptions$/,
+  prepare: async ({ page, ask }) => {
+    const { data } = await ask<{ data: { id: string; name: string }[] }>('/v1/customers?limit=100')
+    const methodsOf = (id: string) => ask<{ data: object[] }>(`/v1/payment_methods?customer=${id}`)
+    const cards = await Promise.all(data.map(async ({ id }) => (await methodsOf(id)).data.length))
+    const id = data.find(({ name }, index) => cards[index] && name !== 'Hana Sato')?.id
+    await page.goto(new URL(`/createSubscription?customerId=${id}&customerCurrency=usd`, page.url()).href)
+    await page.getByText('Sourdough subscription').click()
+    await page.getByText('$32.00', { exact: true }).waitFor()
+    return async () => {
+      const path = `/ajax/payment_intents_with_legacy_charges?limit=500&customer=${id}`
+      return (await ask<{ data: object[] }>(path)).data.length
+    }
+  },
+  submitButton: 'Confirm',
+  retry: async ({ page }) => {
+    await page.getByText(/^This subscription may have been created/).waitFor()
+    await button(page, 'Confirm').click()
+  },
+  successText: 'Subscription created',
+  // The review cannot be left before the response.
+  leave: async ({ page }, respond) => {
+    await page.evaluate(() => history.back())
+    await page.waitForTimeout(300)
+    await page.getByText('Sourdough subscription').waitFor()
+    expect(await button(page, 'Close').isDisabled()).toBe(true)
+    await respond()
+    await page.getByText('Subscription created').waitFor()
+  },
+}
+
+async function enterPayment({ page }: Context) {
+  await button(page, 'Create').click()
+  await page.getByText('Charge card or send invoice', { exact: true }).click()
+  await page.getByTestId('amount-input-pos').fill('1.00')
+}
+
+/** Neither Cancel nor Back leaves a payment that is being made, so its result is always shown. */
+const stayUntilPaid: MoneyAction['leave'] = async ({ page }, respond) => {
+  expect(await button(page, 'Cancel').isDisabled()).toBe(true)
+  await page.goBack()
+  await respond()
+  await page.getByText(/^(Payment successful|Invoice sent)$/).waitFor()
+}
+
+const cardPayment: MoneyAction = {
+  name: 'a card payment',
+  request: /\/v1\/payment_intents\/\w+\/confirm$/,
+  prepare: async (context) => {
+    const { page, ask } = context
+    await enterPayment(context)
+    await button(page, 'Continue').click()
+    await page.getByRole('button', { name: /^Card/ }).click()
+    await button(page, 'Add card').click()
+    await page.getByRole('button', { name: /accepted/ }).click()
+    return async () => {
+      const path = '/ajax/payment_intents_with_legacy_charges?limit=1000&status[]=successful'
+      return (await ask<{ data: object[] }>(path)).data.length
+    }
+  },
+  submitButton: 'Charge $1.00',
+  // The app reads the payment, and finds that it was made.
+  retry: async () => {},
+  successText: 'Payment successful',
+  leave: stayUntilPaid,
+}
+
+const invoice: MoneyAction = {
+  name: 'an invoice',
+  request: /\/ajax\/invoices\/create_invoice_payment$/,
+  prepare: async (context) => {
+    const { page, ask } = context
+    await enterPayment(context)
+    await page.getByText('+ Add customer').click()
+    await page.getByRole('button', { name: /^Felix Brandt/ }).click()
+    await button(page, 'Continue').click()
+    await page.getByRole('button', { name: /^Invoice/ }).click()
+    return async () => (await ask<{ data: object[] }>('/v1/invoices?limit=1000')).data.length
+  },
+  submitButton: 'Send invoice',
+  retry: async ({ page }) => {
+    await page.getByText(/may have been sent/).waitFor()
+    await button(page, 'Send invoice').click()
+  },
+  successText: 'Invoice sent',
+  leave: stayUntilPaid,
+}
+
+const actions = [refund, refundWithStepUp, payout, subscription, cardPayment, invoice]
 
 let walk: Walk
 beforeEach(async () => {

@@ -28,7 +28,7 @@ export function SuccessScreen({ title, subtitle, actionText, onActionPressed }: 
         <Animated.View style={[styles.icon, arrival.icon]}>
           <CheckCircleIcon width={48} height={48} fill={wispColor('color.hue.green.500', isDark)} />
         </Animated.View>
-        <Animated.View style={arrival.text}>
+        <Animated.View style={[styles.text, arrival.text]}>
           <MessageText title={title} subtitle={subtitle} />
         </Animated.View>
       </View>
@@ -65,5 +65,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, padding: spacing(2) },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   icon: { marginBottom: spacing(2) },
+  // A long email address breaks instead of leaving the page.
+  text: { maxWidth: '100%' },
   footer: { width: '100%' },
 })

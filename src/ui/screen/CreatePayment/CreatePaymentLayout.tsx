@@ -34,12 +34,13 @@ export function CreatePaymentLayout() {
       </>
     ),
   })
-  const final = { headerBackVisible: false, gestureEnabled: false }
+  // The browser's header knows only `headerLeft`.
+  const final = { headerBackVisible: false, headerLeft: () => null, gestureEnabled: false }
 
   return (
     <LumoRootStackWrapper>
       <LumoStack isModal initialRouteName="index">
-        <LumoStack.Screen name="index" options={flow} />
+        <LumoStack.Screen name="index" options={{ ...flow, ...closing('cancel') }} />
         <LumoStack.Screen name="chooseCurrency" options={titled('currencies')} />
         <LumoStack.Screen name="chooseMethod" options={{ ...flow, ...closing('cancel') }} />
         <LumoStack.Screen name="paymentSuccessful" options={{ ...flow, ...final, ...closing('done') }} />

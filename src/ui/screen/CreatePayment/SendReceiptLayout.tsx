@@ -26,6 +26,8 @@ export function SendReceiptLayout() {
               gestureEnabled: false,
             }),
             headerBackVisible: false,
+            // The browser's header knows only this one.
+            headerLeft: () => null,
             headerRight: () => <IOSHeaderCloseButton onPress={dismissOrGoHome} />,
           }}
         />

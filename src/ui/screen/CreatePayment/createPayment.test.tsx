@@ -1,0 +1,230 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { useZorvak as getPaymentSheet } from '@/platform/paymentSheet'
+import type {
+  IntentCreationResult,
+  PaymentSheetError,
+  PaymentSheetOptions,
+} from '@/platform/paymentSheet.types'
+import { router } from '@/navigation/router'
+import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import { loseConnection, refuse } from '@wisp/data/testing'
+import { createPaymentStore } from './createPaymentStore'
+
+const create = 'POST /v1/payment_intents'
+const read = 'GET /v1/payment_intents/:intent'
+const send = 'POST /ajax/invoices/create_invoice_payment'
+const resend = 'POST /ajax/emails/resend_receipt'
+
+const intent = { id: 'pi_1', object: 'payment_intent', client_secret: 'pi_1_secret_1' }
+const ida = { id: 'cus_1', name: 'Ida', email: 'ida@example.com' }
+const account = {
+  payment_permissions: {
+    tap_to_pay_status: 'enabled',
+    payment_acceptance_status: 'enabled',
+    invoice_creation_enabled: true,
+    payment_link_sharing_enabled: true,
+    refund_creation_enabled: true,
+    payout_creation_enabled: true,
+    can_create_payment: true,
+  },
+} as const
+
+const open = (address: '/createPayment' | '/createPayment/chooseMethod', options: ScreenOptions = {}) =>
+  renderScreen(address, { account, ...options })
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name })
+const press = async (name: string | RegExp) => {
+  const found = await screen.findByRole('button', { name })
+  await act(async () => fireEvent.press(found))
+}
+
+/** A sheet that takes a card at once, and ends each confirmation with the next of these errors. */
+function serveSheet(...errors: (PaymentSheetError | undefined)[]) {
+  const sheet = getPaymentSheet()
+  let options: PaymentSheetOptions | undefined
+  jest.spyOn(sheet, 'initPaymentSheet').mockImplementation(async (given) => {
+    options = given
+    return {}
+  })
+  jest.spyOn(sheet, 'presentPaymentSheet').mockResolvedValue({ paymentOption: { label: 'Visa 1881' } })
+  jest.spyOn(sheet, 'confirmPaymentSheetPayment').mockImplementation(async () => {
+    const created = await new Promise<IntentCreationResult>((resolve) =>
+      options?.intentConfiguration.confirmHandler({ id: 'pm_1' }, false, resolve),
+    )
+    if ('error' in created) return created
+    return { error: errors.shift() }
+  })
+}
+
+const lost: PaymentSheetError = { code: 'Failed', type: 'api_connection_error', message: 'No connection' }
+const declined: PaymentSheetError = { code: 'Failed', type: 'card_error', message: 'Your card was declined.' }
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  createPaymentStore.reset()
+  createPaymentStore.setAmount(12_50)
+  createPaymentStore.setCurrency('usd')
+})
+afterEach(() => jest.restoreAllMocks())
+
+test('the amount comes first, and its currency is stored even if nobody chose one', async () => {
+  createPaymentStore.reset()
+  const app = await open('/createPayment', { account: { ...account, default_currency: 'eur' } })
+  expect(await screen.findByText('EUR')).toBeOnTheScreen()
+  expect(button('Continue')).toBeDisabled()
+  act(() => createPaymentStore.setAmount(900))
+  await press('Continue')
+  expect(app.pathname()).toBe('/createPayment/chooseMethod')
+  expect(createPaymentStore.getCurrency()).toBe('eur')
+  expect(app.events('create_payment.amount_next_clicked')).toMatchObject([
+    { currency_code: 'EUR', amount: 900 },
+  ])
+})
+
+test('after a reload, the choice of the method leads back to the amount', async () => {
+  createPaymentStore.reset()
+  const app = await open('/createPayment/chooseMethod')
+  await waitFor(() => expect(app.pathname()).toBe('/createPayment'))
+})
+
+test('a card is charged once for two taps, for the customer in the store', async () => {
+  serveSheet()
+  createPaymentStore.setCustomer(ida)
+  const app = await open('/createPayment/chooseMethod', { answers: { [create]: intent } })
+  await press('Add card')
+  await screen.findByText('Visa 1881')
+  const charge = button('Charge $12.50')
+  await act(async () => [fireEvent.press(charge), fireEvent.press(charge)])
+  await screen.findByText("We've processed your charge for $12.50.")
+  expect(app.requests(create)).toMatchObject([
+    { input: { amount: 12_50, currency: 'usd', customer: 'cus_1' } },
+  ])
+  expect(app.events('create_payment.success')).toMatchObject([
+    { payment_type: 'card_payment', payment_object_id: 'pi_1' },
+  ])
+  expect([createPaymentStore.getWasSuccessful(), createPaymentStore.getPaymentObjectId()]).toEqual([
+    true,
+    'pi_1',
+  ])
+  await act(async () => router.back())
+  expect(app.pathname()).toBe('/home')
+})
+
+test.each([
+  [
+    'was paid all the same',
+    lost,
+    { id: 'pi_1', status: 'succeeded' },
+    "We've processed your charge for $12.50.",
+  ],
+  ['was not paid', lost, { id: 'pi_1', status: 'requires_payment_method' }, 'No connection'],
+  ['was declined', declined, loseConnection, 'Your card was declined.'],
+])('a failed confirmation of a payment that %s', async (_name, error, status, text) => {
+  serveSheet(error)
+  await open('/createPayment/chooseMethod', { answers: { [create]: intent, [read]: status } })
+  await press('Add card')
+  await press('Charge $12.50')
+  expect(await screen.findByText(text)).toBeOnTheScreen()
+})
+
+test('while nobody knows whether a payment was made, no other one is', async () => {
+  serveSheet(lost)
+  const app = await open('/createPayment/chooseMethod', {
+    answers: { [create]: intent, [read]: loseConnection },
+  })
+  await press('Add card')
+  await press('Charge $12.50')
+  await screen.findByText(/Check your payments before you charge again/)
+  await act(async () => router.back())
+  app.serve({ [read]: { id: 'pi_1', status: 'succeeded' } })
+  await press('Charge $12.50')
+  await screen.findByText("We've processed your charge for $12.50.")
+  expect(app.requests(create)).toHaveLength(1)
+})
+
+test('a payment that needs an approval opens its screen, and not the failure', async () => {
+  serveSheet()
+  const app = await open('/createPayment/chooseMethod', {
+    answers: { [create]: refuse(400, { code: 'approval_required', message: 'This needs approval.' }) },
+  })
+  await press('Add card')
+  await press('Charge $12.50')
+  await screen.findByText('Approval request submitted')
+  expect(app.pathname()).toBe('/createPayment/approvalConfirmation')
+  expect(app.events('create_payment.failure')).toMatchObject([{ error_message: 'This needs approval.' }])
+})
+
+test('a build without a card entry or a reader says so, and invoices work', async () => {
+  const app = await open('/createPayment/chooseMethod')
+  expect(await screen.findByText('Tap to Pay is not supported in this app configuration.')).toBeOnTheScreen()
+  await press('Add card')
+  await waitFor(() => expect(app.toasts()).toEqual(['This build of the app has no card entry.']))
+  expect(button('Charge $12.50')).toBeDisabled()
+  await press(/^Invoice/)
+  expect(button('Send invoice')).toBeDisabled()
+  act(() => createPaymentStore.setCustomer({ ...ida, email: null }))
+  expect(screen.getByText(/This customer has no email address/)).toBeOnTheScreen()
+  expect(button('Send invoice')).toBeDisabled()
+  act(() => createPaymentStore.setCustomer(ida))
+  expect(button('Send invoice')).toBeEnabled()
+})
+
+test('an invoice whose answer was lost is asked for again, even after going back', async () => {
+  createPaymentStore.setCustomer(ida)
+  const app = await open('/createPayment', { answers: { [send]: loseConnection } })
+  await press('Continue')
+  await press(/^Invoice/)
+  await press('Send invoice')
+  await screen.findByText(/The invoice for \$12.50 may have been sent/)
+  await act(async () => router.back())
+  act(() => createPaymentStore.setAmount(99_00))
+  await press('Continue')
+  await screen.findByText(/The invoice for \$12.50 may have been sent/)
+  expect(button(/^Card/)).toBeDisabled()
+  app.serve({
+    [send]: { id: 'in_1', total: 12_50, currency: 'usd', customer: { ...ida, object: 'customer' } },
+  })
+  await press('Send invoice')
+  await screen.findByText('Invoice for $12.50 sent to ida@example.com.')
+  expect(screen.queryByText('Send receipt')).toBeNull()
+  const [first, second] = app.requests(send)
+  expect(first?.input).toMatchObject({
+    customer: 'cus_1',
+    amount: 12_50,
+    currency: 'usd',
+    days_until_due: 30,
+  })
+  expect([second?.input, second?.headers]).toEqual([first?.input, first?.headers])
+})
+
+test('a refused invoice keeps everything and says why', async () => {
+  createPaymentStore.setCustomer(ida)
+  const app = await open('/createPayment/chooseMethod', {
+    answers: { [send]: refuse(400, { code: 'amount_too_small', message: 'Too small.' }) },
+  })
+  await press(/^Invoice/)
+  await press('Send invoice')
+  await waitFor(() => expect(app.toasts()).toEqual(['Too small.']))
+  expect(button('Send invoice')).toBeEnabled()
+})
+
+test('a receipt goes to a valid address only, trimmed, and can be sent again after a failure', async () => {
+  const app = await renderScreen(
+    '/sendReceipt?paymentType=charge&paymentId=ch_1&amount=1250&currency=usd&prefilledEmail=ada@x',
+    { answers: { [resend]: refuse(400, { code: 'bad_request' }) } },
+  )
+  const field = await screen.findByLabelText('Email')
+  expect(button('Send receipt for $12.50')).toBeDisabled()
+  fireEvent(field, 'blur')
+  expect(screen.getByText('Please enter a valid email address')).toBeOnTheScreen()
+  fireEvent.changeText(field, ' ada@example.com ')
+  await press('Send receipt for $12.50')
+  await waitFor(() => expect(app.toasts()).toEqual(['Failed to send receipt']))
+  app.serve({ [resend]: {} })
+  await press('Send receipt for $12.50')
+  await screen.findByText('A receipt was sent to ada@example.com')
+  const [first, second] = app.requests(resend)
+  expect(first?.input).toMatchObject({ charge: 'ch_1', email_to: ['ada@example.com'] })
+  expect(second?.headers).toEqual(first?.headers)
+})
