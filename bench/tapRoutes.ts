@@ -72,6 +72,39 @@ const paymentLinks: TapRoute = {
   ],
 }
 
+const invoices: TapRoute = {
+  from: async () => '/payments',
+  taps: [
+    { opens: 'Invoices', target: tab('Invoices'), content: /INV-\d/ },
+    { opens: 'Invoice', target: text(/^INV-\d/), content: /Amount remaining/ },
+  ],
+}
+
+const subscriptions: TapRoute = {
+  from: async () => '/payments',
+  taps: [
+    { opens: 'Subscriptions', target: tab('Subscriptions'), content: /Coffee and cake club/ },
+    { opens: 'Subscription', target: text(/^Active$/), content: /sub_\w+/ },
+  ],
+}
+
+type Subscriptions = { data: { id: string; discounts: object[] }[] }
+
+const fromSubscriptionWithCoupon: TapRoute['from'] = async (get) => {
+  const { data } = await get<Subscriptions>('/v1/subscriptions?limit=300')
+  return `/payments/subscription/${data.find(({ discounts }) => discounts.length > 0)?.id}`
+}
+
+const price: TapRoute = {
+  from: fromSubscriptionWithCoupon,
+  taps: [{ opens: 'Price', target: text(/ \/ month since /), content: /price_\w+/ }],
+}
+
+const coupon: TapRoute = {
+  from: fromSubscriptionWithCoupon,
+  taps: [{ opens: 'Coupon', target: text(/^Redeemed \d+ times$/), content: /coupon_\w+/ }],
+}
+
 const balances: TapRoute = {
   taps: [
     { opens: 'Balances tab', target: tab(/^(Balances|Holdra)$/), content: amount },
@@ -157,6 +190,10 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     dispute,
     customers,
     paymentLinks,
+    invoices,
+    subscriptions,
+    price,
+    coupon,
     balances,
     financialAccount,
     payouts,
@@ -173,6 +210,10 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     dispute,
     customers,
     paymentLinks,
+    invoices,
+    subscriptions,
+    price,
+    coupon,
     balances,
     financialAccount,
     payouts,
