@@ -99,15 +99,16 @@ export const invoices: Feature = {
       if (!subscription) throw missing('subscription')
       const { customerId, items, coupon, canceledAt } = subscription
       const period = currentPeriodOf(subscription, now)
-      const isBilling = ['active', 'trialing', 'past_due'].includes(statusOf(subscription, now))
-      if (!isBilling || (canceledAt !== null && canceledAt <= period.end)) {
+      const status = statusOf(subscription, now)
+      if (status === 'incomplete_expired' || (canceledAt !== null && canceledAt <= period.end)) {
         throw refusal('invoice_upcoming_none', 'This subscription has no further invoice.')
       }
       return previewRecord(caller, {
         customerId,
         currency: items[0]?.price.currency,
         lines: linesOf(items, coupon?.duration === 'once' ? null : coupon),
-        nextAttempt: period.end,
+        // The others wait for the customer.
+        nextAttempt: ['active', 'trialing', 'past_due'].includes(status) ? period.end : null,
       })
     }),
   ],
@@ -126,7 +127,10 @@ function findForChange(caller: Caller, id: string, allowed: Invoice['status'][])
   throw refusal('invoice_not_open', `This invoice is ${invoice.status}, so this can no longer be done.`)
 }
 
-type Preview = Pick<Invoice, 'customerId' | 'lines'> & { currency: string | undefined; nextAttempt: number }
+type Preview = Pick<Invoice, 'customerId' | 'lines'> & {
+  currency: string | undefined
+  nextAttempt: number | null
+}
 
 function previewRecord(caller: Caller, { nextAttempt, currency, ...invoice }: Preview) {
   if (totalOf(invoice) < 0) throw invalidParameter('The total must not be negative.')
