@@ -151,6 +151,15 @@ const flows: TapRoute = {
   ],
 }
 
+const issuedCards: TapRoute = {
+  taps: [{ opens: 'Cards tab', target: tab('Cards'), content: /spent this month/ }],
+}
+
+const classicIssuedCards: TapRoute = {
+  from: async () => '/balances',
+  taps: [{ opens: 'All cards', target: button('Show all'), content: /Inactive/ }],
+}
+
 const search: TapRoute = {
   taps: [
     { opens: 'Search tab', target: tab('Search'), content: /Payment links/ },
@@ -196,6 +205,7 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     coupon,
     balances,
     financialAccount,
+    issuedCards,
     payouts,
     payoutTransactions,
     reports,
@@ -216,6 +226,7 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     coupon,
     balances,
     financialAccount,
+    classicIssuedCards,
     payouts,
     payoutTransactions,
     classicSearch,

@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'rea
 import LumoText from '../classic/LumoText'
 import { wispColor } from '../classic/wispColor'
 import { CancelIcon } from '../icons/icons'
+import { TITLE_MAX_FONT_SCALE } from '../row/rowLayout'
 import { spacing } from '../theme/spacing'
 import { useTheme } from '../theme/useTheme'
 import { NEW_UI_2026_FONT_FAMILY } from '../tokens2026/constants'
@@ -39,6 +40,7 @@ export function DSNativeBottomSheetHeader({
           typography="heading.large"
           color="color.text"
           numberOfLines={1}
+          maxFontSizeMultiplier={TITLE_MAX_FONT_SCALE}
           style={style}
         >
           {title}

@@ -54,6 +54,7 @@ const openAt = (path: `/${string}`, { answers, ...options }: ScreenOptions = {})
     answers: {
       ...serving(account({ usd: 100, eur: 250 })),
       v2ListFinancialAddresses: { data: [] },
+      'GET /v1/cardora/cards': { data: [], has_more: false },
       ...answers,
     },
     ...options,

@@ -27,6 +27,7 @@ const open = ({ answers, ...options }: ScreenOptions = {}, query = '') =>
       [futureCall]: { count: 0, total: 0, target_currency: 'usd', data: [] },
       [payoutsCall]: { data: [payout], has_more: false },
       'GET /v1/balance': { available: [], pending: [] },
+      'GET /v1/cardora/cards': { data: [], has_more: false },
       v2SearchFlows: { data: [] },
       v2ListFinancialAccounts: { data: [] },
       ...answers,

@@ -66,7 +66,9 @@ export function CardListItem({
         {stackAccessories && badge}
       </ListItemContent>
       {!stackAccessories && badge}
-      <ChevronRightIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />
+      <View style={styles.chevron}>
+        <ChevronRightIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />
+      </View>
     </ListItem>
   )
 }
@@ -77,6 +79,7 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'baseline', columnGap: spacing(1) },
   wraps: { flexWrap: 'wrap' },
   shrinks: { flexGrow: 0 },
+  chevron: { flexShrink: 0 },
   badge: { flexShrink: 0, alignSelf: 'center' },
   stackedBadge: { alignSelf: 'flex-start', marginTop: spacing(0.5) },
 })

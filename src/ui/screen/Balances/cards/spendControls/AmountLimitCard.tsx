@@ -5,6 +5,7 @@ import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { type CardDetailsRecord, utilizationFieldByInterval } from '@/money-management'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { lookUp } from '@/utils/lookUp'
 import { useIntl } from '@wisp/intl'
 import { limitMessages } from './amountLimitsMessages'
@@ -76,7 +77,7 @@ export function AmountLimitCard({ card, limit: { amount, interval }, fullWidth =
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${label}, ${limitText}`}
+      {...rowLabelProps(`${label}, ${limitText}`)}
       onPress={() => onPress(interval)}
       style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
     >

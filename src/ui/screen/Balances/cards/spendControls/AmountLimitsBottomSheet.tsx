@@ -20,6 +20,7 @@ import { useLatest } from '@/utils/useLatest'
 import { useIntl } from '@wisp/intl'
 import { limitEditorMessages as messages } from './amountLimitsMessages'
 import { EditorStatus } from './EditorStatus'
+import { sheetTitle } from './sectionParts'
 
 export type AmountLimitsSheetHandle = {
   /** Edits the interval's limit, or a new one. */
@@ -121,6 +122,7 @@ function AmountLimitsBottomSheetUi({
         header={
           <DSNativeBottomSheetHeader
             title={intl.formatMessage(isEditing ? messages.editTitle : messages.selectTitle)}
+            titleStyle={sheetTitle}
             closeButtonStyle="circular"
             onClose={close}
           />

@@ -16,6 +16,7 @@ import { attach } from '@/money-management/core/attach'
 import { useIntl } from '@wisp/intl'
 import { categoryEditorMessages as messages } from './categoryControlsMessages'
 import { EditorStatus } from './EditorStatus'
+import { sheetTitle } from './sectionParts'
 import { useCategoryControlsDraft } from './useCategoryControlsDraft'
 
 export type CategoryControlsSheetHandle = { present: () => void; dismiss: () => void }
@@ -86,7 +87,7 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
           })}
         </Text>
         <DSButton
-          type="tertiary"
+          type="textOnly"
           size="small"
           contentPaddingHorizontal={0}
           label={intl.formatMessage(draft.allCategoriesSelected ? messages.deselectAll : messages.selectAll)}
@@ -108,6 +109,7 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
       header={
         <DSNativeBottomSheetHeader
           title={intl.formatMessage(messages.title)}
+          titleStyle={sheetTitle}
           closeButtonStyle="circular"
           onClose={close}
         />

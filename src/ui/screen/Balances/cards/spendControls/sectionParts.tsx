@@ -16,6 +16,8 @@ export function EmptyCard({ text }: { text: string }) {
 
 const { padding } = dsSizes
 
+export const sheetTitle = { ...TYPOGRAPHY.headingHeading, textAlign: 'center' } as const
+
 export const sectionStyles = StyleSheet.create({
   body: { gap: padding.spacing4, paddingHorizontal: padding.spacing6 },
   row: { paddingHorizontal: padding.spacing5 },

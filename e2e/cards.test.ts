@@ -1,0 +1,73 @@
+import type { Page } from 'playwright-core'
+import { type Person, signIn, startWalk, type Walk } from './walk'
+
+type Card = {
+  id: string
+  nickname: string
+  last4: string
+  authorization_controls: { blocked_categories: string[]; spending_limits: object[] }
+}
+
+const looks = [
+  { look: 'classic', colorScheme: 'light', isNew: false },
+  { look: '2026', colorScheme: 'dark', isNew: true },
+] as const
+
+let walk: Walk
+afterEach(() => walk.close())
+
+async function start({ colorScheme, isNew }: (typeof looks)[number]) {
+  walk = await startWalk({ colorScheme })
+  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+  return { page: walk.page, person }
+}
+
+async function readCards({ session }: Person): Promise<Card[]> {
+  const headers = { authorization: `Bearer ${session.key}` }
+  const answer = await fetch(`${walk.address}/v1/cardora/cards?limit=50`, { headers })
+  return ((await answer.json()) as { data: Card[] }).data
+}
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').last()
+
+test.each(looks)(
+  'in the $look look, the balances lead to all cards, and on to the last one',
+  async (look) => {
+    const { page, person } = await start(look)
+    const last = (await readCards(person)).at(-1)!
+    await page.goto(`${walk.address}/balances`)
+    await button(page, look.isNew ? 'View all Cards' : 'Show all').click()
+    await page.waitForURL(look.isNew ? '**/cards' : '**/balances/cards')
+    const row = page.getByTestId('cards-list-screen').getByText(last.last4)
+    await page.getByText('spent this month').locator('visible=true').first().hover()
+    while (!(await row.isVisible())) await page.mouse.wheel(0, 600).then(() => page.waitForTimeout(50))
+    await row.click()
+    await page.waitForURL(`**${look.isNew ? '' : '/balances'}/cards/${last.id}`)
+    expect(await page.getByTestId('error-view').count()).toBe(0)
+  },
+)
+
+test('new limits and blocked categories leave those alone that the app cannot show', async () => {
+  const { page, person } = await start(looks[1])
+  const readVan = async () => (await readCards(person)).find(({ nickname }) => nickname === 'Delivery van')!
+  const before = await readVan()
+  await page.goto(`${walk.address}/cards/${before.id}`)
+  await button(page, 'Add limits').click()
+  await page.getByRole('radio', { name: /Every transaction/ }).click()
+  await page.getByTestId('amount-input-pos').pressSequentially('250')
+  await button(page, 'Add limit').click()
+  await button(page, /Per transaction limit/).waitFor()
+
+  await button(page, 'Edit').click()
+  await page.getByPlaceholder('Search categories').fill('taxi')
+  await page.getByRole('checkbox', { name: 'Taxis' }).click()
+  await button(page, 'Save').click()
+  await page.getByRole('checkbox', { name: 'Taxis' }).waitFor({ state: 'hidden' })
+
+  const { blocked_categories: blocked, spending_limits: limits } = (await readVan()).authorization_controls
+  const { blocked_categories, spending_limits } = before.authorization_controls
+  expect([...blocked].sort()).toEqual([...blocked_categories, 'taxis'].sort())
+  expect(limits).toHaveLength(spending_limits.length + 1)
+  expect(limits).toEqual(expect.arrayContaining(spending_limits))
+})
