@@ -110,7 +110,9 @@ const subscription: MoneyAction = {
     const methodsOf = (id: string) => ask<{ data: object[] }>(`/v1/payment_methods?customer=${id}`)
     const cards = await Promise.all(data.map(async ({ id }) => (await methodsOf(id)).data.length))
     const id = data.find(({ name }, index) => cards[index] && name !== 'Hana Sato')?.id
-    await page.goto(new URL(`/createSubscription?customerId=${id}&customerCurrency=usd`, page.url()).href)
+    await page.goto(new URL(`/customers/customer/${id}`, page.url()).href)
+    await button(page, 'Open menu').click()
+    await page.getByText('Create subscription', { exact: true }).click()
     await page.getByText('Sourdough subscription').click()
     await page.getByText('$32.00', { exact: true }).waitFor()
     return async () => {
@@ -159,8 +161,9 @@ const cardPayment: MoneyAction = {
     await page.getByRole('button', { name: /^Card/ }).click()
     await button(page, 'Add card').click()
     await page.getByRole('button', { name: /accepted/ }).click()
+    const aMinuteAgo = Math.floor(Date.now() / 1000) - 60
     return async () => {
-      const path = '/ajax/payment_intents_with_legacy_charges?limit=1000&status[]=successful'
+      const path = `/ajax/payment_intents_with_legacy_charges?status[]=successful&created[gte]=${aMinuteAgo}`
       return (await ask<{ data: object[] }>(path)).data.length
     }
   },

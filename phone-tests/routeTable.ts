@@ -95,6 +95,14 @@ export const routeTable: Record<string, RouteEntry> = {
   '/createPaymentLink/paymentLinkCreated': {
     params: async () => ({ displayName: 'Baking class', url: 'https://buy.example/class' }),
   },
+  '/createSubscription/*': {
+    params: async (api) => ({
+      customerId: String((await payment(api)).customer_id),
+      customerCurrency: 'usd',
+      productId: (await api.first('/v1/products')).id,
+      productName: 'Bread',
+    }),
+  },
   '/sharePaymentLink': {
     params: async () => ({ displayName: 'Baking class', url: 'https://buy.example/class' }),
   },
