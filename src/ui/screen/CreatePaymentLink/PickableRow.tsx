@@ -61,7 +61,7 @@ export function PickableRow({ isPicked, onPress, control, children }: PickableRo
         {(!isStacked || isPicked) && (
           <Animated.View
             {...(!isPicked && decorativeProps)}
-            style={[isStacked ? styles.below : styles.beside, !isPicked && styles.untouchable, fade]}
+            style={[isStacked ? styles.below : styles.beside, !isPicked && styles.hidden, fade]}
           >
             {control}
           </Animated.View>
@@ -91,5 +91,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   beside: { paddingEnd: spacing(1.5) },
   below: { alignItems: 'flex-start', paddingHorizontal: spacing(1.5), paddingBottom: spacing(1.5) },
-  untouchable: { pointerEvents: 'none' },
+  // Out of the layout, so that the texts have the whole width.
+  hidden: { position: 'absolute', end: 0, pointerEvents: 'none' },
 })

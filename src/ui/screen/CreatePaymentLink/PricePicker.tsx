@@ -83,7 +83,7 @@ function PriceItem({ product, price }: { product: ProductFragment; price: PriceF
 }
 
 const styles = StyleSheet.create({
-  prices: { gap: spacing(1) },
+  prices: { gap: spacing(1), paddingHorizontal: spacing(2), paddingBottom: spacing(2) },
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing(1) },
   amount: { flexShrink: 1 },
 })

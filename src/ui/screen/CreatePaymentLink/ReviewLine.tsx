@@ -98,10 +98,10 @@ type CustomQuantityInputsProps = {
 function CustomQuantityInputs({ customQuantity, setCustomQuantity }: CustomQuantityInputsProps) {
   const intl = useIntl()
   const width = 50 * useFontScale()
-  const renderBound = (bound: keyof QuantityRange, label: string) => (
+  const renderBound = (bound: keyof QuantityRange, text: string, label: string) => (
     <>
       <LumoText typography="body.small" color="color.text.subdued">
-        {label}
+        {text}
       </LumoText>
       <LumoTextInput
         color="color.text"
@@ -119,8 +119,12 @@ function CustomQuantityInputs({ customQuantity, setCustomQuantity }: CustomQuant
   )
   return (
     <View style={styles.range}>
-      {renderBound('min', intl.formatMessage(messages.customQuantityBetweenLabel))}
-      {renderBound('max', intl.formatMessage(messages.andLabel))}
+      {renderBound(
+        'min',
+        intl.formatMessage(messages.customQuantityBetweenLabel),
+        intl.formatMessage(messages.minimumLabel),
+      )}
+      {renderBound('max', intl.formatMessage(messages.andLabel), intl.formatMessage(messages.maximumLabel))}
     </View>
   )
 }

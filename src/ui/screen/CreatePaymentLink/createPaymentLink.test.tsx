@@ -195,7 +195,7 @@ describe('the review', () => {
     fireEvent.press(await row(/^Mug/))
     await review()
     fireEvent(screen.getByLabelText('Let customers adjust quantity'), 'valueChange', true)
-    const maximum = await screen.findByLabelText('and')
+    const maximum = await screen.findByLabelText('Maximum quantity')
     fireEvent.changeText(maximum, '9.')
     fireEvent.changeText(maximum, '')
     expect(maximum).toHaveDisplayValue('0')

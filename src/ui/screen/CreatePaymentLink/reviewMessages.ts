@@ -103,4 +103,12 @@ export const reviewMessages = {
     defaultMessage: 'Between',
   }),
   andLabel: message({ id: 'tillbook_app.paymentLink.andLabel', defaultMessage: 'and' }),
+  minimumLabel: message({
+    id: 'tillbook_app.paymentLink.minimumLabel',
+    defaultMessage: 'Minimum quantity',
+  }),
+  maximumLabel: message({
+    id: 'tillbook_app.paymentLink.maximumLabel',
+    defaultMessage: 'Maximum quantity',
+  }),
 } as const
