@@ -178,12 +178,13 @@ export function seedCards(ledger: Ledger, random: Random, now: number): void {
       ],
     },
   })
+  // Hardly anything in the last days, whose other movements would drown in it.
   for (let index = 0; index < 22; index++) {
     const merchant = [wholesale, wholesale, hardware, paper][index % 4] ?? wholesale
-    spendOn(supplies, merchant, 0.1 + index * 0.75, random.integer(8_00, 64_00))
+    spendOn(supplies, merchant, 4.6 + index * 0.55, random.integer(8_00, 64_00))
   }
-  giveBack(spendOn(supplies, electronics, 6.4, 89_99), 3.2, 89_99)
-  spendOn(supplies, electronics, 2.3, 1_299_00, { status: 'failed' })
+  giveBack(spendOn(supplies, electronics, 8.4, 89_99), 5.2, 89_99)
+  spendOn(supplies, electronics, 4.3, 1_299_00, { status: 'failed' })
   spendOn(supplies, wholesale, 0.02, 37_40, { status: 'pending' })
 
   addCard('New counter staff', rosa, 19, {
@@ -240,7 +241,7 @@ export function seedCards(ledger: Ledger, random: Random, now: number): void {
   ] as const) {
     spendOn(van, fuel, daysAgo, amount)
   }
-  spendOn(van, fuel, 2.6, 51_00, { status: 'failed' })
+  spendOn(van, fuel, 6.6, 51_00, { status: 'failed' })
 
   const subscriptions = addCard('Subscriptions', ada, 170, { brand: 'Visa', status: 'inactive' })
   for (const daysAgo of [160, 130, 100, 70, 40]) spendOn(subscriptions, software, daysAgo, 24_00)
@@ -252,7 +253,7 @@ export function seedCards(ledger: Ledger, random: Random, now: number): void {
       limits: [{ amount: 150_00, interval: 'weekly', categories: [] }],
     },
   })
-  for (const daysAgo of [0.3, 5, 13, 26, 44, 71]) {
+  for (const daysAgo of [1.3, 5, 13, 26, 44, 71]) {
     spendOn(morning, daysAgo === 13 ? taxi : wholesale, daysAgo, random.integer(9_00, 31_00))
   }
 
