@@ -122,9 +122,17 @@ test('a reminder goes to the customer’s own address, and to nobody without one
 })
 
 test('"Submit check" hands what remains over to the check scan', async () => {
+  const payment_permissions = {
+    payment_acceptance_status: 'enabled',
+    tap_to_pay_status: 'unknown',
+    invoice_creation_enabled: true,
+    payment_link_sharing_enabled: true,
+    refund_creation_enabled: true,
+    payout_creation_enabled: true,
+  } as const
   const app = await open({
     flags: ['enable_payment_method_api_check_scan'],
-    account: { payment_permissions: { payment_acceptance_status: 'enabled' } },
+    account: { payment_permissions },
   })
   fireEvent.press(await screen.findByText('Submit check'))
   expect(app.pathname()).toBe('/checkScan/guidance')
@@ -141,7 +149,7 @@ test('a failed load can be tried again', async () => {
   expect(app.toasts()).toEqual([])
   app.serve({ [read]: invoice })
   press('Try again')
-  await screen.findByText('Summary')
+  expect(await screen.findByText('Summary')).toBeOnTheScreen()
 })
 
 test('a row of the payments list opens the payment that brought the money', async () => {

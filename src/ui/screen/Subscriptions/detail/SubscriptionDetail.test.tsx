@@ -136,5 +136,5 @@ test('a failed load can be tried again', async () => {
   const retry = await screen.findByRole('button', { name: 'Try again' })
   app.serve({ [read]: subscription })
   fireEvent.press(retry)
-  await screen.findByText('Active')
+  expect(await screen.findByText('Active')).toBeOnTheScreen()
 })

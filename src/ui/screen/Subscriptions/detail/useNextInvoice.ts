@@ -7,14 +7,19 @@ const finalStatuses = ['canceled', 'incomplete_expired']
 export const hasEnded = ({ status }: Pick<Subscription, 'status'>): boolean =>
   finalStatuses.includes(status ?? '')
 
+/** False when it ends before its next invoice is due. */
+function renews(subscription: Subscription): boolean {
+  const { cancelAt, cancelAtPeriodEnd, currentPeriodEnd } = subscription
+  return !hasEnded(subscription) && !cancelAtPeriodEnd && (cancelAt ?? Infinity) > (currentPeriodEnd ?? 0)
+}
+
 /** What the subscription will charge next, if anything. Asks again when its status or its end changes. */
 export function useNextInvoice(subscription: Subscription | null | undefined) {
   const [createPreview, { data }] = useCreatePreviewInvoiceMutation()
-  const { id, status, cancelAt, cancelAtPeriodEnd } = subscription ?? {}
-  const renews = Boolean(subscription && !hasEnded(subscription) && !cancelAtPeriodEnd)
+  const id = subscription && renews(subscription) ? subscription.id : undefined
   const refetch = useCallback(() => {
-    if (id && renews) void createPreview({ variables: { input: { subscription: id } } })
-  }, [createPreview, id, renews])
-  useEffect(refetch, [refetch, status, cancelAt])
-  return { nextInvoice: renews ? data?.v1InvoicesCreatePreview : undefined, refetch }
+    if (id) void createPreview({ variables: { input: { subscription: id } } })
+  }, [createPreview, id])
+  useEffect(refetch, [refetch, subscription?.status, subscription?.cancelAt])
+  return { nextInvoice: id ? data?.v1InvoicesCreatePreview : undefined, refetch }
 }
