@@ -111,7 +111,7 @@ const subscription: MoneyAction = {
     const cards = await Promise.all(data.map(async ({ id }) => (await methodsOf(id)).data.length))
     const id = data.find(({ name }, index) => cards[index] && name !== 'Hana Sato')?.id
     await page.goto(new URL(`/customers/customer/${id}`, page.url()).href)
-    await button(page, 'Open menu').click()
+    await button(page, 'More actions').click()
     await page.getByText('Create subscription', { exact: true }).click()
     await page.getByText('Sourdough subscription').click()
     await page.getByText('$32.00', { exact: true }).waitFor()
@@ -151,27 +151,45 @@ const stayUntilPaid: MoneyAction['leave'] = async ({ page }, respond) => {
   await page.getByText(/^(Payment successful|Invoice sent)$/).waitFor()
 }
 
+function countPaymentsFromNow({ ask }: Context) {
+  const aMinuteAgo = Math.floor(Date.now() / 1000) - 60
+  const path = `/ajax/payment_intents_with_legacy_charges?status[]=successful&created[gte]=${aMinuteAgo}`
+  return async () => (await ask<{ data: object[] }>(path)).data.length
+}
+
 const cardPayment: MoneyAction = {
   name: 'a card payment',
   request: /\/v1\/payment_intents\/\w+\/confirm$/,
   prepare: async (context) => {
-    const { page, ask } = context
+    const { page } = context
     await enterPayment(context)
     await button(page, 'Continue').click()
     await page.getByRole('button', { name: /^Card/ }).click()
     await button(page, 'Add card').click()
     await page.getByRole('button', { name: /accepted/ }).click()
-    const aMinuteAgo = Math.floor(Date.now() / 1000) - 60
-    return async () => {
-      const path = `/ajax/payment_intents_with_legacy_charges?status[]=successful&created[gte]=${aMinuteAgo}`
-      return (await ask<{ data: object[] }>(path)).data.length
-    }
+    return countPaymentsFromNow(context)
   },
   submitButton: 'Charge $1.00',
   // The app reads the payment, and finds that it was made.
   retry: async () => {},
   successText: 'Payment successful',
   leave: stayUntilPaid,
+}
+
+const tapPayment: MoneyAction = {
+  ...cardPayment,
+  name: 'a payment by tap',
+  prepare: async (context) => {
+    const { page } = context
+    await enterPayment(context)
+    await button(page, 'Continue').click()
+    await page.getByRole('button', { name: /^Tap to Pay/ }).click()
+    await button(page, 'Allow location access to use Tap to Pay').click()
+    await button(page, 'While using the app').click()
+    await page.getByText('Ready to take a card').waitFor()
+    return countPaymentsFromNow(context)
+  },
+  confirm: ({ page }) => button(page, 'Tap the sample card').click(),
 }
 
 const invoice: MoneyAction = {
@@ -195,7 +213,7 @@ const invoice: MoneyAction = {
   leave: stayUntilPaid,
 }
 
-const actions = [refund, refundWithStepUp, payout, subscription, cardPayment, invoice]
+const actions = [refund, refundWithStepUp, payout, subscription, cardPayment, tapPayment, invoice]
 
 let walk: Walk
 beforeEach(async () => {

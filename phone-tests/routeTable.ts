@@ -39,6 +39,11 @@ async function refundParams(api: Api): Promise<Params> {
   return { chargeId: id, amount, amountRefunded: 0, currency }
 }
 
+async function receiptParams(api: Api): Promise<Params> {
+  const { id, amount, currency } = await charge(api)
+  return { paymentType: 'charge', paymentId: id, amount, currency }
+}
+
 async function firstAccountId(api: Api): Promise<string> {
   const { accounts } = await api.query<{ accounts: { data: [{ id: string }] } }>(
     '{ accounts: v2ListFinancialAccounts(context: {}, types: [storage]) { data { id } } }',
@@ -92,6 +97,16 @@ export const routeTable: Record<string, RouteEntry> = {
   '/addCurrencyFlow/*': {
     params: async (api) => ({ financialAccountId: await firstAccountId(api), currency: 'gbp' }),
   },
+  '/createPayment/paymentSuccessful': {
+    params: async (api) => ({
+      formattedAmount: '$12.50',
+      paymentType: 'card_payment',
+      paymentIntentId: (await payment(api)).id,
+    }),
+  },
+  '/createPayment/paymentUnsuccessful': { params: async () => ({ paymentType: 'card_payment' }) },
+  '/createPayment/receiptSent': { params: async () => ({ email: 'ada@example.com' }) },
+  '/createPayment/sendReceipt': { params: receiptParams },
   '/createPaymentLink/paymentLinkCreated': {
     params: async () => ({ displayName: 'Baking class', url: 'https://buy.example/class' }),
   },
@@ -119,6 +134,8 @@ export const routeTable: Record<string, RouteEntry> = {
   '/notifications': { failsWith: /Failed to parse module content/ },
   '/refund': { params: refundParams },
   '/refund/success': { params: refundParams },
+  '/sendReceipt': { params: receiptParams },
+  '/sendReceipt/receiptSent': { params: async () => ({ email: 'ada@example.com' }) },
   '/settings/inAppBrowser': {
     params: async () => ({ url: `${process.env.EXPO_PUBLIC_PAGES_URL}/support/contact` }),
   },

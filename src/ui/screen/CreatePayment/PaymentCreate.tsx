@@ -41,8 +41,8 @@ export function PaymentCreate({ source, sourceId }: PaymentCreateProps) {
     createPaymentStore.setSource(source, sourceId)
   }, [source, sourceId])
 
-  const trackStep = (step: string, more?: { screen: string }) =>
-    void track(`create_payment.${step}`, {
+  const trackStep = (event: string, more?: { screen: string }) =>
+    void track(event, {
       flow_id: createPaymentStore.getFlowId(),
       currency_code: currency.toUpperCase(),
       amount,
@@ -51,15 +51,15 @@ export function PaymentCreate({ source, sourceId }: PaymentCreateProps) {
       ...more,
     })
   const chooseCurrency = () => {
-    trackStep('select_currency.opened')
+    trackStep('create_payment.select_currency.opened')
     router.push(`${flow}/chooseCurrency`)
   }
   const chooseCustomer = () => {
-    trackStep('select_customer.opened', { screen: 'payment_amount_input' })
+    trackStep('create_payment.select_customer.opened', { screen: 'payment_amount_input' })
     router.push(`${flow}/chooseCustomer`)
   }
   const next = () => {
-    trackStep('amount_next_clicked')
+    trackStep('create_payment.amount_next_clicked')
     createPaymentStore.setCurrency(currency)
     router.push(`${flow}/chooseMethod`)
   }

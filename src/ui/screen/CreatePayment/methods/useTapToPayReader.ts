@@ -1,5 +1,6 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useState } from 'react'
+import { AppLogger } from '@/observability/AppLogger'
 import { useSession } from '@/session/records/useSession'
 import { useReader } from '@/ui/screen/TapToPay/reader/useReader'
 import { requestLocationAccess } from '@/ui/screen/TapToPay/requestLocationAccess'
@@ -23,9 +24,10 @@ export function useTapToPayReader(
     reader,
     permission: {
       request: () =>
-        void requestLocationAccess(requestLocationPermissions).then((access) =>
-          setIsBlocked(access === 'blocked'),
-        ),
+        void requestLocationAccess(requestLocationPermissions).then((access) => {
+          AppLogger.info('Location permissions', access)
+          setIsBlocked(access === 'blocked')
+        }),
       dialog: { isVisible: isBlocked, onClose: () => setIsBlocked(false) },
     },
   }
