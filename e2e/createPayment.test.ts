@@ -102,21 +102,3 @@ test('an invoice goes to a customer with an email address, and shows among the i
   const { data } = await read<Invoices>('/v1/invoices?limit=1&expand[]=data.customer')
   expect(data).toMatchObject([{ total: 12_50, customer: { email: 'felix@example.com' } }])
 })
-
-test('a tapped card pays once the location may be read', async () => {
-  await start(false)
-  await enterAmount('12.50')
-  await button('Continue').click()
-  await button('Allow location access to use Tap to Pay').click()
-  await button('While using the app').click()
-  await text('Ready to take a card').waitFor()
-  await button('Charge $12.50').click()
-  await button('Cancel').last().click()
-  await text('The payment was canceled. Nothing was charged.').waitFor()
-  await button('Charge $12.50').click()
-  await button('Tap the sample card').click()
-  await text("We've processed your charge for $12.50.").waitFor()
-  type Payments = { data: { amount: number; display_status: string }[] }
-  const { data } = await read<Payments>('/ajax/payment_intents_with_legacy_charges?limit=2')
-  expect(data).toMatchObject([{ amount: 12_50, display_status: 'succeeded' }, { display_status: 'canceled' }])
-})

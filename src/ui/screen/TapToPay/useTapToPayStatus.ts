@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
+import { AppState } from 'react-native'
 import { runAfterAndroidInteractions } from '@/platform/interactions'
 import { locationPermission } from '@/platform/locationPermission'
 import type { LocationPermissionState } from '@/platform/locationPermission.types'
 import { readerKit } from '@/platform/readerSdk'
-import { useAppState } from '@/platform/useAppState'
 import { useSession } from '@/session/records/useSession'
 import { createStore } from '@/storage/createStore'
 import { useIsDeviceSupported } from './useIsDeviceSupported'
@@ -27,14 +27,19 @@ export function useTapToPayStatus({ checkDeviceSupport = true } = {}) {
   const account = useSession().sessionInfo?.account
   const tapToPayStatus = account ? (account.payment_permissions?.tap_to_pay_status ?? 'unknown') : undefined
   const locationPermissionStatus = permissionStore.useSelector(({ status }) => status)
-  const isActive = useAppState() === 'active'
 
   useEffect(() => {
-    if (!isActive) return
-    runAfterAndroidInteractions(() => {
-      void locationPermission.read().then(({ status }) => permissionStore.set({ status }))
+    const read = () =>
+      runAfterAndroidInteractions(() => {
+        void locationPermission.read().then(({ status }) => permissionStore.set({ status }))
+      })
+    read()
+    // The user may have changed it in the system settings.
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') read()
     })
-  }, [isActive])
+    return () => subscription.remove()
+  }, [])
 
   const isAllowed = tapToPayStatus !== undefined && tapToPayStatus !== 'disabled_in_country'
   const isPermitted = locationPermissionStatus === 'granted'

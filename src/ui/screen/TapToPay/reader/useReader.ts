@@ -179,8 +179,8 @@ function useDiscovery({ isWanted, isSimulated }: { isWanted: boolean; isSimulate
     useTapToPayReaderCoordinator()
 
   // Discovery often fails over a system setting. Once the user has changed it and returns, it starts again.
-  const isInForeground = useAppState() === 'active'
-  const isAwayAfterFailure = readerState.kind === 'discovery_error' && !isInForeground
+  const isAway = useAppState() === 'background'
+  const isAwayAfterFailure = isAway && readerState.kind === 'discovery_error'
 
   useEffect(() => {
     if (!isInitialized || !isWanted || connectedReader || isAwayAfterFailure) return
