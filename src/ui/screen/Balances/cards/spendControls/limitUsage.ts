@@ -7,6 +7,6 @@ type Card = {
 export const getLimitsCurrency = ({ currency, authorizationControls }: Card): string =>
   authorizationControls?.spendingLimitsCurrency || currency
 
-/** From 0 to 100, not rounded: at 99.6 % something is left. A limit of 0 is used up. */
+/** From 0 to 100, not rounded: at 99.6 % something is left. A limit of 0 is used up, an unknown amount fills nothing. */
 export const getUsedPercentage = (spent: number, limit: number): number =>
-  spent >= limit ? 100 : Math.max(0, (spent / limit) * 100)
+  spent >= limit ? 100 : Math.max(0, (spent / limit) * 100) || 0
