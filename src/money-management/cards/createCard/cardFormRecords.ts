@@ -39,6 +39,22 @@ export type CardFormValues = {
   categoryRestriction: string | null
 }
 
+/** A virtual card that is active at once, without limits. */
+export const blankCardForm: CardFormValues = {
+  cardholderId: '',
+  nickname: '',
+  financialAccountId: '',
+  shipCard: false,
+  shouldActivateCard: true,
+  acceptedTerms: false,
+  shippingAddress: blankAddress,
+  shipmentPhoneNumber: '',
+  spendingLimitAmount: null,
+  spendingLimitInterval: null,
+  categoryRestrictionRule: null,
+  categoryRestriction: null,
+}
+
 export type CardholderFormValues = {
   /** The legal names. */
   cardholderFirstName: string

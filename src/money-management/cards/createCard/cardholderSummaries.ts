@@ -1,0 +1,50 @@
+import { readTermsAcceptance } from '../cardholder/cardholderTerms'
+import type { CardholderFragment } from '../record/cardholderFragment.generated'
+import type { BillingAddress, CardholderSummary, DateOfBirth } from './cardFormRecords'
+import type { CardholdersListQuery } from './useCardholdersListQuery.generated'
+import type { CardholdersSearchLazyQuery } from './useCardholdersSearchLazyQuery.generated'
+
+export const mapCardholders = (response: CardholdersListQuery | undefined): CardholderSummary[] =>
+  (response?.v1CardoraCardholders?.data ?? []).map(toSummary)
+
+/** Leaves out whatever else the search has found. */
+export const mapSearchResultsToCardholders = (
+  response: CardholdersSearchLazyQuery | undefined,
+): CardholderSummary[] =>
+  (response?.search?.items ?? []).flatMap((item) =>
+    item.__typename === 'OpenapiCardoraCardholder' ? [toSummary(item)] : [],
+  )
+
+const toSummary = ({ id, name, email, type, phoneNumber, billing, individual }: CardholderFragment) => ({
+  id,
+  name,
+  email: email ?? '',
+  phoneNumber,
+  cardholderType: type,
+  firstName: individual?.firstName,
+  lastName: individual?.lastName,
+  dateOfBirth: toDateOfBirth(individual?.dob),
+  billingAddress: toBillingAddress(billing?.address),
+  termsAcceptance: readTermsAcceptance(individual),
+})
+
+type Individual = NonNullable<CardholderFragment['individual']>
+
+function toDateOfBirth(dob: Individual['dob'] | undefined): DateOfBirth | null {
+  const { day, month, year } = dob ?? {}
+  return day && month && year ? { day, month, year } : null
+}
+
+type Address = NonNullable<CardholderFragment['billing']>['address']
+
+const toBillingAddress = (address: Address | undefined): BillingAddress | null =>
+  address
+    ? {
+        line1: address.line1 ?? '',
+        line2: address.line2 ?? '',
+        city: address.city ?? '',
+        state: address.state ?? '',
+        postalCode: address.postalCode ?? '',
+        country: address.country ?? '',
+      }
+    : null
