@@ -27,6 +27,12 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: () => null,
 }))
 
+// jest-expo's own mock resolves to nothing.
+jest.mock('expo-location', () => ({
+  getForegroundPermissionsAsync: async () => ({ status: 'undetermined', canAskAgain: true }),
+  requestForegroundPermissionsAsync: async () => ({ status: 'granted', canAskAgain: true }),
+}))
+
 // Otherwise analytics events would go to a real server, and the queue's timers would keep Jest from exiting.
 jest.mock('./src/analytics/eventQueue', () => ({ queueEvent: jest.fn(async () => true) }))
 
