@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
 import { renderScreen } from '@/testing/renderScreen'
-import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
+import { loseConnection, refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
 
 const search = 'GET /v1/tillbook_search'
 const prices = 'GET /v1/prices'
@@ -37,7 +37,7 @@ const countOf = ({ items }: Lines) => items.reduce((sum, { quantity }) => sum + 
 const answers: TestAnswers = {
   [search]: { count: found.length, data: found },
   [prices]: { data: [...oat, price('price_once', 'Oat', { recurring: null })], has_more: false },
-  [preview]: ({ input }) => ({
+  [preview]: ({ input }: TestRequest) => ({
     id: 'upcoming',
     amount_due: 1000 * countOf(input['subscription_details'] as Lines),
     currency: 'usd',

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen } from '@/testing/renderScreen'
-import { refuse, type TestAnswers } from '@wisp/data/testing'
+import { refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
 import { ProductPicker, type ProductPickerProps } from './ProductPicker'
 
 const catalogue = 'GET /v1/products'
@@ -87,7 +87,7 @@ test('only what is on sale is listed, and a page without any leads to the next o
   const first = [product('a', [archived('a')]), product('b', [archived('b')])]
   const second = [product('c', [archived('c')], true), product('d')]
   const app = await open({
-    [catalogue]: ({ input }) => (input['starting_after'] ? page(second) : page(first, true)),
+    [catalogue]: ({ input }: TestRequest) => (input['starting_after'] ? page(second) : page(first, true)),
   })
   await screen.findByText('Box c')
   expect(screen.getAllByText(/^Box/)).toHaveLength(2)
