@@ -188,3 +188,10 @@ test('a required approval is asked for inside the flow', async () => {
   fireEvent.press(confirm())
   await waitFor(() => expect(app.pathname()).toBe('/createSubscription/approvalConfirmation'))
 })
+
+test('the first step can be closed', async () => {
+  const app = await open()
+  await screen.findByText('Rye')
+  await press('Close')
+  await waitFor(() => expect(app.pathname()).toBe('/home'))
+})
