@@ -1,6 +1,6 @@
-import type { ApolloError } from '@wisp/data'
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { isMissingResult } from '../../core/missingResult'
 import { useAnalytics, useReports } from '../../core/scopedObservability'
 import {
   type AccountForDeletion,
@@ -169,10 +169,6 @@ const failureTexts = {
     incomplete: 'Financial account closure did not complete',
   },
 }
-
-/** The data library turns a response without a result into an error that has no cause. */
-const isMissingResult = ({ graphQLErrors, networkError }: ApolloError) =>
-  graphQLErrors.length === 0 && !networkError
 
 type SubmitOptions = {
   isStillValid: boolean
