@@ -82,11 +82,6 @@ export {
 // Money flows
 export { ZorvakProfileLabelHeadless } from './businessNetwork/ZorvakProfileLabelHeadless'
 export {
-  type CardTransactionField,
-  type CardTransactionInfo,
-  CardTransactionItemHeadless,
-} from './cards/CardTransactionItemHeadless'
-export {
   type CardoraSide,
   type FlowAccount,
   type FlowListRow,
@@ -112,6 +107,14 @@ export { searchFlowsLazyQuery } from './flows/useSearchFlowsLazyQuery'
 export { searchFlowsQuery } from './flows/useSearchFlowsQuery'
 
 // Cards
+export {
+  type CardDisputeRecord,
+  CardDisputesHeadless,
+  type CardDisputesResult,
+} from './cards/activity/CardDisputesHeadless'
+export { CardRewardsSummaryHeadless } from './cards/activity/CardRewardsSummaryHeadless'
+export type { CardTransactionField, CardTransactionInfo } from './cards/activity/cardTransactionFields'
+export { CardTransactionItemHeadless } from './cards/activity/CardTransactionItemHeadless'
 export { getCardFlowsVariables } from './cards/activity/getCardFlowsVariables'
 export { CardDetailsHeadless, type CardDetailsHeadlessResult } from './cards/details/CardDetailsHeadless'
 export {

@@ -1,1 +1,1 @@
-export { CardDisputesScreen as default } from '@/ui/screen/Balances/cards/CardDisputesScreen'
+export { CardDisputesScreen as default } from '@/ui/screen/Balances/cards/activity/CardDisputesScreen'

@@ -1,1 +1,1 @@
-export { CardTransactionsScreenWrapper as default } from '@/ui/screen/Balances/cards/CardTransactionsScreenWrapper'
+export { CardTransactionsScreenWrapper as default } from '@/ui/screen/Balances/cards/activity/CardTransactionsScreen'
