@@ -104,7 +104,9 @@ export const routeTable: Record<string, RouteEntry> = {
       paymentIntentId: (await payment(api)).id,
     }),
   },
-  '/createPayment/paymentUnsuccessful': { params: async () => ({ paymentType: 'card_payment' }) },
+  '/createPayment/paymentUnsuccessful': {
+    params: async () => ({ paymentType: 'card_payment', errorMessage: 'Your card was declined.' }),
+  },
   '/createPayment/receiptSent': { params: async () => ({ email: 'ada@example.com' }) },
   '/createPayment/sendReceipt': { params: receiptParams },
   '/createPaymentLink/paymentLinkCreated': {

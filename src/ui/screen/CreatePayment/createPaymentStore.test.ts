@@ -32,7 +32,7 @@ test("another account never sees this one's customer", () => {
 test('the last method is remembered, and anything unknown is ignored', async () => {
   expect(await store.loadLastSelectedPaymentMethod()).toBeUndefined()
   await store.saveLastSelectedPaymentMethod('card_payment')
-  await expect(store.saveLastSelectedPaymentMethod('cash' as 'card_payment')).rejects.toThrow()
+  await expect(store.saveLastSelectedPaymentMethod('cash' as 'card_payment')).rejects.toThrow('invalid_value')
   expect(await store.loadLastSelectedPaymentMethod()).toBe('card_payment')
   await AsyncStorage.setItem(key, '"cash"')
   expect(await store.loadLastSelectedPaymentMethod()).toBeUndefined()

@@ -1,6 +1,8 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { router } from '@/navigation/router'
 import { showFlowResult } from '@/navigation/showFlowResult'
+import { useRefetchBalancesOverviewData } from '@/ui/screen/Balances/useRefetchBalancesOverviewData'
+import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
 import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
 import { useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
 import { useRefetchQueries } from '@wisp/data'
@@ -40,6 +42,8 @@ export function usePaymentOutcome() {
   const intl = useIntl()
   const { track } = useAnalytics()
   const refetchQueries = useRefetchQueries()
+  const refetchCharts = useRefetchCharts()
+  const refetchBalances = useRefetchBalancesOverviewData()
   const readOutcome = useReadIntentOutcome()
 
   const getCharge = (paymentType: ChargeType, paymentIntentId: string): Charge => ({
@@ -60,6 +64,8 @@ export function usePaymentOutcome() {
     })
     // The cache has heard nothing of a payment made by the reader or the payment sheet.
     void refetchQueries([paymentIntentsWithLegacyChargesQuery])
+    void refetchCharts()
+    void refetchBalances()
     const formattedAmount = intl.formatCurrency(amount, { currency: charge.currency })
     const params = { ...others, formattedAmount, paymentType, paymentIntentId, amount: String(amount) }
     return () => showFlowResult({ pathname: `${flow}/paymentSuccessful`, params })

@@ -9,29 +9,30 @@ export type NextStep = (() => void) | undefined
  * lifted, and only if the screen is still there.
  */
 export function useBusyMark() {
-  const [isBusy, setIsBusy] = useState(false)
+  // A record, because work that ends before the next render must still cause one.
+  const [mark, setMark] = useState({ isBusy: false })
   // A second tap can come before the next render.
   const isTaken = useRef(false)
   const nextStep = useRef<NextStep>(undefined)
-  useLeaveGuard(isBusy)
+  useLeaveGuard(mark.isBusy)
 
   useEffect(() => {
-    if (isBusy || !isTaken.current) return
+    if (mark.isBusy || !isTaken.current) return
     isTaken.current = false
     const proceed = nextStep.current
     nextStep.current = undefined
     proceed?.()
-  }, [isBusy])
+  }, [mark])
 
   const run = async (work: () => Promise<NextStep>): Promise<void> => {
     if (isTaken.current) return
     isTaken.current = true
-    setIsBusy(true)
+    setMark({ isBusy: true })
     try {
       nextStep.current = await work()
     } finally {
-      setIsBusy(false)
+      setMark({ isBusy: false })
     }
   }
-  return { isBusy, run }
+  return { isBusy: mark.isBusy, run }
 }

@@ -12,6 +12,7 @@ import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { useStorageState } from '@/storage/useStorageState'
 import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
+import { getErrorMessage } from '@/transport/http/transportFailures'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
 import { usePaymentSheetAppearance } from '@/ui/screen/Customers/detail/usePaymentSheetAppearance'
 import { useIntl } from '@wisp/intl'
@@ -200,7 +201,9 @@ export function useCardPayment(customerId: string | undefined) {
     },
     confirm: async (): Promise<NextStep> => {
       confirmation.current = {}
-      const { error } = await confirmPaymentSheetPayment()
+      const { error } = await confirmPaymentSheetPayment().catch((thrown: unknown) => ({
+        error: { code: 'Failed' as const, message: getErrorMessage(thrown) },
+      }))
       if (error?.code === 'Canceled') return undefined
       if (error) return handleFailure(error)
       return outcome.succeed(paymentType, confirmation.current.paymentIntentId ?? '')
