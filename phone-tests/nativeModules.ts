@@ -84,6 +84,7 @@ const androidModules = {
     addListener: () => ({ remove: nothing }),
     supportsExternalModalTracking: false,
   } satisfies AndroidPrivacyScreen,
+  SensitiveClipboard: { setString: done },
 }
 
 Object.assign(

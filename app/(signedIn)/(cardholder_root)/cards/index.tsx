@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
-import { CardholderHome } from '@/ui/screen/Balances/cards/CardholderHome'
+import { CardholderHome } from '@/ui/screen/Balances/cards/cardholder/CardholderHome'
 
 export default function CardholderCardsRoute() {
   const { track } = useAnalytics()

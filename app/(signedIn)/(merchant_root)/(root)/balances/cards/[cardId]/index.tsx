@@ -1,1 +1,1 @@
-export { CardDetailsScreenWrapper as default } from '@/ui/screen/Balances/cards/CardDetailsScreenWrapper'
+export { CardDetailsScreenWrapper as default } from '@/ui/screen/Balances/cards/details/CardDetailsScreenWrapper'

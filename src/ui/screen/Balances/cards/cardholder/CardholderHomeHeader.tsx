@@ -3,13 +3,16 @@ import { ScrollableTabHeader } from '@/ui/headers/ScrollableTabHeader'
 
 const stay = () => undefined
 
-export function CardholderHomeHeader({ title }: { title: string }) {
+type CardholderHomeHeaderProps = { title: string; onBack?: (() => void) | undefined }
+
+export function CardholderHomeHeader({ title, onBack }: CardholderHomeHeaderProps) {
   return (
     <ScrollableTabHeader
       tabs={[{ key: 'home', label: title }]}
       activeTabIndex={0}
       onTabPress={stay}
       account={useCurrentAccount()}
+      onBack={onBack}
     />
   )
 }

@@ -3,12 +3,9 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useSurfaceColor } from '@/design-system/classic/Surface'
 import LumoStack from '@/navigation/LumoStack'
 import { useKnownLook } from '@/session/access/useNewUI'
-import { HeaderAccountButton } from '@/ui/headers/HeaderAccountButton'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
-import { message, useIntl } from '@wisp/intl'
-import { CardholderHomeHeader } from './CardholderHomeHeader'
-
-const title = message({ id: 'tillbook_app.cardholder.home.title', defaultMessage: 'My cards' })
+import { useIntl } from '@wisp/intl'
+import { cardholderHomeTitle, getCardholderHeaderOptions } from './cardholderHeader'
 
 /** The root layout for users who are only cardholders of the business. */
 export function CardholderRootLayout() {
@@ -26,11 +23,8 @@ export function CardholderRootLayout() {
       <LumoStack.Screen
         name="cards/index"
         options={{
-          title: intl.formatMessage(title),
-          headerLeft: () => <HeaderAccountButton />,
-          ...(look === '2026' && {
-            header: ({ options }) => <CardholderHomeHeader title={options.title ?? ''} />,
-          }),
+          title: intl.formatMessage(cardholderHomeTitle),
+          ...getCardholderHeaderOptions(look),
         }}
       />
     </LumoStack>
