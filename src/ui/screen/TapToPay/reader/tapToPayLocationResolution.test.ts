@@ -45,7 +45,8 @@ function setUp({ pages = [{ data: [], hasMore: false }], loaded = [], created }:
   const pending: { current: PendingLocation | null } = { current: null }
   let isCurrent = true
   const create = jest.fn(async () => created ?? location('new'))
-  const loadPage = jest.fn(async (_startingAfter?: string) => pages[loadPage.mock.calls.length - 1])
+  const remaining = [...pages]
+  const loadPage = jest.fn(async (_startingAfter?: string) => remaining.shift())
   const resolve = async (of = account) => {
     const guard = {
       scopeKey: 'acct_1:live',
