@@ -1,11 +1,11 @@
 import { renderHook } from '@testing-library/react-native'
-import { useLocalSearchParams } from 'expo-router'
 import { router } from '@/navigation/router'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { AppLogger } from '@/observability/AppLogger'
 import { useHomeDeepLinks } from './useHomeDeepLinks'
 
+jest.mock('@/navigation/useRouteParams', () => ({ useRouteParams: jest.fn() }))
 jest.mock('expo-router', () => ({
-  useLocalSearchParams: jest.fn(),
   useFocusEffect: (effect: () => void) =>
     jest.requireActual<typeof import('react')>('react').useEffect(effect, [effect]),
 }))
@@ -42,7 +42,7 @@ test.each([
     .mocked(router.setParams)
     .mockReset()
     .mockImplementation(() => void order.push('clear'))
-  jest.mocked(useLocalSearchParams).mockReturnValue(params)
+  jest.mocked(useRouteParams).mockReturnValue(params)
   const { result } = renderHook(useHomeDeepLinks)
 
   expect(jest.mocked(router.push).mock.calls).toEqual(opened ? [[opened]] : [])

@@ -19,7 +19,7 @@ const link = {
   active: true,
   livemode: true,
   currency: 'usd',
-  url: 'https://buy.example/mug?a=1&b=2',
+  url: 'https://buy.example/mug?a=1%262&b=3',
   automatic_tax: { enabled: true },
   computed_payment_methods: ['card'],
   submit_type: 'donate',

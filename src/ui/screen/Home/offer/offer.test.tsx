@@ -9,10 +9,8 @@ import { getOfferTitle } from './getOfferTitle'
 import { OfferPage } from './OfferPage'
 
 let mockOffer = {}
-jest.mock('expo-router', () => ({
-  useLocalSearchParams: () => mockOffer,
-  useNavigation: () => ({ addListener: () => () => {} }),
-}))
+jest.mock('@/navigation/useRouteParams', () => ({ useRouteParams: () => mockOffer }))
+jest.mock('expo-router', () => ({ useNavigation: () => ({ addListener: () => () => {} }) }))
 jest.mock('@/navigation/dismissOrGoHome', () => ({ dismissOrGoHome: jest.fn() }))
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: jest.fn() }) }))
 jest.mock('@/platform/links', () => ({ links: { open: jest.fn(async () => {}) } }))

@@ -7,7 +7,7 @@ import { WhatsNewScreen } from './WhatsNewScreen'
 
 const mockTrack = jest.fn()
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }))
-jest.mock('expo-router', () => ({ useLocalSearchParams: () => ({}) }))
+jest.mock('@/navigation/useRouteParams', () => ({ useRouteParams: () => ({}) }))
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }))
 jest.mock('@/navigation/dismissOrGoHome', () => ({ dismissOrGoHome: jest.fn() }))
 jest.mock('@/platform/links', () => ({ links: { open: jest.fn(async () => {}) } }))

@@ -6,8 +6,8 @@ import { usePaymentsDeepLink } from './usePaymentsDeepLink'
 let mockParams: Record<string, string> = {}
 const mockMoves: unknown[] = []
 const mockUseEffect = useEffect
+jest.mock('@/navigation/useRouteParams', () => ({ useRouteParams: () => mockParams }))
 jest.mock('expo-router', () => ({
-  useLocalSearchParams: () => mockParams,
   useFocusEffect: (effect: () => void) => mockUseEffect(effect, [effect]),
 }))
 jest.mock('@/navigation/router', () => ({
