@@ -116,6 +116,15 @@ export { CardRewardsSummaryHeadless } from './cards/activity/CardRewardsSummaryH
 export type { CardTransactionField, CardTransactionInfo } from './cards/activity/cardTransactionFields'
 export { CardTransactionItemHeadless } from './cards/activity/CardTransactionItemHeadless'
 export { getCardFlowsVariables } from './cards/activity/getCardFlowsVariables'
+export { blankCardForm } from './cards/createCard/cardFormRecords'
+export {
+  validateCardholderId,
+  validateFinancialAccountId,
+  validateNickname,
+} from './cards/createCard/cardValidation'
+export { CreateCardFlowProvider, useCreateCardFlowContext } from './cards/createCard/CreateCardFlowContext'
+export { CreateCardHeadless, type CreateCardResult } from './cards/createCard/CreateCardHeadless'
+export { getSubmitErrorMessage } from './cards/createCard/getSubmitErrorMessage'
 export { CardDetailsHeadless, type CardDetailsHeadlessResult } from './cards/details/CardDetailsHeadless'
 export {
   type CardSensitiveDetails,

@@ -14,9 +14,10 @@ export function createTestLogic(answers: TestAnswers = {}, flags: Flags = {}) {
   const data = createTestData(answers)
   const reports = { error: jest.fn(), warning: jest.fn() }
   const analytics = { action: jest.fn(), viewed: jest.fn(), modal: jest.fn() }
+  const metrics = { increment: jest.fn() }
   const access = { useFlag: (name: string) => flags[name] ?? false }
   const Provider = ({ children }: { children?: ReactNode }) => (
-    <MoneyManagementWispProvider access={access} reports={reports} analytics={analytics}>
+    <MoneyManagementWispProvider {...{ access, reports, analytics, metrics }}>
       <data.Provider>
         <Suspense fallback={null}>{children}</Suspense>
       </data.Provider>
@@ -43,5 +44,5 @@ export function createTestLogic(answers: TestAnswers = {}, flags: Flags = {}) {
       unmount: view.unmountAsync,
     }
   }
-  return { ...data, Provider, reports, analytics, flags, run }
+  return { ...data, Provider, reports, analytics, metrics, flags, run }
 }

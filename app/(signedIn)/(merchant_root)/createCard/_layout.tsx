@@ -1,1 +1,1 @@
-export { CreateCardLayout as default } from '@/ui/screen/Balances/cards/CreateCardLayout'
+export { CreateCardLayout as default } from '@/ui/screen/Balances/cards/createCard/CreateCardLayout'

@@ -1,5 +1,1 @@
-import { CreateCard } from '@/ui/screen/Balances/cards/CreateCard'
-
-export default function CreateCardRoute() {
-  return <CreateCard />
-}
+export { CreateCardRoute as default } from '@/ui/screen/Balances/cards/createCard/CreateCardRoute'

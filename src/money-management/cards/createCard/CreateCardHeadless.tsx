@@ -15,7 +15,7 @@ import { convertFormToCardCreateInput } from './convertFormToCardCreateInput'
 import { useCreateCardFlowContext } from './CreateCardFlowContext'
 import { latestData, useCardholderLookup } from './useCardholderLookup'
 import { useCardoraProgram } from './useCardoraProgram'
-import { useCardSubmission } from './useCardSubmission'
+import { type CardSubmission, useCardSubmission } from './useCardSubmission'
 import useFinancialAccountsForCardQuery from './useFinancialAccountsForCardQuery'
 import useProgramsListQuery, { type CardoraProgram } from './useProgramsListQuery'
 
@@ -31,6 +31,10 @@ type Props = {
   restrictedToFinancialAccountIds?: readonly string[]
   /** Tells a failure to record the accepted terms, after which no card was tried, from a failed card. */
   surfaceCardholderTermsUpdateErrors?: boolean
+  /** Pass one owned by the flow if this component may remount before the card is known to exist. */
+  submission?: CardSubmission
+  /** For a flow without a button, which would otherwise wait for a request that a new sign-in has stopped. */
+  reportsAbandoned?: boolean
   children: (result: CreateCardResult) => ReactNode
 }
 
@@ -71,6 +75,8 @@ export function CreateCardHeadless({
   eligibleFinancialAccountStatuses: eligibleStatuses = openAccounts,
   restrictedToFinancialAccountIds: onlyIds,
   surfaceCardholderTermsUpdateErrors = false,
+  submission: givenSubmission,
+  reportsAbandoned = false,
   children,
 }: Props) {
   const { financialAccountId, setup } = useCreateCardFlowContext('create-card')
@@ -100,7 +106,13 @@ export function CreateCardHeadless({
     return { binSponsor, shouldDisplay: shouldDisplay && !isAccepted }
   }
 
-  const submission = useCardSubmission({ token, merchantCountry, onCardCreated })
+  const submission = useCardSubmission({
+    token,
+    merchantCountry,
+    onCardCreated,
+    submission: givenSubmission,
+    reportsAbandoned,
+  })
   const onSubmit = (formValues: CardFormValues, cardholder: CardholderSummary | null) => {
     const known = [...cardholders, ...(cardholderSearch.results ?? [])]
     const recipient = cardholder ?? known.find(({ id }) => id === formValues.cardholderId)

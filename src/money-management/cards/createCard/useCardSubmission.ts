@@ -21,10 +21,14 @@ const { events } = createCardFlowMetricsEvents.create_card
 
 type Variables = { input: OpenapiPostV1CardoraCardsInput }
 
+export type CardSubmission = Submission<CreateCardMutation, Variables>
+
 type CardSubmissionOptions = {
   token: MaybeToken
   merchantCountry: string
   onCardCreated: (card: CreatedCard) => void
+  submission: CardSubmission | undefined
+  reportsAbandoned: boolean
 }
 
 type CardOrder = {
@@ -34,13 +38,20 @@ type CardOrder = {
 }
 
 /** Records the cardholder's acceptance of the terms, if it is due, and then creates the card, at most once. */
-export function useCardSubmission({ token, merchantCountry, onCardCreated }: CardSubmissionOptions) {
+export function useCardSubmission({
+  token,
+  merchantCountry,
+  onCardCreated,
+  submission: given,
+  reportsAbandoned,
+}: CardSubmissionOptions) {
   const metrics = useMetrics()
   const refetchQueries = useRefetchQueries()
   const [updateCardholder] = useUpdateCardholderMutation({ token, component })
   const [createCard] = useCreateCardMutation({ token, component })
   const [termsError, setTermsError] = useState<ApolloError | null>(null)
-  const [submission] = useState(() => new Submission<CreateCardMutation, Variables>())
+  const [own] = useState((): CardSubmission => new Submission())
+  const submission = given ?? own
 
   const countFailure = (error: unknown) => {
     const code = getGraphQLErrorCode(error instanceof Error ? error : undefined)
@@ -98,7 +109,10 @@ export function useCardSubmission({ token, merchantCountry, onCardCreated }: Car
     })
   }
 
-  const isFailed = state.status === 'refused' || state.status === 'unknown'
+  const isFailed =
+    state.status === 'refused' ||
+    state.status === 'unknown' ||
+    (state.status === 'abandoned' && reportsAbandoned)
   return {
     order,
     isSubmitting,

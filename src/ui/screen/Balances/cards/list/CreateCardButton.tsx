@@ -1,13 +1,12 @@
-import { checkPermissions } from '@wisp/data'
 import { StyleSheet, View } from 'react-native'
 import { DSButton } from '@/design-system/button/DSButton'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { router } from '@/navigation/router'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
-import { checkType } from '@/transport/tokens/tokenFields'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import { useIntl } from '@wisp/intl'
+import { narrowToCreateCards } from '../createCard/createCardToken'
 import { cardListMessages as messages } from './cardListMessages'
 
 export function CreateCardButton() {
@@ -21,21 +20,13 @@ const Nothing = () => null
 
 function CreateButton({ token }: { token: CapabilityToken }) {
   const intl = useIntl()
-  const createToken = checkPermissions(checkType(token, 'ACCOUNT'), {
-    Query_v2ListFinancialAccounts: true,
-    Query_v1CardoraCardholders: true,
-    Query_v1TillbookSearch: true,
-    Query_v1CardoraProgramsList: true,
-    Mutation_v1CardoraCardholdersCardholder: true,
-    Mutation_v1CardoraCards: true,
-  })
   return (
     <View testID="create-card-list-header" style={styles.header}>
       <DSButton
         type="secondary"
         size="medium"
         label={intl.formatMessage(messages.createCard)}
-        enabled={createToken != null}
+        enabled={narrowToCreateCards(token) !== undefined}
         onPress={() => router.push('/createCard')}
       />
     </View>

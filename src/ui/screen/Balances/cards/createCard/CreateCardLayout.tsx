@@ -1,0 +1,25 @@
+import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import HeaderCloseButton from '@/navigation/HeaderCloseButton'
+import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
+import LumoStack from '@/navigation/LumoStack'
+import { useIsLeaveGuardHolding } from '@/navigation/useLeaveGuard'
+import { useIntl } from '@wisp/intl'
+import { createCardMessages as messages } from './createCardMessages'
+
+export function CreateCardLayout() {
+  const title = useIntl().formatMessage(messages.title)
+  return (
+    <LumoRootStackWrapper>
+      <LumoStack isModal initialRouteName="index" screenOptions={{ title, headerRight: renderClose }}>
+        <LumoStack.Screen name="index" />
+      </LumoStack>
+    </LumoRootStackWrapper>
+  )
+}
+
+const renderClose = () => <CloseButton />
+
+/** Part of the header, so that the modal can be closed whatever it shows. */
+function CloseButton() {
+  return <HeaderCloseButton onPress={dismissOrGoHome} disabled={useIsLeaveGuardHolding()} />
+}

@@ -1,0 +1,162 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { DSButton } from '@/design-system/button/DSButton'
+import { DSCard } from '@/design-system/card/DSCard'
+import { DSCheckboxCell } from '@/design-system/choice/DSCheckboxCell'
+import { DSFieldHeader } from '@/design-system/field/DSFieldHeader'
+import { DSInputField } from '@/design-system/field/DSInputField'
+import { DSSelectField } from '@/design-system/field/DSSelectField'
+import { useSemanticColors } from '@/design-system/theme/useTheme'
+import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
+import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import {
+  blankCardForm,
+  type CreateCardResult,
+  getSubmitErrorMessage,
+  useCreateCardFlowContext,
+  validateCardholderId,
+  validateFinancialAccountId,
+  validateNickname,
+} from '@/money-management'
+import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { CurrencyCircleFlag } from '@/ui/money/CurrencyCircleFlag'
+import StickyFormFooter from '@/ui/money/StickyFormFooter'
+import { useIntl } from '@wisp/intl'
+import { createCardMessages as messages } from './createCardMessages'
+
+/** Makes a virtual card for the first cardholder, which spends from the first account. */
+export function CreateCardUi(form: CreateCardResult) {
+  const intl = useIntl()
+  const { status, errorSource, submitError, isSubmitting, isLocked, isOutcomeUnknown, cardoraProgram } = form
+  const [nickname, setNickname] = useState('')
+  const [shouldActivateCard, setShouldActivateCard] = useState(true)
+  const cardholder = form.cardholders[0] ?? null
+  const source = form.financialAccounts[0]
+  const chosenAccountId = useChosenAccount(source?.id)
+  useLeaveGuard(isSubmitting)
+
+  const values = {
+    ...blankCardForm,
+    nickname,
+    shouldActivateCard,
+    cardholderId: cardholder?.id ?? '',
+    financialAccountId: source?.id ?? '',
+  }
+  const nicknameCheck = validateNickname(intl)(nickname, values)
+  const isComplete =
+    nicknameCheck === true &&
+    validateCardholderId(intl)(values.cardholderId, values) === true &&
+    validateFinancialAccountId(intl)(values.financialAccountId, values) === true &&
+    chosenAccountId === source?.id &&
+    cardoraProgram !== null &&
+    !form.getTermsDisclosure(cardholder).shouldDisplay
+
+  if (status === 'loading') return <LoadingScreen />
+  if (errorSource === 'resources')
+    return <MessageScreen type="error" title={intl.formatMessage(messages.loadError)} />
+  return (
+    <View style={styles.screen}>
+      <ScrollView
+        {...scrollRegionProps}
+        contentContainerStyle={styles.fields}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        <DSSelectField
+          label={intl.formatMessage(messages.cardholder)}
+          value={cardholder?.name}
+          placeholder={intl.formatMessage(messages.noCardholders)}
+          disabled
+        />
+        <DSInputField
+          label={intl.formatMessage(messages.nickname)}
+          description={intl.formatMessage(messages.nicknameDescription)}
+          placeholder={intl.formatMessage(messages.nicknamePlaceholder)}
+          value={nickname}
+          onChangeText={setNickname}
+          disabled={isLocked}
+          {...(nicknameCheck !== true && { status: 'error', message: nicknameCheck })}
+        />
+        <DSSelectField
+          label={intl.formatMessage(messages.source)}
+          value={source && (source.displayName || source.id)}
+          secondaryValue={source?.currency.toUpperCase()}
+          leadingIcon={source && <CurrencyCircleFlag currency={source.currency} size={24} />}
+          placeholder={intl.formatMessage(messages.noSources)}
+          disabled
+        />
+        <DSCheckboxCell
+          label={intl.formatMessage(messages.activate)}
+          selected={shouldActivateCard}
+          onValueChange={setShouldActivateCard}
+          disabled={isLocked}
+          showDivider={false}
+        />
+        <View style={styles.format}>
+          <DSFieldHeader
+            label={intl.formatMessage(messages.cardFormat)}
+            description={intl.formatMessage(messages.cardFormatDescription)}
+          />
+          <DSCard style={styles.formatCard}>
+            <DSCheckboxCell label={intl.formatMessage(messages.physical)} disabled showDivider={false} />
+          </DSCard>
+        </View>
+      </ScrollView>
+      <StickyFormFooter style={styles.footer}>
+        {source && !cardoraProgram && <Problem text={intl.formatMessage(messages.programUnavailable)} />}
+        {submitError && (
+          <Problem
+            text={
+              isOutcomeUnknown
+                ? intl.formatMessage(messages.unknownOutcome)
+                : getSubmitErrorMessage(submitError, intl, messages.submitError)
+            }
+          />
+        )}
+        <DSButton
+          label={intl.formatMessage(messages.confirm)}
+          size="large"
+          enabled={isOutcomeUnknown || (isComplete && !isLocked)}
+          isLoading={isSubmitting}
+          onPress={() => void form.onSubmit(values, cardholder)}
+        />
+      </StickyFormFooter>
+    </View>
+  )
+}
+
+/** The flow's account decides the card program, so the form waits until it is the one on screen. */
+function useChosenAccount(id: string | undefined): string {
+  const { financialAccountId, setSelectedFinancialAccountAndCapability: choose } =
+    useCreateCardFlowContext('create-card')
+  useEffect(() => {
+    if (id && id !== financialAccountId) choose({ id, capability: null })
+  }, [id, financialAccountId, choose])
+  return financialAccountId
+}
+
+function Problem({ text }: { text: string }) {
+  const colors = useSemanticColors()
+  return (
+    <Text
+      accessibilityLiveRegion="polite"
+      style={[TYPOGRAPHY.bodyMedium, styles.problem, { color: colors.text.critical }]}
+    >
+      {text}
+    </Text>
+  )
+}
+
+const { padding } = dsSizes
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  fields: { padding: padding.spacing6, gap: padding.spacing7 },
+  format: { gap: padding.spacing3 },
+  formatCard: { paddingHorizontal: padding.spacing5 },
+  footer: { paddingHorizontal: padding.spacing6, paddingVertical: padding.spacing5, gap: padding.spacing4 },
+  problem: { textAlign: 'center' },
+})

@@ -1,0 +1,136 @@
+import { fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import { loseConnection, refuse } from '@wisp/data/testing'
+
+const accounts = 'v2ListFinancialAccounts'
+const programs = 'GET /v1/cardora_programs_list'
+const people = 'GET /v1/cardora/cardholders'
+const create = 'POST /v1/cardora/cards'
+
+const account = {
+  __typename: 'V2FinancialAccountsPublicFinancialAccount',
+  id: 'fa_1',
+  display_name: 'Operating account',
+  status: 'open',
+  type: 'storage',
+  storage: { holds_currencies: ['usd'] },
+}
+const program = { id: 'prog_1', capability: 'card_cardora_fa_spend_card_zorvak', brand: 'Visa' }
+const ada = { id: 'ich_1', name: 'Ada Miller' }
+const created = {
+  id: 'ic_1',
+  type: 'virtual',
+  status: 'active',
+  last4: '4242',
+  brand: 'Visa',
+  currency: 'usd',
+  cardholder: ada,
+}
+const permissions = [
+  'Query_v2ListFinancialAccounts',
+  'Query_v1CardoraCardholders',
+  'Query_v1TillbookSearch',
+  'Query_v1CardoraProgramsList',
+  'Mutation_v1CardoraCardholdersCardholder',
+  'Mutation_v1CardoraCards',
+]
+
+const open = ({ answers, ...options }: ScreenOptions = {}) =>
+  renderScreen('/createCard', {
+    flags: ['ivro_mobile_holdra_create_card_flow_enabled'],
+    permissions,
+    ...options,
+    answers: {
+      [accounts]: { data: [account] },
+      [programs]: { data: [program] },
+      [people]: { data: [ada], has_more: false },
+      [create]: created,
+      ...answers,
+    },
+  })
+
+const button = () => screen.getByRole('button', { name: 'Create card' })
+const nickname = () => screen.findByLabelText('Card nickname')
+
+test('creates a card for the first cardholder, once, and closes', async () => {
+  const app = await open()
+  await fireEventAsync.changeText(await nickname(), ' Flour ')
+  await fireEventAsync.press(screen.getByRole('checkbox', { name: 'Activate card' }))
+  await waitFor(() => expect(button()).toBeEnabled())
+  await fireEventAsync.press(button())
+  await waitFor(() => expect(app.pathname()).not.toBe('/createCard'))
+  expect(app.requests(create).map(({ input }) => input)).toMatchObject([
+    {
+      cardholder: 'ich_1',
+      financial_account_v2: 'fa_1',
+      program: 'prog_1',
+      nickname: 'Flour',
+      status: 'inactive',
+      type: 'virtual',
+    },
+  ])
+})
+
+test('a nickname that is too long is refused before it is sent', async () => {
+  await open()
+  await fireEventAsync.changeText(await nickname(), 'n'.repeat(36))
+  await screen.findByText('Nickname must be 35 characters or less')
+  expect(button()).toBeDisabled()
+  await fireEventAsync.changeText(await nickname(), 'n'.repeat(35))
+  await waitFor(() => expect(button()).toBeEnabled())
+})
+
+test.each([
+  [refuse(400, { code: 'other', message: 'Too many cards.' }), 'Too many cards.'],
+  [refuse(400, { code: 'cardora_feature_disabled', message: 'No' }), /^Your card experience has been paused/],
+])('a refusal says why, and keeps what was typed', async (answer, text) => {
+  await open({ answers: { [create]: answer } })
+  await fireEventAsync.changeText(await nickname(), 'Flour')
+  await waitFor(() => expect(button()).toBeEnabled())
+  await fireEventAsync.press(button())
+  await screen.findByText(text)
+  expect(await nickname()).toHaveProp('value', 'Flour')
+  expect(button()).toBeEnabled()
+})
+
+test('after a lost answer the form is locked, and the button repeats the request', async () => {
+  const app = await open({ answers: { [create]: loseConnection } })
+  await fireEventAsync.changeText(await nickname(), 'Flour')
+  await waitFor(() => expect(button()).toBeEnabled())
+  await fireEventAsync.press(button())
+  await screen.findByText(/^This card may have been created/)
+  expect(await nickname()).toBeDisabled()
+  app.serve({ [create]: created })
+  await fireEventAsync.press(button())
+  await waitFor(() => expect(app.pathname()).not.toBe('/createCard'))
+  const keys = app.requests(create).map(({ headers }) => headers['idempotency-key'])
+  expect(keys).toEqual([expect.any(String), keys[0]])
+})
+
+test.each<[string, ScreenOptions, string]>([
+  ['without access', { permissions: [] }, 'You don’t have permission to create cards.'],
+  ['when something cannot be read', { answers: { [people]: refuse(500, {}) } }, 'Something went wrong'],
+  [
+    'without a program',
+    { answers: { [programs]: { data: [] } } },
+    'No compatible card program is available for this source.',
+  ],
+  ['without an account', { answers: { [accounts]: { data: [] } } }, 'No sources available'],
+  [
+    'without a cardholder',
+    { answers: { [people]: { data: [], has_more: false } } },
+    'No cardholders available',
+  ],
+])('%s it says so, and can be closed', async (_name, options, text) => {
+  const app = await open(options)
+  await screen.findByText(text)
+  await fireEventAsync.press(screen.getByRole('button', { name: 'Close' }))
+  expect(app.pathname()).not.toBe('/createCard')
+})
+
+test('an account without the feature is led to its balances', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation()
+  const app = await open({ flags: [] })
+  await waitFor(() => expect(app.pathname()).toBe('/balances'))
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining('not enabled'))
+})
