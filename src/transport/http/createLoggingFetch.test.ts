@@ -67,15 +67,16 @@ test('full bank account numbers are masked, and the other bank details are not',
   )
 })
 
-test.each(['/ajax/sessions/ios?x=1', '/ajax/testing-errors-please-ignore/ajax/sessions/ios'])(
-  'a sign-in is logged without its request and response bodies: %s',
-  async (path) => {
-    const body = new URLSearchParams({ password: 'secret' })
-    await exchange('body', path, { method: 'POST', body }, new Response('{"key":"secret"}'))
-    expect(lines().join()).not.toContain('secret')
-    expect(lines()).toContain('--> END POST (15-byte body)')
-  },
-)
+test.each([
+  '/ajax/sessions/ios?x=1',
+  '/ajax/testing-errors-please-ignore/ajax/sessions/ios',
+  '/v1/cardora/cards/ic_1/push_provisioning_details',
+])('a sign-in and a card for a wallet are logged without their bodies: %s', async (path) => {
+  const body = new URLSearchParams({ password: 'secret' })
+  await exchange('body', path, { method: 'POST', body }, new Response('{"key":"secret"}'))
+  expect(lines().join()).not.toContain('secret')
+  expect(lines()).toContain('--> END POST (15-byte body)')
+})
 
 test('a private request that fails does not log its query string through the error', async () => {
   const fetch = createLoggingFetch(

@@ -6,7 +6,7 @@ import type { KelmorFetchInit } from './KelmorFetch'
 export const mask = '██████'
 
 // Endpoints whose bodies carry passwords, codes or session keys. One entry per feature.
-const withheldPaths = ['/ajax/sessions', '/v1/kiosko/connection_tokens']
+const withheldPaths = ['/ajax/sessions', '/v1/kiosko/connection_tokens', '/push_provisioning_details']
 
 const secretFields = [
   'session_api_key',

@@ -1,1 +1,1 @@
-export { AddToAppleWalletScreen as default } from '@/ui/screen/Balances/cards/AddToAppleWalletScreen'
+export { AddToAppleWalletScreen as default } from '@/ui/screen/Balances/cards/addToWallet/AddToAppleWalletScreen'
