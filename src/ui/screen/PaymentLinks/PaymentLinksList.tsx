@@ -64,6 +64,8 @@ function usePaymentLinkFilters() {
 function usePaymentLinkData(input: PaymentLinkSearchFilter) {
   return useQueryPaginated(usePaymentLinksQuery, 'v1PaymentLinks', {
     notifyOnNetworkStatusChange: true,
+    // Cached rows follow a changed status by themselves, but a link may have left or joined the filtered list.
+    fetchPolicy: 'cache-and-network' as const,
     variables: { input },
   })
 }

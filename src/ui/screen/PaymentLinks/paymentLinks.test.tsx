@@ -1,5 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import QRCode from 'react-native-qrcode-svg'
+import { router } from '@/navigation/router'
 import { sharing } from '@/platform/sharing'
 import { links as phoneLinks } from '@/platform/links'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
@@ -95,6 +97,31 @@ test('the detail shows what is sold, the settings and the payments', async () =>
 
   fireEvent.press(screen.getByText('ida@example.com'))
   expect(app.pathname()).toBe('/payments/payment/pi_1')
+})
+
+test('further payments load on request, and a failure says so', async () => {
+  const app = await openLink({ answers: { [sessions]: { ...page(session), has_more: true } } })
+  app.serve({ [sessions]: loseConnection })
+  fireEvent.press(await screen.findByRole('button', { name: 'Show more' }))
+  const retry = await screen.findByRole('button', { name: 'Try again' })
+  expect(screen.getByText('ida@example.com')).toBeOnTheScreen()
+
+  const older = { ...session, id: 'cs_0', customer_details: { email: 'eva@example.com' } }
+  app.serve({ [sessions]: page(older) })
+  fireEvent.press(retry)
+  expect(await screen.findByText('eva@example.com')).toBeOnTheScreen()
+  expect(screen.getByText('ida@example.com')).toBeOnTheScreen()
+})
+
+test('who has paid while the QR code was shown is listed on return', async () => {
+  AppState.currentState = 'active'
+  const app = await openLink({ alsoMount: ['/sharePaymentLink'], answers: { [sessions]: page() } })
+  await screen.findByText('No payments yet')
+  fireEvent.press(screen.getByText('QR code'))
+  app.serve({ [sessions]: page(session) })
+  await act(async () => jest.advanceTimersByTime(10_000))
+  act(() => router.dismiss())
+  expect(await screen.findByText('ida@example.com')).toBeOnTheScreen()
 })
 
 test('a link that fails to load can be tried again', async () => {

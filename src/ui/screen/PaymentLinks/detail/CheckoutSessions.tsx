@@ -9,6 +9,7 @@ import { pathToDetail } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
+import { useNextPage } from '@/ui/kit/list/useNextPage'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { tryAgain } from '@/ui/kit/MessageScreen'
@@ -21,9 +22,9 @@ export type CheckoutSessionsProps = { sessions: ReturnType<typeof useCheckoutSes
 /** Who has paid through the link, and who has only opened it. */
 export function CheckoutSessions({ sessions }: CheckoutSessionsProps) {
   const intl = useIntl()
-  const { data = [], loading, error, emptyState, fetchMore, fetchingMore, refetch } = sessions
+  const { data = [], loading, error, emptyState, fetchingMore, refetch } = sessions
+  const { onEndReached: loadMore, failureFooter } = useNextPage(sessions)
   const hasFailed = Boolean(error) && !loading
-  const next = hasFailed ? () => void refetch() : fetchMore
   return (
     <View>
       {data.map((session) => (
@@ -36,15 +37,17 @@ export function CheckoutSessions({ sessions }: CheckoutSessionsProps) {
         </LumoText>
       )}
       {hasFailed && <InlineErrorMessage text={intl.formatMessage(messages.paymentsFailed)} />}
-      {next && (
+      {hasFailed || loadMore || fetchingMore ? (
         <LumoButton
           type="secondary"
           size="small"
           label={intl.formatMessage(hasFailed ? tryAgain : messages.morePayments)}
           isLoading={fetchingMore}
-          onPress={() => void next()}
+          onPress={hasFailed ? () => void refetch() : loadMore}
           style={styles.more}
         />
+      ) : (
+        failureFooter
       )}
     </View>
   )
