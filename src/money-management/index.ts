@@ -116,6 +116,33 @@ export { CardRewardsSummaryHeadless } from './cards/activity/CardRewardsSummaryH
 export type { CardTransactionField, CardTransactionInfo } from './cards/activity/cardTransactionFields'
 export { CardTransactionItemHeadless } from './cards/activity/CardTransactionItemHeadless'
 export { getCardFlowsVariables } from './cards/activity/getCardFlowsVariables'
+export {
+  type CardCashbackConfig,
+  disclaimerMessages as cardCashbackDisclaimerMessages,
+  resolveCardCashbackConfig,
+  resolveCommonCashbackRate,
+  useCardCashbackConfig,
+} from './cards/cashback/cardCashback'
+export {
+  type CardChecklistContent,
+  CardChecklistHeadless,
+  useCardChecklistContent,
+} from './cards/checklist/CardChecklistHeadless'
+export {
+  type CardChecklistStep,
+  getActivateStep,
+  getAddFundsStep,
+  getAddToWalletStep,
+  getSetLimitsStep,
+} from './cards/checklist/checklistSteps'
+export {
+  shouldShowCardChecklist,
+  useShouldShowCardChecklist,
+} from './cards/checklist/shouldShowCardChecklist'
+export { default as useChecklistAuthorizationsQuery } from './cards/checklist/useChecklistAuthorizationsQuery'
+export { default as useChecklistCardQuery } from './cards/checklist/useChecklistCardQuery'
+export { default as useChecklistDisputesQuery } from './cards/checklist/useChecklistDisputesQuery'
+export { default as useChecklistFinancialAccountQuery } from './cards/checklist/useChecklistFinancialAccountQuery'
 export { blankCardForm } from './cards/createCard/cardFormRecords'
 export {
   validateCardholderId,
@@ -138,13 +165,23 @@ export {
 export type { PushProvisioningEligibility, PushProvisioningNetwork } from './cards/details/walletEligibility'
 export { CardholderSelfCardDetailsHeadless } from './cards/own/CardholderSelfCardDetailsHeadless'
 export { CardholderSelfCardsSummaryHeadless } from './cards/own/CardholderSelfCardsSummaryHeadless'
+export {
+  CardProgramLimitsHeadless,
+  type ProgramLimitsResult,
+} from './cards/programLimits/CardProgramLimitsHeadless'
 export type { CardDetailsFragment as CardDetailsRecord } from './cards/record/cardFragments.generated'
+export {
+  type CreateCardReviewDetails,
+  CreateCardReviewDetailsHeadless,
+  type ReviewSection,
+} from './cards/review/CreateCardReviewDetailsHeadless'
 export { categoriesMessages } from './cards/spendControls/categoriesMessages'
 export {
   getCategoryControlsFromSelection,
   getInitialCategoryRule,
   getSelectedCategories,
 } from './cards/spendControls/categorySelection'
+export { formatCategory } from './cards/spendControls/formatCategory'
 export type { EditResult as SpendControlsEditResult } from './cards/spendControls/spendControls'
 export {
   type SaveResult as SpendControlsSaveResult,

@@ -5,10 +5,11 @@ import { DSCard } from '@/design-system/card/DSCard'
 import { DSMetricBadge } from '@/design-system/card/DSMetricBadge'
 import { DSItemRow } from '@/design-system/row/DSItemRow'
 import { DSSectionHeader } from '@/design-system/section/DSSectionHeader'
+import { formatCategory } from '@/money-management'
 import { useIntl } from '@wisp/intl'
 import { categoryControlsMessages as messages } from './categoryControlsMessages'
 import { CategoryControlsBottomSheet, type CategoryControlsSheetHandle } from './CategoryControlsBottomSheet'
-import { formatCategory } from './formatCategory'
+
 import { EmptyCard, sectionStyles as styles } from './sectionParts'
 
 export type NewCardCategoryControlsProps = {

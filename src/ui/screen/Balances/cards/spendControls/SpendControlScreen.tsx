@@ -12,6 +12,7 @@ import {
   CardDetailsHeadless,
   type CardDetailsHeadlessResult,
   type CardDetailsRecord,
+  formatCategory,
 } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
 import { useRouteParams } from '@/navigation/useRouteParams'
@@ -27,7 +28,7 @@ import { statusBadgeType } from '../cardStatus'
 import { getCardArtVariant } from '../preview/cardArt'
 import { CardPreview } from '../preview/CardPreview'
 import { CardSpendUtilization } from './CardSpendUtilization'
-import { formatCategory } from './formatCategory'
+
 import { getLimitsCurrency } from './limitUsage'
 import { spendControlMessages as messages, spendControlStatusMessages } from './spendControlMessages'
 

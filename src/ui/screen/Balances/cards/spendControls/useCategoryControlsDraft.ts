@@ -1,13 +1,13 @@
 import { useMemo, useState } from 'react'
 import {
   categoriesMessages,
+  formatCategory,
   getCategoryControlsFromSelection,
   getInitialCategoryRule,
   getSelectedCategories,
   type SpendControlsEditResult,
 } from '@/money-management'
 import { useIntl } from '@wisp/intl'
-import { formatCategory } from './formatCategory'
 
 const allCategories = Object.keys(categoriesMessages)
 
