@@ -151,13 +151,19 @@ const flows: TapRoute = {
   ],
 }
 
+const issuedCard: Tap = {
+  opens: 'Issued card',
+  target: text(/^Flour and sugar/),
+  content: /The card was created/,
+}
+
 const issuedCards: TapRoute = {
-  taps: [{ opens: 'Cards tab', target: tab('Cards'), content: /spent this month/ }],
+  taps: [{ opens: 'Cards tab', target: tab('Cards'), content: /spent this month/ }, issuedCard],
 }
 
 const classicIssuedCards: TapRoute = {
   from: async () => '/balances',
-  taps: [{ opens: 'All cards', target: button('Show all'), content: /Inactive/ }],
+  taps: [{ opens: 'All cards', target: button('Show all'), content: /Inactive/ }, issuedCard],
 }
 
 const search: TapRoute = {

@@ -1,15 +1,17 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useState } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { AppleWalletButton, ApplePushProvisioning } from '@/platform/walletProvisioning'
 
 type Props = {
   /** Empty for a card that was never in a wallet. */
   primaryAccountIdentifier: string
   onPress: () => void
+  style?: StyleProp<ViewStyle>
 }
 
 /** The wallet's button, on a device that can add the card. */
-export function AppleWalletPresentationButton({ primaryAccountIdentifier, onPress }: Props) {
+export function AppleWalletPresentationButton({ primaryAccountIdentifier, onPress, style }: Props) {
   const [canAddCard, setCanAddCard] = useState(() =>
     ApplePushProvisioning.canAddCard(primaryAccountIdentifier),
   )
@@ -20,5 +22,5 @@ export function AppleWalletPresentationButton({ primaryAccountIdentifier, onPres
       [primaryAccountIdentifier],
     ),
   )
-  return canAddCard ? <AppleWalletButton onPress={onPress} /> : null
+  return canAddCard ? <AppleWalletButton onPress={onPress} style={style} /> : null
 }

@@ -1,7 +1,10 @@
-import { fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { refuse } from '@wisp/data/testing'
 import { renderScreen } from '@/testing/renderScreen'
+import { onBackPress } from '@/platform/backButton'
 import { testCard } from '../testCard'
+
+jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => undefined) }))
 
 const home = '/(signedIn)/(cardholder_root)/cards'
 const list = 'GET /v1/cardora/cardholder_self/cards'
@@ -51,6 +54,9 @@ describe.each(['classic', '2026'] as const)('in the %s look', (look) => {
     await fireEventAsync.press(await screen.findByText(/^Old card/))
     await screen.findByText('Card is no longer active')
     await waitFor(() => expect(app.title()).toBe('Old card •• 1881'))
+    await act(async () => void jest.mocked(onBackPress).mock.lastCall?.[0]())
+    await screen.findByText(/^Deliveries/)
+    expect(app.title()).toBe('My cards')
   })
 
   test('having no card is said, and a failed list can be loaded again', async () => {
@@ -58,6 +64,6 @@ describe.each(['classic', '2026'] as const)('in the %s look', (look) => {
     await screen.findByText('Something went wrong')
     app.serve({ [list]: page() })
     await press('Try again')
-    await screen.findByText('No cards yet')
+    expect(await screen.findByText('No cards yet')).toBeOnTheScreen()
   })
 })

@@ -25,6 +25,7 @@ import { CardDetailsBottomSheet } from './CardDetailsBottomSheet'
 import { cardDetailsMessages as messages } from './cardDetailsMessages'
 import { CardInfoSection } from './CardInfoSection'
 import { CardTimelineEvents } from './CardTimelineEvents'
+import { CardWalletSlot } from './CardWalletSlot'
 import { FreezeCardConfirmationOverlay } from './FreezeCardConfirmationOverlay'
 import { InactiveCardBanner } from './InactiveCardBanner'
 import { useCardPage } from './useCardPage'
@@ -74,7 +75,7 @@ export function CardDetailsUi({ canViewSpendControls = true, ...result }: CardDe
   const isUnfreezing = isUpdatingStatus && !isConfirming
   return (
     <Surface fill>
-      <LumoScrollView contentContainerStyle={pageContent}>
+      <LumoScrollView contentContainerStyle={styles.page}>
         <View style={styles.top}>
           <CardPreview type={type} brand={brand} status={status} variant={page.artVariant} />
         </View>
@@ -134,6 +135,7 @@ export function CardDetailsUi({ canViewSpendControls = true, ...result }: CardDe
             )}
           </View>
         )}
+        {page.canAddToWallet && <CardWalletSlot card={card} />}
         {page.flowsToken && (
           <CardFlowsSummary
             token={page.flowsToken}
@@ -189,6 +191,8 @@ function FreezeRow({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  // The sections' titles have room above them already.
+  page: { ...pageContent, gap: spacing(2) },
   top: { marginHorizontal: spacing(2) },
   actions: { flexDirection: 'row', gap: spacing(1) },
   // On a narrow screen or with large text, the buttons stand below each other.

@@ -56,7 +56,7 @@ function InfoRow({ label, value, addon }: InfoRowProps) {
       <LumoText typography="body.medium" color="color.text.subdued">
         {label}
       </LumoText>
-      <View style={styles.values}>
+      <View style={[styles.values, !stackAccessories && styles.atEnd]}>
         {value ? (
           <LumoText
             typography="body.medium"
@@ -84,7 +84,7 @@ function InfoRow({ label, value, addon }: InfoRowProps) {
 }
 
 const styles = StyleSheet.create({
-  group: { marginHorizontal: spacing(2) },
+  group: { marginHorizontal: spacing(2), marginTop: spacing(2) },
   // A value that does not fit beside its label moves below it, so that an e-mail address stays in one piece.
   row: {
     flexDirection: 'row',
@@ -102,8 +102,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     maxWidth: '100%',
     gap: spacing(1),
-    marginStart: 'auto',
   },
+  atEnd: { marginStart: 'auto' },
   value: { flexShrink: 1 },
   right: { textAlign: 'right' },
 })

@@ -1,16 +1,20 @@
 import { StyleSheet, View } from 'react-native'
+import { DSSectionHeader } from '@/design-system/section/DSSectionHeader'
+import { spacing } from '@/design-system/theme/spacing'
 import {
   type CardTimelineEvent,
   CardTimelineEventsHeadless,
   type CardTimelineResult,
 } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
+import { useNewUI } from '@/session/access/useNewUI'
 import { useSession } from '@/session/records/useSession'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { SectionTitle } from '@/ui/kit/SectionTitle'
 import { Timeline } from '@/ui/kit/Timeline'
 import { type IntlObject, message, useIntl } from '@wisp/intl'
-import { SectionHeading, useInset } from '../../parts/look'
+import { useInset } from '../../parts/look'
 
 const messages = {
   title: message({
@@ -25,16 +29,18 @@ const messages = {
 
 function CardTimelineEventsUi({ isLoading, error, events }: CardTimelineResult) {
   const intl = useIntl()
+  const isNew = useNewUI()
   const inset = useInset()
+  const title = intl.formatMessage(messages.title)
   const timeZone = useSession().sessionInfo?.account.timezone
   if (error) return <MessageScreen type="error" title={intl.formatMessage(messages.error)} />
   return (
     <View>
-      <SectionHeading title={intl.formatMessage(messages.title)} />
+      {isNew ? <DSSectionHeader title={title} /> : <SectionTitle title={title} />}
       {isLoading ? (
         <LumoSpinner style={styles.spinner} />
       ) : (
-        <View style={inset}>
+        <View style={[inset, !isNew && styles.rows]}>
           <Timeline
             items={events.map((event) => ({
               id: event.id,
@@ -98,4 +104,7 @@ export const CardTimelineEvents = attach(CardTimelineEventsHeadless, CardTimelin
   LoadingFallback: <LumoSpinner />,
 })
 
-const styles = StyleSheet.create({ spinner: { alignSelf: 'center', marginVertical: 24 } })
+const styles = StyleSheet.create({
+  spinner: { alignSelf: 'center', marginVertical: spacing(3) },
+  rows: { marginTop: spacing(1) },
+})

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { DSActionHScrollRow, type DSActionHScrollRowProps } from '@/design-system/actions/DSActionHScrollRow'
+import { DSActionHScrollRow } from '@/design-system/actions/DSActionHScrollRow'
 import { DSCard } from '@/design-system/card/DSCard'
 import { Surface } from '@/design-system/classic/Surface'
 import { DSSectionHeader } from '@/design-system/section/DSSectionHeader'
@@ -24,6 +24,7 @@ import { NewCardCategoryControls } from '../spendControls/NewCardCategoryControl
 import { CardDetailsBottomSheet } from './CardDetailsBottomSheet'
 import { cardDetailsMessages as messages } from './cardDetailsMessages'
 import { CardTimelineEvents } from './CardTimelineEvents'
+import { CardWalletSlot } from './CardWalletSlot'
 import { FreezeCardConfirmationBottomSheet } from './FreezeCardConfirmationBottomSheet'
 import { InactiveCardBanner } from './InactiveCardBanner'
 import { NewCardInfoSection } from './NewCardInfoSection'
@@ -61,24 +62,6 @@ export function NewCardDetailsUi({ canEditSpendControls = true, ...result }: New
   const freeze = async () => {
     if (await page.freeze()) setIsConfirming(false)
   }
-  const actions: DSActionHScrollRowProps['actions'] = [
-    page.canShowDetails && {
-      id: 'card-details',
-      label: intl.formatMessage(messages.cardDetails),
-      onPress: () => detailsSheet.current?.present(),
-    },
-    page.canUnfreeze && {
-      id: 'unfreeze-card',
-      label: intl.formatMessage(messages.unfreeze),
-      onPress: () => void page.unfreeze(),
-      disabled: isUpdatingStatus && !isConfirming,
-    },
-    page.canFreeze && {
-      id: 'freeze-card',
-      label: intl.formatMessage(messages.freeze),
-      onPress: () => setIsConfirming(true),
-    },
-  ].filter((action) => action !== false)
   return (
     <Surface fill>
       <LumoScrollView contentContainerStyle={pageContent} refreshing={refetching} onRefresh={page.reload}>
@@ -86,9 +69,13 @@ export function NewCardDetailsUi({ canEditSpendControls = true, ...result }: New
           <CardPreview type={type} brand={brand} status={status} variant={page.artVariant} />
         </View>
         {status !== 'active' && <InactiveCardBanner />}
-        {actions.length > 0 && (
-          <DSActionHScrollRow actions={actions} contentPaddingHorizontal={padding.spacing6} />
-        )}
+        <CardActions
+          page={page}
+          isUnfreezing={isUpdatingStatus && !isConfirming}
+          onShowDetails={() => detailsSheet.current?.present()}
+          onFreeze={() => setIsConfirming(true)}
+        />
+        {page.canAddToWallet && <CardWalletSlot card={card} />}
         <NewCardMonthlySummary card={card} />
         <NewCardAmountLimits card={card} canEdit={canEdit} onUpdated={refetch} />
         {page.flowsToken && (
@@ -128,6 +115,33 @@ export function NewCardDetailsUi({ canEditSpendControls = true, ...result }: New
       />
     </Surface>
   )
+}
+
+type CardActionsProps = {
+  page: ReturnType<typeof useCardPage>
+  isUnfreezing: boolean
+  onShowDetails: () => void
+  onFreeze: () => void
+}
+
+function CardActions({ page, isUnfreezing, onShowDetails, onFreeze }: CardActionsProps) {
+  const intl = useIntl()
+  const actions = [
+    page.canShowDetails && {
+      id: 'card-details',
+      label: intl.formatMessage(messages.cardDetails),
+      onPress: onShowDetails,
+    },
+    page.canUnfreeze && {
+      id: 'unfreeze-card',
+      label: intl.formatMessage(messages.unfreeze),
+      onPress: () => void page.unfreeze(),
+      disabled: isUnfreezing,
+    },
+    page.canFreeze && { id: 'freeze-card', label: intl.formatMessage(messages.freeze), onPress: onFreeze },
+  ].filter((action) => action !== false)
+  if (actions.length === 0) return null
+  return <DSActionHScrollRow actions={actions} contentPaddingHorizontal={padding.spacing6} />
 }
 
 function NewCardMonthlySummary({ card }: { card: CardDetailsRecord }) {

@@ -84,11 +84,10 @@ describe.each(looks)('in the %s look', (look) => {
     const app = await open(look)
     app.serve({ [write]: refuse(400, { code: 'nope' }) })
     await press(freezing)
-    if (look === 'classic') {
-      await press('Freeze card')
-      await wait(349)
-      expect(screen.queryByText(/unable to authorize/)).not.toBeOnTheScreen()
-    }
+    if (look === 'classic') await press('Freeze card')
+    // The overlay waits until the sheet has closed.
+    await wait(300)
+    expect(screen.queryByText(/unable to authorize/) !== null).toBe(look === '2026')
     await screen.findByText(/unable to authorize/)
     await press(confirm)
     await waitFor(() => expect(app.toasts()).toEqual(['Something went wrong. Please try again.']))
@@ -111,7 +110,7 @@ describe.each(looks)('in the %s look', (look) => {
     await screen.findByText('Something went wrong')
     app.serve({ [read]: card() })
     await press('Try again')
-    await screen.findByText('Timeline')
+    expect(await screen.findByText('Timeline')).toBeOnTheScreen()
   })
 })
 
@@ -172,7 +171,10 @@ test('the timeline tells of the shipment and the replacement', async () => {
     replaced_by: { id: 'ic_2', created: 1_700_500_000, nickname: null, last4: '1111' },
     program_onboarding_group: 'direct_fa',
   })
-  screen.getByText('The card was created and is pending shipment.')
-  screen.getByText('The card was shipped and is expected to be delivered on Nov 20, 2023.')
-  screen.getByText('A replacement has been issued for the card. Physical card ending in 1111')
+  const told = screen.getAllByText(/^(The card|A replacement)/).map(({ props }) => props.children as string)
+  expect(told).toEqual([
+    'A replacement has been issued for the card. Physical card ending in 1111',
+    'The card was shipped and is expected to be delivered on Nov 20, 2023.',
+    'The card was created and is pending shipment.',
+  ])
 })
