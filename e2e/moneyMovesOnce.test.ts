@@ -1,4 +1,5 @@
 import type { Page, Route } from 'playwright-core'
+import { photographCheck } from './checkSteps'
 import { switchBusiness } from './settingsSteps'
 import { type Person, signIn, startWalk, type Walk, webPage } from './walk'
 
@@ -213,7 +214,69 @@ const invoice: MoneyAction = {
   leave: stayUntilPaid,
 }
 
-const actions = [refund, refundWithStepUp, payout, subscription, cardPayment, tapPayment, invoice]
+const card: MoneyAction = {
+  name: 'a new card',
+  request: /\/v1\/cardora\/cards$/,
+  prepare: async ({ page, ask }) => {
+    await page.goto(new URL('/createCard', page.url()).href)
+    await page.getByLabel('Card nickname').fill('Wedding cakes')
+    return async () => (await ask<{ data: object[] }>('/v1/cardora/cards?limit=100')).data.length
+  },
+  submitButton: 'Create card',
+  retry: async ({ page }) => {
+    await page.getByText(/^This card may have been created/).waitFor()
+    await button(page, 'Create card').click()
+    await page.waitForURL('**/home*')
+    await page.goto(new URL('/cards', page.url()).href)
+  },
+  successText: 'Wedding cakes',
+  // The form cannot be left before the response, and closes with it.
+  leave: async ({ page }, respond) => {
+    expect(await button(page, 'Close').isDisabled()).toBe(true)
+    await respond()
+    await page.waitForURL('**/home*')
+  },
+}
+
+const paperCheck: MoneyAction = {
+  name: 'a paper check',
+  request: /\/v1\/payment_intents$/,
+  prepare: async (context) => {
+    const { page } = context
+    await button(page, 'Create').click()
+    await page.getByText('Submit check', { exact: true }).click()
+    await photographCheck(page)
+    await page.getByRole('textbox', { name: /^Amount/ }).fill('1.00')
+    return countPaymentsFromNow(context)
+  },
+  submitButton: 'Submit check',
+  retry: async ({ page }) => {
+    await page
+      .getByText(/^This check may have been deposited/)
+      .last()
+      .waitFor()
+    await button(page, 'Submit check').click()
+  },
+  successText: 'Check submitted',
+  leave: async ({ page }, respond) => {
+    expect(await button(page, 'Close').last().isDisabled()).toBe(true)
+    await page.goBack()
+    await respond()
+    await page.getByText('Check submitted').waitFor()
+  },
+}
+
+const actions = [
+  refund,
+  refundWithStepUp,
+  payout,
+  subscription,
+  cardPayment,
+  tapPayment,
+  invoice,
+  paperCheck,
+  card,
+]
 
 let walk: Walk
 beforeEach(async () => {

@@ -50,7 +50,12 @@ module.exports = {
   ],
   CheckScan: ['checkScanStore'],
   Coupons: ['couponFragment', 'couponTexts'],
-  CreatePayment: ['createPaymentStore', 'useConfirmPaymentIntentMutation', 'useCreatePaymentIntentMutation'],
+  CreatePayment: [
+    'createPaymentStore',
+    'methods/useBusyMark',
+    'useConfirmPaymentIntentMutation',
+    'useCreatePaymentIntentMutation',
+  ],
   CreatePaymentLink: ['paymentLinkCreateStore'],
   CreateProduct: [
     'picker/ProductPicker',
@@ -66,6 +71,7 @@ module.exports = {
     'getCustomerDisplayName',
     'isGuestCustomerId',
     'list/CustomersList',
+    'picker/ChooseCustomer',
     'queries/customerFragment',
     'queries/customerOrDeletedFragment',
     'queries/guestCustomerFragment',
@@ -81,7 +87,7 @@ module.exports = {
   ],
   Feedback: ['FeedbackAutoSheet', 'FeedbackPrompt', 'FeedbackPrompt2026', 'useFeedbackAutoPresent'],
   Home: ['whatsNew/useWhatsNew', 'whatsNew/whatsNewStorage'],
-  Invoices: ['InvoiceItem', 'list/InvoicesList'],
+  Invoices: ['InvoiceItem', 'detail/useInvoicePaymentsQuery', 'detail/useInvoiceQuery', 'list/InvoicesList'],
   Mirrel: ['useMirrelPromoSheet'],
   PaymentLinks: [
     'PaymentLinksList',

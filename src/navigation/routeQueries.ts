@@ -67,6 +67,7 @@ export type RouteQueries = DetailQueries & {
   '/createPayment/sendReceipt': RouteQueries['/sendReceipt']
   '/createPayment/receiptSent': { email: string }
   '/checkScan/guidance': { source?: string }
+  '/checkScan/failure': { errorCode?: string }
   '/sendReceipt': {
     paymentType: 'charge' | 'paymentIntent'
     paymentId: string

@@ -22,6 +22,7 @@ export type AmountInputRegularProps = {
   showCurrencySymbol?: boolean
   /** When set, an amount of 0 leaves the field empty. */
   placeholder?: string
+  readOnly?: boolean
 }
 
 /** An amount input for use as a regular form field. */
@@ -32,6 +33,7 @@ export default function AmountInputRegular({
   size,
   showCurrencySymbol = true,
   placeholder,
+  readOnly = false,
 }: AmountInputRegularProps) {
   const intl = useIntl()
   const { symbol, symbolPosition, decimalNumbers } = useCurrencyMetadata(currency)
@@ -86,6 +88,7 @@ export default function AmountInputRegular({
         keyboardType="decimal-pad"
         value={field.text}
         placeholder={placeholder}
+        readOnly={readOnly}
         onChangeText={change}
         onBlur={settle}
         style={styles.field}

@@ -1,5 +1,6 @@
+import { closeFlow } from '@/navigation/closeFlow'
 import { CaptureCheckScreen } from '@/ui/screen/CheckScan/CaptureCheckScreen'
 
 export default function CaptureCheckRoute() {
-  return <CaptureCheckScreen />
+  return <CaptureCheckScreen onClose={closeFlow} />
 }

@@ -1,6 +1,1 @@
-import { ChooseCustomer } from '@/ui/screen/Customers/picker/ChooseCustomer'
-
-// Placeholder until checks can be scanned: a pick does not reach that flow yet, and is not tracked.
-export default function CheckScanChooseCustomer() {
-  return <ChooseCustomer />
-}
+export { CheckScanChooseCustomer as default } from '@/ui/screen/CheckScan/CheckScanChooseCustomer'

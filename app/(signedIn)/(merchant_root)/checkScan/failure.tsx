@@ -1,5 +1,12 @@
+import { useEffect, useState } from 'react'
+import { closeFlow } from '@/navigation/closeFlow'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { CheckScanFailureScreen } from '@/ui/screen/CheckScan/CheckScanFailureScreen'
+import { checkScanStore } from '@/ui/screen/CheckScan/checkScanStore'
 
 export default function CheckScanFailureRoute() {
-  return <CheckScanFailureScreen />
+  const { errorCode } = useRouteParams('/checkScan/failure')
+  const [errorMessage] = useState(() => checkScanStore.getState().terminalFailureMessage ?? undefined)
+  useEffect(() => void checkScanStore.consumeTerminalFailureMessage(), [])
+  return <CheckScanFailureScreen errorCode={errorCode} errorMessage={errorMessage} onClose={closeFlow} />
 }

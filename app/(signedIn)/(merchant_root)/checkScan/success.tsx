@@ -1,5 +1,6 @@
+import { closeFlow } from '@/navigation/closeFlow'
 import { CheckScanSuccessScreen } from '@/ui/screen/CheckScan/CheckScanSuccessScreen'
 
 export default function CheckScanSuccessRoute() {
-  return <CheckScanSuccessScreen />
+  return <CheckScanSuccessScreen onClose={closeFlow} />
 }

@@ -1,5 +1,18 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { Surface } from '@/design-system/classic/Surface'
+import { SuccessScreen } from '@/ui/detail/SuccessScreen'
+import { useIntl } from '@wisp/intl'
+import { resultMessages as messages } from './checkScanMessages'
 
-export function CheckScanSuccessScreen() {
-  return <ScreenPlaceholder title="Check submitted" />
+export function CheckScanSuccessScreen({ onClose }: { onClose: () => void }) {
+  const intl = useIntl()
+  return (
+    <Surface fill>
+      <SuccessScreen
+        title={intl.formatMessage(messages.successTitle)}
+        subtitle={intl.formatMessage(messages.successSubtitle)}
+        actionText={intl.formatMessage(messages.done)}
+        onActionPressed={onClose}
+      />
+    </Surface>
+  )
 }

@@ -1,0 +1,168 @@
+import { useState } from 'react'
+import { useAnalytics } from '@/analytics/useAnalytics'
+import { useSubmission } from '@/money-management/submission/useSubmission'
+import { AppLogger } from '@/observability/AppLogger'
+import { extractApiErrorMessage } from '@/transport/errors/apiErrors'
+import { reportQueryError } from '@/transport/errors/reportQueryError'
+import { useRefetchBalancesOverviewData } from '@/ui/screen/Balances/useRefetchBalancesOverviewData'
+import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
+import { type NextStep, useBusyMark } from '@/ui/screen/CreatePayment/methods/useBusyMark'
+import useConfirmPaymentIntentMutation from '@/ui/screen/CreatePayment/useConfirmPaymentIntentMutation'
+import useCreatePaymentIntentMutation from '@/ui/screen/CreatePayment/useCreatePaymentIntentMutation'
+import { invoicesQuery } from '@/ui/screen/Customers/queries/useInvoicesQuery'
+import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
+import { invoicePaymentsQuery } from '@/ui/screen/Invoices/detail/useInvoicePaymentsQuery'
+import { invoiceQuery } from '@/ui/screen/Invoices/detail/useInvoiceQuery'
+import { useRefetchQueries } from '@wisp/data'
+import type { MutationOutcome } from '@wisp/data/classic/operationTypes'
+import type { CheckScanErrorCode } from './checkScanMessages'
+import { checkScanStore } from './checkScanStore'
+import { type DepositProblem, DepositStopped, getProblem } from './depositProblem'
+import {
+  type DepositRequest,
+  getDepositSubmission,
+  getFirstRequest,
+  getNextRequest,
+} from './depositSubmission'
+import useAttachInvoicePaymentMutation from './useAttachInvoicePaymentMutation'
+import { usePreparedCheck } from './usePreparedCheck'
+
+type CheckDepositOptions = {
+  onSuccess: () => void
+  onFailure: (errorCode: CheckScanErrorCode, errorMessage?: string) => void
+}
+
+/** Deposits the photographed check: uploads and verifies it, then pays it in. */
+export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
+  const { track } = useAnalytics()
+  const { isBusy, run } = useBusyMark()
+  const prepareCheck = usePreparedCheck()
+  const sendRequest = useSendDepositRequest()
+  const refetchAffected = useRefetchAffected()
+  const { state, submit, startOver } = useSubmission({
+    submission: getDepositSubmission(checkScanStore.useFlowId()),
+    send: sendRequest,
+  })
+  const [isVerifying, setIsVerifying] = useState(false)
+  const [problem, setProblem] = useState<DepositProblem>()
+
+  /** Resolves to whether the check is deposited. While that is unclear, it first repeats the unclear request. */
+  const deposit = async (): Promise<boolean> => {
+    let outcome = await submit(async () => {
+      const checkId = await prepareCheck(() => setIsVerifying(true))
+      return checkId === undefined ? undefined : getFirstRequest(checkId)
+    })
+    while (outcome?.status === 'succeeded') {
+      const next = getNextRequest(outcome.variables, outcome.data)
+      if (!next) return true
+      startOver()
+      outcome = await submit(next)
+    }
+    if (outcome?.status === 'unknown') {
+      reportQueryError('[CheckScan] Unclear whether the check was deposited', outcome.error)
+      refetchAffected()
+    }
+    if (outcome?.status !== 'refused') return false
+    const { variables, error } = outcome
+    throw new DepositStopped(
+      variables.kind === 'attach'
+        ? { errorCode: 'payment_failed', errorMessage: extractApiErrorMessage(error) }
+        : getProblem(error, 'payment_failed'),
+    )
+  }
+
+  const getEventFields = () => {
+    const { flowId, currency, amount } = checkScanStore.getState()
+    return { flow_id: flowId, currency, amount }
+  }
+  const failSubmission = (failure: DepositProblem): NextStep => {
+    if (failure !== 'halted' && 'amountError' in failure) {
+      setProblem(failure)
+      return undefined
+    }
+    const reason = failure === 'halted' ? 'verification_halted' : failure.errorCode
+    void track('check_scan.failed', { ...getEventFields(), failure_reason: reason })
+    if (failure !== 'halted') return () => onFailure(failure.errorCode, failure.errorMessage)
+    setProblem(failure)
+    return undefined
+  }
+
+  const submitCheckDeposit = () =>
+    run(async () => {
+      setProblem(undefined)
+      setIsVerifying(false)
+      // Every attempt has a new check and new keys, unless the last one is unclear.
+      if (state.status === 'refused' || state.status === 'abandoned') startOver()
+      try {
+        if (!(await deposit())) return undefined
+      } catch (error) {
+        if (error instanceof DepositStopped) return failSubmission(error.problem)
+        AppLogger.error('[CheckScan] Submission failed:', error)
+        return failSubmission(getProblem(error, 'unknown'))
+      }
+      const elapsed = Math.floor(Date.now() / 1000) - checkScanStore.getState().startTime
+      void track('check_scan.submitted', { ...getEventFields(), flow_elapsed_time: elapsed })
+      refetchAffected()
+      return onSuccess
+    })
+
+  return {
+    submitCheckDeposit,
+    isSubmitting: isBusy,
+    isVerifying,
+    /** The check may have been deposited. Until that is settled, the form must not be edited. */
+    isUnsettled: state.status === 'unknown',
+    isHalted: problem === 'halted',
+    amountError:
+      problem !== undefined && problem !== 'halted' && 'amountError' in problem
+        ? problem.amountError
+        : undefined,
+    clearAmountError: () => setProblem((latest) => (latest === 'halted' ? latest : undefined)),
+  }
+}
+
+function useSendDepositRequest() {
+  const [create] = useCreatePaymentIntentMutation()
+  const [attach] = useAttachInvoicePaymentMutation()
+  const [confirm] = useConfirmPaymentIntentMutation()
+  return async ({ idempotencyKey, ...request }: DepositRequest): Promise<MutationOutcome<string>> => {
+    if (request.kind === 'create') {
+      const outcome = await create({ variables: { input: request.input, idempotencyKey } })
+      return readId(outcome, (data) => data.v1PaymentIntents)
+    }
+    if (request.kind === 'attach') {
+      const outcome = await attach({ variables: { input: request.input, idempotencyKey } })
+      return readId(outcome, (data) => data.v1InvoicesInvoiceAttachPayment)
+    }
+    const outcome = await confirm({ variables: { input: request.input, idempotencyKey } })
+    return readId(outcome, (data) => data.v1PaymentIntentsIntentConfirm)
+  }
+}
+
+function readId<Data>(
+  outcome: MutationOutcome<Data>,
+  read: (data: Data) => { id: string } | null | undefined,
+): MutationOutcome<string> {
+  if (outcome.error) return { ...outcome, data: undefined }
+  const id = read(outcome.data)?.id
+  // The request may have taken effect: only a repetition with the same key tells.
+  if (!id) throw new Error('The response has no id')
+  return { data: id }
+}
+
+/** The lists, the invoice and the figures that a deposit changes. */
+function useRefetchAffected() {
+  const refetchQueries = useRefetchQueries()
+  const refetchCharts = useRefetchCharts()
+  const refetchBalances = useRefetchBalancesOverviewData()
+  return () => {
+    void refetchQueries([
+      paymentIntentsWithLegacyChargesQuery,
+      invoiceQuery,
+      invoicePaymentsQuery,
+      invoicesQuery,
+    ])
+    void refetchCharts()
+    void refetchBalances()
+  }
+}
