@@ -5,6 +5,7 @@ type Card = {
   id: string
   nickname: string
   last4: string
+  financial_account_v2: string
   authorization_controls: { blocked_categories: string[]; spending_limits: object[] }
 }
 
@@ -47,6 +48,25 @@ test.each(looks)(
     expect(await page.getByTestId('error-view').count()).toBe(0)
   },
 )
+
+test('an account leads to its own cards, and the tab bar to all of them', async () => {
+  const { page, person } = await start(looks[1])
+  const cards = await readCards(person)
+  const account = cards[0]!.financial_account_v2
+  const elsewhere = cards.find((card) => card.financial_account_v2 !== account)!
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true }).locator('visible=true')
+  await page.goto(`${walk.address}/balances/financial-account/${account}`)
+  await button(page, 'View all Cards').click()
+  await page.waitForURL(`**/cards?financialAccountId=${account}`)
+  const list = page.getByTestId('cards-list-screen')
+  await list.getByText(cards[0]!.last4).waitFor()
+  expect(await list.getByText(elsewhere.last4).count()).toBe(0)
+  await tab('Home').click()
+  await page.waitForURL('**/home')
+  await tab('Cards').click()
+  await list.getByText(elsewhere.last4).waitFor()
+  expect(page.url()).toBe(`${walk.address}/cards`)
+})
 
 test('new limits and blocked categories leave those alone that the app cannot show', async () => {
   const { page, person } = await start(looks[1])

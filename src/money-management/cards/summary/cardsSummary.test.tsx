@@ -80,6 +80,6 @@ test.each([
     authorization_controls: { spending_limits },
     spend_utilization: { currency: 'usd', last_day: { total: 2500 }, last_month: { total: 10_000 } },
   })
-  const progress = (await show(page([controlled]))).current().cardsSummary.cards?.[0]?.spendProgress
-  expect(progress).toEqual(expected && expect.objectContaining(expected))
+  const { cards } = (await show(page([controlled]))).current().cardsSummary
+  expect(cards).toMatchObject([{ spendProgress: expected }])
 })

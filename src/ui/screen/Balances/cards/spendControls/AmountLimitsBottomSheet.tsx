@@ -113,92 +113,91 @@ function AmountLimitsBottomSheetUi({
   const isEditing = editedInterval !== undefined
   const options = spendingLimitActions.getIntervalOptions(editedInterval)
   return (
-    <>
-      <DSNativeBottomSheet
-        visible={visible}
-        dismissible={!isBusy}
-        onRequestClose={close}
-        showToastHost
-        header={
-          <DSNativeBottomSheetHeader
-            title={intl.formatMessage(isEditing ? messages.editTitle : messages.selectTitle)}
-            titleStyle={sheetTitle}
-            closeButtonStyle="circular"
-            onClose={close}
+    <DSNativeBottomSheet
+      visible={visible}
+      dismissible={!isBusy}
+      onRequestClose={close}
+      showToastHost
+      header={
+        <DSNativeBottomSheetHeader
+          title={intl.formatMessage(isEditing ? messages.editTitle : messages.selectTitle)}
+          titleStyle={sheetTitle}
+          closeButtonStyle="circular"
+          onClose={close}
+        />
+      }
+      content={
+        result.status !== 'ready' ? (
+          <EditorStatus
+            status={result.status}
+            loadingLabel={intl.formatMessage(messages.selectTitle)}
+            errorTitle={intl.formatMessage(messages.loadError)}
+            onRetry={reload}
           />
-        }
-        content={
-          result.status !== 'ready' ? (
-            <EditorStatus
-              status={result.status}
-              loadingLabel={intl.formatMessage(messages.selectTitle)}
-              errorTitle={intl.formatMessage(messages.loadError)}
-              onRetry={reload}
-            />
-          ) : (
-            <View style={styles.form}>
-              <View style={[styles.amount, isBusy && styles.untouchable]}>
-                <AmountInputPOS
-                  size="large"
-                  variant="2026"
-                  amount={amount}
-                  currency={result.data.currency}
-                  onAmountChange={(next) => !isBusy && setForm({ ...form, amount: next })}
-                />
-              </View>
-              <View accessibilityRole="radiogroup">
-                {options.map((option, index) => {
-                  const isOff = isBusy || option.disabled
-                  return (
-                    <DSRadioCell
-                      key={option.interval}
-                      label={option.label}
-                      description={option.description}
-                      selected={option.interval === interval}
-                      disabled={isOff}
-                      showDivider={index < options.length - 1}
-                      onPress={() => setForm({ ...form, amount, interval: option.interval })}
-                      style={isOff && styles.off}
-                    />
-                  )
-                })}
-              </View>
+        ) : (
+          <View style={styles.form}>
+            <View style={[styles.amount, isBusy && styles.untouchable]}>
+              <AmountInputPOS
+                size="large"
+                variant="2026"
+                amount={amount}
+                currency={result.data.currency}
+                onAmountChange={(next) => !isBusy && setForm({ ...form, amount: next })}
+              />
             </View>
-          )
-        }
-        footer={
-          result.status === 'ready' && (
-            <View style={styles.footer}>
+            <View accessibilityRole="radiogroup">
+              {options.map((option, index) => {
+                const isOff = isBusy || option.disabled
+                return (
+                  <DSRadioCell
+                    key={option.interval}
+                    label={option.label}
+                    description={option.description}
+                    selected={option.interval === interval}
+                    disabled={isOff}
+                    showDivider={index < options.length - 1}
+                    onPress={() => setForm({ ...form, amount, interval: option.interval })}
+                    style={isOff && styles.off}
+                  />
+                )
+              })}
+            </View>
+            {/* Inside the sheet: an iPhone shows no second modal beside one that is open. */}
+            <LumoConfirmDialog
+              isVisible={isConfirming}
+              title={intl.formatMessage(messages.deleteConfirmationTitle)}
+              message={intl.formatMessage(messages.deleteConfirmationMessage)}
+              confirmText={intl.formatMessage(messages.delete)}
+              confirmActionStyle="destructive"
+              onConfirm={confirmDelete}
+              onDismiss={() => setIsConfirming(false)}
+            />
+          </View>
+        )
+      }
+      footer={
+        result.status === 'ready' && (
+          <View style={styles.footer}>
+            <DSButton
+              size="large"
+              label={intl.formatMessage(isEditing ? messages.save : messages.add)}
+              enabled={interval !== undefined && amount > 0 && !isBusy}
+              isLoading={isBusy}
+              onPress={submit}
+            />
+            {isEditing && (
               <DSButton
                 size="large"
-                label={intl.formatMessage(isEditing ? messages.save : messages.add)}
-                enabled={interval !== undefined && amount > 0 && !isBusy}
-                isLoading={isBusy}
-                onPress={submit}
+                type="tertiary"
+                label={intl.formatMessage(messages.remove)}
+                enabled={!isBusy}
+                onPress={() => setIsConfirming(true)}
               />
-              {isEditing && (
-                <DSButton
-                  size="large"
-                  type="tertiary"
-                  label={intl.formatMessage(messages.remove)}
-                  enabled={!isBusy}
-                  onPress={() => setIsConfirming(true)}
-                />
-              )}
-            </View>
-          )
-        }
-      />
-      <LumoConfirmDialog
-        isVisible={isConfirming}
-        title={intl.formatMessage(messages.deleteConfirmationTitle)}
-        message={intl.formatMessage(messages.deleteConfirmationMessage)}
-        confirmText={intl.formatMessage(messages.delete)}
-        confirmActionStyle="destructive"
-        onConfirm={confirmDelete}
-        onDismiss={() => setIsConfirming(false)}
-      />
-    </>
+            )}
+          </View>
+        )
+      }
+    />
   )
 }
 

@@ -9,7 +9,6 @@ import { formatCategory } from '@/money-management'
 import { useIntl } from '@wisp/intl'
 import { categoryControlsMessages as messages } from './categoryControlsMessages'
 import { CategoryControlsBottomSheet, type CategoryControlsSheetHandle } from './CategoryControlsBottomSheet'
-
 import { EmptyCard, sectionStyles as styles } from './sectionParts'
 
 export type NewCardCategoryControlsProps = {

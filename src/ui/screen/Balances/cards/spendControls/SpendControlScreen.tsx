@@ -28,7 +28,6 @@ import { statusBadgeType } from '../cardStatus'
 import { getCardArtVariant } from '../preview/cardArt'
 import { CardPreview } from '../preview/CardPreview'
 import { CardSpendUtilization } from './CardSpendUtilization'
-
 import { getLimitsCurrency } from './limitUsage'
 import { spendControlMessages as messages, spendControlStatusMessages } from './spendControlMessages'
 
