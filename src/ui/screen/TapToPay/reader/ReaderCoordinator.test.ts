@@ -9,6 +9,8 @@ const superseded = { error: expect.any(TapToPayConnectionSupersededError) }
 /** Records what the reader does, in order. */
 function setUp() {
   const log: string[] = []
+  // The phone has one reader, which may come as the same object for every connection.
+  const reader: SdkReader = {}
   const sdk = {
     connectedReader: null as SdkReader | null,
     disconnectReader: jest.fn(async () => {
@@ -26,7 +28,7 @@ function setUp() {
   const connect = async ({ scopeKey, assertCurrent }: AttemptGuard) => {
     assertCurrent()
     log.push(`connected ${scopeKey}`)
-    sdk.connectedReader = {}
+    sdk.connectedReader = reader
     return {}
   }
   /** An attempt that waits for `finish` before it connects. */
@@ -104,5 +106,6 @@ test('a reader that another account left connected is disconnected before this o
   expect(dispatch).toHaveBeenLastCalledWith({ type: 'CONNECT_FAILED', message: 'Busy', code: undefined })
   await new Promise(setImmediate)
   expect(await coordinator.runConnection(connect)).toEqual({})
-  expect(log).toEqual(['connected baker:live', 'disconnected', 'connected caterer:live'])
+  coordinator.enterScope('baker:live')
+  expect(log).toEqual(['connected baker:live', 'disconnected', 'connected caterer:live', 'disconnected'])
 })

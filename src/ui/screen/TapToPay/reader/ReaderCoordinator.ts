@@ -122,6 +122,8 @@ export class ReaderCoordinator {
       this.setReaderScope(guard.scopeKey)
       return await attempt(guard)
     } finally {
+      // The SDK may report a new connection with the same object.
+      this.disconnected = null
       if (!guard.isCurrent()) {
         await this.disconnect().catch((error: unknown) =>
           AppLogger.warn('Error disconnecting reader after connection supersession', error),
