@@ -140,7 +140,7 @@ export function SignedInProviders({ options: { testMode = false }, children }: P
             compartmentId={compartmentId}
             accountToken={accountToken}
             testMode={testMode}
-            kioskoScopeKey={accountToken}
+            kioskoScopeKey={`${accountToken}:${testMode ? 'test' : 'live'}`}
             tokenProvider={noReader}
           >
             {children}

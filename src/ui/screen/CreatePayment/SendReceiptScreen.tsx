@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import LumoText from '@/design-system/classic/LumoText'
@@ -8,6 +8,8 @@ import { AppLogger } from '@/observability/AppLogger'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
 import { useFocusOnTransitionEnd } from '@/ui/money/useFocusOnTransitionEnd'
+import { useBusy } from '@/utils/useBusy'
+import { useLatest } from '@/utils/useLatest'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { useIntl } from '@wisp/intl'
 import { FlowPage } from './FlowPage'
@@ -41,9 +43,8 @@ export function SendReceiptScreen({
   const isTransitionComplete = useFocusOnTransitionEnd()
   const [email, setEmail] = useState(prefilledEmail)
   const [isTouched, setIsTouched] = useState(false)
-  const [isSending, setIsSending] = useState(false)
-  // A second tap can come before the next render.
-  const isTaken = useRef(false)
+  const [sentTo, setSentTo] = useState<string>()
+  const { isBusy: isSending, run } = useBusy()
   const [resend] = useIdempotentMutation(useResendEmailReceiptMutation)
   const [updateIntent] = useIdempotentMutation(useUpdatePaymentIntentReceiptEmailMutation)
   const address = email.trim()
@@ -53,6 +54,11 @@ export function SendReceiptScreen({
     () => void track('send_receipt.opened', { object_id: paymentId, source: 'detail' }),
     [track, paymentId],
   )
+  // From an effect, because the user may have closed the screen before the response.
+  const latestOnReceiptSent = useLatest(onReceiptSent)
+  useEffect(() => {
+    if (sentTo) latestOnReceiptSent.current(sentTo)
+  }, [sentTo, latestOnReceiptSent])
 
   const request = async (): Promise<boolean> => {
     try {
@@ -69,15 +75,12 @@ export function SendReceiptScreen({
     }
   }
   const send = async () => {
-    if (!isValid || isTaken.current) return
-    isTaken.current = true
-    setIsSending(true)
-    void track('send_receipt.submitted', { object_id: paymentId, number_emails: 1, number_cc: 0 })
-    const isSent = await request()
-    isTaken.current = false
-    setIsSending(false)
-    if (isSent) onReceiptSent(address)
-    else showToast('error', intl.formatMessage(messages.errorToast))
+    if (!isValid) return
+    await run(async () => {
+      void track('send_receipt.submitted', { object_id: paymentId, number_emails: 1, number_cc: 0 })
+      if (await request()) setSentTo(address)
+      else showToast('error', intl.formatMessage(messages.errorToast))
+    })
   }
 
   const label =

@@ -7,6 +7,7 @@ import type {
   PaymentSheetOptions,
 } from '@/platform/paymentSheet.types'
 import { router } from '@/navigation/router'
+import { addReader, readerAnswers } from '@/testing/addReader'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { loseConnection, refuse } from '@wisp/data/testing'
 import { createPaymentStore } from './createPaymentStore'
@@ -143,6 +144,43 @@ test('while nobody knows whether a payment was made, no other one is', async () 
   expect(app.requests(create)).toHaveLength(1)
 })
 
+test('the card sheet opens once for two taps, and not after the screen has closed', async () => {
+  serveSheet()
+  const { initPaymentSheet, presentPaymentSheet } = getPaymentSheet()
+  await open('/createPayment/chooseMethod')
+  const add = await screen.findByRole('button', { name: 'Add card' })
+  await act(async () => [fireEvent.press(add), fireEvent.press(add)])
+  expect(presentPaymentSheet).toHaveBeenCalledTimes(1)
+
+  let start = () => undefined as void
+  jest
+    .mocked(initPaymentSheet)
+    .mockImplementation(() => new Promise((resolve) => (start = () => resolve({}))))
+  await press('Visa 1881')
+  await act(async () => router.back())
+  await act(async () => start())
+  expect(presentPaymentSheet).toHaveBeenCalledTimes(1)
+})
+
+test('a tap that was canceled too late may have paid, and is read before the next one', async () => {
+  const refuseWith = (code: string) => async () => ({ error: { code, message: code } })
+  const { createPaymentIntent } = addReader({
+    confirmPaymentIntent: refuseWith('CANCELED'),
+    cancelPaymentIntent: refuseWith('ZORVAK_API_CONNECTION_ERROR'),
+  })
+  const app = await open('/createPayment/chooseMethod', {
+    answers: { ...readerAnswers, [read]: loseConnection },
+  })
+  await screen.findByText('Ready to take a card')
+  await press('Charge $12.50')
+  await screen.findByText(/Check your payments before you charge again/)
+  await act(async () => router.back())
+  app.serve({ [read]: { id: 'pi_1', status: 'succeeded' } })
+  await press('Charge $12.50')
+  await screen.findByText("We've processed your charge for $12.50.")
+  expect(createPaymentIntent).toHaveBeenCalledTimes(1)
+})
+
 test('a payment that needs an approval opens its screen, and not the failure', async () => {
   serveSheet()
   const app = await open('/createPayment/chooseMethod', {
@@ -227,4 +265,17 @@ test('a receipt goes to a valid address only, trimmed, and can be sent again aft
   const [first, second] = app.requests(resend)
   expect(first?.input).toMatchObject({ charge: 'ch_1', email_to: ['ada@example.com'] })
   expect(second?.headers).toEqual(first?.headers)
+})
+
+test('a receipt that is sent after the screen has closed opens nothing', async () => {
+  let answer: (response: object) => void = () => undefined
+  const app = await renderScreen(
+    '/sendReceipt?paymentType=charge&paymentId=ch_1&prefilledEmail=ada@example.com',
+    { answers: { [resend]: () => new Promise((resolve) => (answer = resolve)) } },
+  )
+  await press('Send receipt')
+  await act(async () => router.back())
+  await act(async () => answer({}))
+  await act(async () => jest.advanceTimersByTime(1000))
+  expect(app.pathname()).toBe('/home')
 })

@@ -14,7 +14,7 @@ export const createPaymentIntentMutation = gql<
     $input: OpenapiPostV1PaymentIntentsInput
     $idempotencyKey: String
     $v1Context: V1ContextInput!
-  ) {
+  ) @private {
     v1PaymentIntents(input: $input, idempotencyKey: $idempotencyKey, v1Context: $v1Context)
       @rest(method: "POST", runtimePath: "/v1/payment_intents") {
       id

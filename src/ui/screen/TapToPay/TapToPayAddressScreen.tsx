@@ -4,7 +4,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
 import showToast from '@/design-system/toast/showToast'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { useSession } from '@/session/records/useSession'
 import LumoButton from '@/ui/kit/LumoButton'
@@ -34,6 +34,7 @@ export function TapToPayAddressScreen() {
   const { sessionInfo } = useSession()
   const [location] = useStoredLocation()
   const [isValid, setIsValid] = useState(false)
+  const dismiss = useRouterSafeDismiss()
   const form = useRef<TapToPayAddressFormHandle>(null)
   if (location === undefined) return <Surface fill />
   return (
@@ -53,7 +54,7 @@ export function TapToPayAddressScreen() {
           onValidityChange={setIsValid}
           onSave={() => {
             showToast('success', intl.formatMessage(messages.saved))
-            dismissOrGoHome()
+            dismiss()
           }}
           onError={() => showToast('error', intl.formatMessage(messages.failed))}
         />

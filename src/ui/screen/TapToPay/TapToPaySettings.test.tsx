@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { router } from '@/navigation/router'
 import type { LocationPermissionState } from '@/platform/locationPermission.types'
 import * as platform from '@/platform/readerSdk'
 import { systemSettings } from '@/platform/systemSettings'
@@ -95,4 +96,27 @@ test('the address is edited under its name, and kept when saving fails', async (
   fireEvent.press(screen.getAllByText('Clear').at(-1)!)
   await screen.findByText('Create location')
   expect(await getStoredLocation('acct_test', false)).toBeNull()
+})
+
+test('an address that is saved after its screen has closed closes no other screen', async () => {
+  let answer: (response: object) => void = () => undefined
+  const app = await renderScreen('/tapToPayAddress', {
+    account,
+    answers: { 'POST /v1/kiosko/locations': () => new Promise((resolve) => (answer = resolve)) },
+  })
+  await screen.findByLabelText('Street')
+  for (const [label, text] of [
+    ['Street', '2 Main St'],
+    ['City', 'Austin'],
+    ['State', 'TX'],
+    ['Zip code', '73301'],
+  ] as const) {
+    fireEvent.changeText(screen.getByLabelText(label), text)
+  }
+  await act(async () => fireEvent.press(screen.getByText('Save')))
+  await act(async () => router.back())
+  await act(async () => router.push('/createPayment'))
+  await act(async () => answer(saved))
+  await waitFor(() => expect(app.toasts()).toEqual(['Address saved successfully']))
+  expect(app.pathname()).toBe('/createPayment')
 })

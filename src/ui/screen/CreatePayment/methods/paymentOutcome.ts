@@ -59,6 +59,9 @@ export function usePaymentOutcome() {
     unsettled = undefined
     void track('create_payment.success', {
       ...getPaymentEventFields(paymentType),
+      // An earlier charge may have been of another amount.
+      currency_code: charge.currency.toUpperCase(),
+      amount,
       flow_elapsed_time: getFlowElapsedTime(),
       payment_object_id: paymentIntentId,
     })

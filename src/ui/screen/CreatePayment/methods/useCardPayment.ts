@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Image } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import showToast, { hideToast } from '@/design-system/toast/showToast'
@@ -15,6 +15,7 @@ import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
 import { getErrorMessage } from '@/transport/http/transportFailures'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
 import { usePaymentSheetAppearance } from '@/ui/screen/Customers/detail/usePaymentSheetAppearance'
+import { useBusy } from '@/utils/useBusy'
 import { useIntl } from '@wisp/intl'
 import { createPaymentStore } from '../createPaymentStore'
 import useCreatePaymentIntentMutation from '../useCreatePaymentIntentMutation'
@@ -45,10 +46,11 @@ export function useCardPayment(customerId: string | undefined) {
   const [createPaymentIntent] = useCreatePaymentIntentMutation()
   const { showForError } = useApprovalModal()
   const outcome = usePaymentOutcome()
-  const [isLoading, setIsLoading] = useState(false)
+  const { isBusy: isLoading, run } = useBusy()
   const [chosen, setChosen] = useState<{ card: ChosenCard; customerId: string | undefined }>()
-  /** The latest opening of the sheet. The card of an earlier one is dropped. */
+  /** The opening of the sheet that still counts. Without one, the sheet stays closed, or its card is dropped. */
   const opening = useRef<object>(undefined)
+  useEffect(() => () => void (opening.current = undefined), [])
   const confirmation = useRef<Confirmation>({})
 
   // The sheet was opened for one customer: for another, the card must be chosen again.
@@ -118,6 +120,7 @@ export function useCardPayment(customerId: string | undefined) {
         },
       },
     })
+    if (opening.current !== mine) return
     if (started.error) {
       AppLogger.error('Error initializing payment sheet', started.error)
       showToast('error', started.error.message || intl.formatMessage(messages.failedToCreatePaymentIntent))
@@ -149,18 +152,14 @@ export function useCardPayment(customerId: string | undefined) {
     )
   }
 
-  const addCardWithZorvak = async (): Promise<void> => {
-    const mine = (opening.current = {})
-    setIsLoading(true)
-    setChosen(undefined)
-    try {
-      await openSheet(mine)
-    } catch (error) {
-      AppLogger.error('Error presenting payment sheet', error)
-    } finally {
-      setIsLoading(false)
-    }
-  }
+  const addCardWithZorvak = () =>
+    run(async () => {
+      const mine = (opening.current = {})
+      setChosen(undefined)
+      await openSheet(mine).catch((error: unknown) =>
+        AppLogger.error('Error presenting payment sheet', error),
+      )
+    })
 
   const handleFailure = async (error: PaymentSheetError): Promise<NextStep> => {
     const { approval, hasCreationFailed, paymentIntentId } = confirmation.current

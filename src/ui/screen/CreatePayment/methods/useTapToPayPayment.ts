@@ -64,7 +64,7 @@ export function useTapToPayPayment(reader: Reader, isWanted: boolean) {
     { chargeStage, paymentMethodTypes, unknownIntentId }: ChargeResult,
   ) => {
     const { code, message, nativeErrorCode } = error
-    if (code === 'CANCELED') {
+    if (code === 'CANCELED' && !unknownIntentId) {
       AppLogger.warn('TTP charge was cancelled', { errorCode: code, isConnected, isReconnecting })
       void track('create_payment.failure', { ...getPaymentEventFields(paymentType), api_error_code: code })
       dispatch({ type: 'CHARGE_CANCELED' })
