@@ -97,7 +97,10 @@ export function InPersonRefund({ params }: { params: RefundParams }) {
             label={intl.formatMessage(reader.canRetry ? messages.retryRefund : messages.connectReader)}
             enabled={!isUnsupported && !isConnecting && !isReconnecting}
             isLoading={isConnecting}
-            onPress={() => (reader.canRetry ? reader.retryConnection?.() : void connection.request())}
+            onPress={() => {
+              reader.retryConnection?.()
+              void connection.request()
+            }}
           />
         )
       }
