@@ -157,13 +157,27 @@ const issuedCard: Tap = {
   content: /The card was created/,
 }
 
+const cardTransactions: Tap = {
+  opens: "An issued card's transactions",
+  target: button(/Transactions$/),
+  content: /Pier Hardware/,
+}
+
 const issuedCards: TapRoute = {
-  taps: [{ opens: 'Cards tab', target: tab('Cards'), content: /spent this month/ }, issuedCard],
+  taps: [
+    { opens: 'Cards tab', target: tab('Cards'), content: /spent this month/ },
+    issuedCard,
+    cardTransactions,
+  ],
 }
 
 const classicIssuedCards: TapRoute = {
   from: async () => '/balances',
-  taps: [{ opens: 'All cards', target: button('Show all'), content: /Inactive/ }, issuedCard],
+  taps: [
+    { opens: 'All cards', target: button('Show all'), content: /Inactive/ },
+    issuedCard,
+    cardTransactions,
+  ],
 }
 
 const search: TapRoute = {

@@ -61,7 +61,11 @@ export const records: Record<string, (api: Api) => Promise<string>> = {
     )
     return flows.data[0].id
   },
-  cardId: firstId('/v1/cardora/cards'),
+  // A card with disputes, whose list then has rows.
+  cardId: async (api) => {
+    const path = '/v1/cardora/disputes?expand[]=data.transaction.card'
+    return (await api.first<{ id: string; transaction: { card: { id: string } } }>(path)).transaction.card.id
+  },
   chartType: async () => 'gross_volume',
   couponId: firstId('/v1/tillbook_search?query=is:coupons'),
   customerId: async (api) => String((await payment(api)).customer_id),

@@ -17,7 +17,7 @@ export function MerchantLogo({ logo, isLoading = false }: MerchantLogoProps) {
   return (
     <View style={[styles.tile, { backgroundColor }]}>
       {logo ? (
-        <Image alt="" source={{ uri: logo }} contentFit="cover" transition={100} style={styles.image} />
+        <Image aria-hidden source={{ uri: logo }} contentFit="cover" transition={100} style={styles.image} />
       ) : (
         <BusinessIcon width={spacing(2)} height={spacing(2)} fill={wispColor('color.icon', isDark)} />
       )}

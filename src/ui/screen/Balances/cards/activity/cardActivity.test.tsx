@@ -75,7 +75,7 @@ test('a failed list of transactions can be loaded again', async () => {
   await screen.findByText('Something went wrong')
   app.serve({ v2SearchFlows: pageOf([]) })
   await press('Try again')
-  await screen.findByText('No transactions yet')
+  expect(await screen.findByText('No transactions yet')).toBeOnTheScreen()
 })
 
 const dispute = (id: string, fields: object = {}) => ({

@@ -1,6 +1,6 @@
 import { useIntl } from '@wisp/intl'
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
@@ -12,10 +12,10 @@ import {
   type CardDetailsRecord,
 } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
+import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { walletKit } from '@/platform/walletProvisioning'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { IconButton } from '@/ui/kit/composable/IconButton'
-import LumoScrollView from '@/ui/kit/LumoScrollView'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { getCardArtVariant } from '../preview/cardArt'
@@ -72,7 +72,7 @@ function AddToAppleWalletDialog({ card, paymentNetwork, onDismiss }: DialogProps
   const { id, type, brand, status, last4, cardholder, wallets } = card
   const obstacle = findObstacle(status, paymentNetwork, canReadSensitive)
   return (
-    <LumoScrollView contentContainerStyle={styles.page}>
+    <ScrollView {...scrollRegionProps} contentContainerStyle={styles.page}>
       <View style={styles.header}>
         <LumoText accessibilityRole="header" typography="heading.large" color="color.text">
           {intl.formatMessage(messages.title)}
@@ -103,7 +103,7 @@ function AddToAppleWalletDialog({ card, paymentNetwork, onDismiss }: DialogProps
           unavailable={<Obstacle>{intl.formatMessage(walletObstacles.notAddable)}</Obstacle>}
         />
       )}
-    </LumoScrollView>
+    </ScrollView>
   )
 }
 

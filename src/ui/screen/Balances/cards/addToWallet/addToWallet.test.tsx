@@ -10,7 +10,7 @@ type Handler = (event: object) => void
 const mockHandlers = new Map<string, Handler>()
 const mockWallet = {
   canAddCard: jest.fn(() => true),
-  startProvisioning: jest.fn(async (..._: string[]) => undefined),
+  startProvisioning: jest.fn<Promise<void>, string[]>(async () => undefined),
   completeProvisioning: jest.fn(async () => undefined),
   addListener: (name: string, handler: Handler) => {
     mockHandlers.set(name, handler)
@@ -188,5 +188,5 @@ test('a card that cannot be loaded can be closed and retried', async () => {
   screen.getByRole('button', { name: 'Close' })
   app.serve({ [cardPath]: testCard('ic_1', { wallets }) })
   await fireEventAsync.press(screen.getByRole('button', { name: 'Try again' }))
-  await screen.findByRole('button', { name: 'Add to wallet' })
+  expect(await screen.findByRole('button', { name: 'Add to wallet' })).toBeOnTheScreen()
 })

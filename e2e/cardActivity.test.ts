@@ -1,0 +1,91 @@
+import type { Page } from 'playwright-core'
+import { signIn, startWalk, type Walk } from './walk'
+
+const looks = [
+  { look: 'classic', colorScheme: 'dark', isNew: false },
+  { look: '2026', colorScheme: 'light', isNew: true },
+] as const
+
+type Record = { id: string; nickname?: string; amount: number }
+
+let walk: Walk
+afterEach(() => walk.close())
+
+/** Opens the page of the card with this nickname. */
+async function openCard({ colorScheme, isNew }: (typeof looks)[number], nickname: string) {
+  walk = await startWalk({ colorScheme })
+  const { page, address } = walk
+  const { session } = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+  const headers = { authorization: `Bearer ${session.key}` }
+  const list = async (path: string) => {
+    const answer = await fetch(`${address}/v1/cardora/${path}`, { headers })
+    return ((await answer.json()) as { data: Record[] }).data
+  }
+  const { id } = (await list('cards?limit=50')).find((card) => card.nickname === nickname)!
+  const path = `${address}${isNew ? '' : '/balances'}/cards/${id}`
+  await page.goto(path)
+  return { page, path, list: (name: string) => list(`${name}?limit=100&card=${id}`) }
+}
+
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true').last()
+
+test.each(looks)('$look: a card’s page leads to all its disputes and transactions', async (look) => {
+  const { page, path, list } = await openCard(look, 'Market errands')
+  for (const [section, records] of [
+    ['Disputes', await list('disputes')],
+    ['Transactions', await list('authorizations')],
+  ] as const) {
+    let hasNextPage = false
+    page.on('request', (request) => {
+      if (/starting_after=|"page":"/.test(request.url() + request.postData())) hasNextPage = true
+    })
+    await button(page, look.isNew ? `View all ${section}` : section).click()
+    await page.waitForURL(`${path}/${section.toLowerCase()}`)
+    const rows = page.getByTestId(`${section.toLowerCase()}-list-screen`)
+    const oldest = rows.getByText((records.at(-1)!.amount / 100).toFixed(2)).last()
+    await rows.hover()
+    while (!hasNextPage || !(await oldest.isVisible())) {
+      await page.mouse.wheel(0, 500)
+      await page.waitForTimeout(50)
+    }
+    await page.goBack()
+    await page.waitForURL(path)
+  }
+  expect(await page.getByTestId('error-view').count()).toBe(0)
+})
+
+test('a card is added to the wallet, after a cancelled and a refused attempt', async () => {
+  const { page, path } = await openCard(looks[1], 'Flour and sugar')
+  const addCard = () => button(page, 'Add to Apple Wallet').click()
+  const answer = (name: string) =>
+    page.getByRole('dialog', { name: 'Wallet' }).getByRole('button', { name, exact: true }).click()
+  await addCard()
+  await page.waitForURL(`${path}/add-to-apple-wallet`)
+  await addCard()
+  await answer('Cancel')
+  const error = { nativeDomain: 'wallet', nativeCode: 2, message: 'Refused' }
+  await page.evaluate((value) => void (globalThis.tillbookWalletError = value), error)
+  await addCard()
+  await answer('Add')
+  await page.getByText('Something went wrong. Please try again.').waitFor()
+  await page.evaluate(() => void (globalThis.tillbookWalletError = undefined))
+  await addCard()
+  await answer('Add')
+  await page.waitForURL(path)
+  await button(page, 'Card details').waitFor()
+  await button(page, 'Add to Apple Wallet').waitFor({ state: 'hidden' })
+
+  await page.goto(`${path}/add-to-apple-wallet`)
+  await page.getByText(/^This card is in Apple Wallet already/).waitFor()
+  expect(await button(page, 'Add to Apple Wallet').count()).toBe(0)
+})
+
+test('a frozen card says why it can’t be added to the wallet', async () => {
+  const { page, path } = await openCard(looks[0], 'Subscriptions')
+  await page.goto(`${path}/add-to-apple-wallet`)
+  await page.getByText(/^This card is frozen/).waitFor()
+  expect(await button(page, 'Add to Apple Wallet').count()).toBe(0)
+  await button(page, 'Close').click()
+  await page.waitForURL(path)
+})
