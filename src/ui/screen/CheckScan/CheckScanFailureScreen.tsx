@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { CancelCircleIcon } from '@/design-system/icons/icons'
@@ -28,10 +28,12 @@ export function CheckScanFailureScreen({ errorCode, errorMessage, onClose }: Che
     <Surface fill>
       <CentredPage style={styles.content}>
         <CancelCircleIcon width={48} height={48} fill={wispColor('color.text.action.destructive', isDark)} />
-        <MessageText
-          title={intl.formatMessage(messages.failureTitle)}
-          subtitle={getDisplayableApiErrorMessage(errorMessage) ?? intl.formatMessage(text)}
-        />
+        <View>
+          <MessageText
+            title={intl.formatMessage(messages.failureTitle)}
+            subtitle={getDisplayableApiErrorMessage(errorMessage) ?? intl.formatMessage(text)}
+          />
+        </View>
       </CentredPage>
       <StickyFormFooter style={styles.footer}>
         <LumoButton

@@ -1,14 +1,12 @@
 import { extractApiErrorDetails, extractApiErrorMessage } from '@/transport/errors/apiErrors'
 import type { CheckScanErrorCode } from './checkScanMessages'
 
-/** Why a check was not deposited. */
+/** Why a check was not deposited. Only a "failure" ends the flow: with the others, the form stays. */
 export type DepositProblem =
-  /** Ends the flow. */
-  | { errorCode: CheckScanErrorCode; errorMessage?: string }
-  /** The form stays, with this text below the amount. */
-  | { amountError: string }
-  /** The images could not be read. The form stays. */
-  | 'halted'
+  | { kind: 'failure'; errorCode: CheckScanErrorCode; errorMessage?: string }
+  | { kind: 'amount'; text: string }
+  /** The server could not read the images. */
+  | { kind: 'halted' }
 
 /** Thrown by the step that a deposit cannot get past. */
 export class DepositStopped extends Error {
@@ -22,5 +20,7 @@ export function getProblem(error: unknown, errorCode: CheckScanErrorCode): Depos
   const errorMessage = extractApiErrorMessage(error)
   const code = extractApiErrorDetails(error)?.code
   const isAboutAmount = code === 'amount_too_small' || code === 'amount_too_large'
-  return isAboutAmount && errorMessage ? { amountError: errorMessage } : { errorCode, errorMessage }
+  return isAboutAmount && errorMessage
+    ? { kind: 'amount', text: errorMessage }
+    : { kind: 'failure', errorCode, errorMessage }
 }

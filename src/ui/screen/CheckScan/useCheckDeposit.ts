@@ -66,7 +66,7 @@ export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
     const { variables, error } = outcome
     throw new DepositStopped(
       variables.kind === 'attach'
-        ? { errorCode: 'payment_failed', errorMessage: extractApiErrorMessage(error) }
+        ? { kind: 'failure', errorCode: 'payment_failed', errorMessage: extractApiErrorMessage(error) }
         : getProblem(error, 'payment_failed'),
     )
   }
@@ -75,15 +75,13 @@ export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
     const { flowId, currency, amount } = checkScanStore.getState()
     return { flow_id: flowId, currency, amount }
   }
-  const failSubmission = (failure: DepositProblem): NextStep => {
-    if (failure !== 'halted' && 'amountError' in failure) {
-      setProblem(failure)
-      return undefined
+  const failSubmission = (cause: DepositProblem): NextStep => {
+    if (cause.kind !== 'amount') {
+      const reason = cause.kind === 'halted' ? 'verification_halted' : cause.errorCode
+      void track('check_scan.failed', { ...getEventFields(), failure_reason: reason })
     }
-    const reason = failure === 'halted' ? 'verification_halted' : failure.errorCode
-    void track('check_scan.failed', { ...getEventFields(), failure_reason: reason })
-    if (failure !== 'halted') return () => onFailure(failure.errorCode, failure.errorMessage)
-    setProblem(failure)
+    if (cause.kind === 'failure') return () => onFailure(cause.errorCode, cause.errorMessage)
+    setProblem(cause)
     return undefined
   }
 
@@ -112,12 +110,9 @@ export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
     isVerifying,
     /** The check may have been deposited. Until that is settled, the form must not be edited. */
     isUnsettled: state.status === 'unknown',
-    isHalted: problem === 'halted',
-    amountError:
-      problem !== undefined && problem !== 'halted' && 'amountError' in problem
-        ? problem.amountError
-        : undefined,
-    clearAmountError: () => setProblem((latest) => (latest === 'halted' ? latest : undefined)),
+    isHalted: problem?.kind === 'halted',
+    amountError: problem?.kind === 'amount' ? problem.text : undefined,
+    clearAmountError: () => setProblem((latest) => (latest?.kind === 'amount' ? undefined : latest)),
   }
 }
 

@@ -36,7 +36,7 @@ export function usePreparedCheck() {
     const { flowId, frontImageUri, backImageUri } = checkScanStore.getState()
     const uri = side === 'front' ? frontImageUri : backImageUri
     const file = await uploadCheckImage(uri ?? '', { flowId, side })
-    if (!file) throw new DepositStopped({ errorCode: 'image_upload_failed' })
+    if (!file) throw new DepositStopped({ kind: 'failure', errorCode: 'image_upload_failed' })
     return file.id
   }
 
@@ -56,8 +56,8 @@ export function usePreparedCheck() {
     if (code !== limitCode && messageCode !== limitCode) {
       throw new DepositStopped(getProblem(error, 'check_creation_failed'))
     }
-    const amountError = extractApiErrorMessage(error) ?? intl.formatMessage(messages.amountExceedsLimit)
-    throw new DepositStopped({ amountError })
+    const text = extractApiErrorMessage(error) ?? intl.formatMessage(messages.amountExceedsLimit)
+    throw new DepositStopped({ kind: 'amount', text })
   }
 
   const pollUntilResolved = async (id: string) => {
@@ -78,8 +78,8 @@ export function usePreparedCheck() {
     onVerifying()
     const result = await pollUntilResolved(id)
     if (result === 'cancelled') return undefined
-    if (result === 'failed') throw new DepositStopped({ errorCode: 'verification_failed' })
-    if (result === 'halted') throw new DepositStopped('halted')
+    if (result === 'failed') throw new DepositStopped({ kind: 'failure', errorCode: 'verification_failed' })
+    if (result === 'halted') throw new DepositStopped({ kind: 'halted' })
     if (result === 'timeout') {
       // The bank goes on verifying the check after it is deposited.
       AppLogger.warn('[CheckScan] Verification timed out, proceeding optimistically')
