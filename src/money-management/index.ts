@@ -149,6 +149,7 @@ export {
   validateFinancialAccountId,
   validateNickname,
 } from './cards/createCard/cardValidation'
+export { createCardFlowAnalyticsEvents } from './cards/createCard/createCardFlowEvents'
 export { CreateCardFlowProvider, useCreateCardFlowContext } from './cards/createCard/CreateCardFlowContext'
 export { CreateCardHeadless, type CreateCardResult } from './cards/createCard/CreateCardHeadless'
 export { getSubmitErrorMessage } from './cards/createCard/getSubmitErrorMessage'

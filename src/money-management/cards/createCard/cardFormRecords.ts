@@ -120,6 +120,9 @@ export type CardSourceAccount = {
   id: string
   displayName: string | null
   type: string
+  /** These two name an account without a display name. */
+  fundsHoldingStructure?: string | null | undefined
+  fundsUsageType?: string | null | undefined
   creditFundedByType: 'platform' | 'zorvak' | null
   /** The currency in which the account would back the card. */
   currency: string

@@ -32,13 +32,16 @@ function getCurrencies({ type, payments, credit, storage }: Account) {
   return type === 'credit' ? credit?.supportedCurrencies : storage?.holdsCurrencies
 }
 
-function toSource({ id, displayName, type, credit, balance }: Account, currency: string): CardSourceAccount {
+function toSource(account: Account, currency: string): CardSourceAccount {
+  const { id, displayName, type, storage, credit, balance } = account
   const available = balance?.available?.find((entry) => entry.value?.currency === currency)
   const funder = credit?.fundedBy?.type
   return {
     id,
     displayName: displayName ?? null,
     type: type ?? 'storage',
+    fundsHoldingStructure: storage?.fundsHoldingStructure,
+    fundsUsageType: storage?.fundsUsageType,
     creditFundedByType: funder === 'platform' || funder === 'zorvak' ? funder : null,
     currency,
     amount: available?.value?.value ?? 0,

@@ -19,6 +19,8 @@ export const financialAccountsForCardQuery = graphql<
         type
         storage {
           holdsCurrencies: holds_currencies
+          fundsHoldingStructure: funds_holding_structure
+          fundsUsageType: funds_usage_type
         }
         payments {
           settlementCurrencies: settlement_currencies

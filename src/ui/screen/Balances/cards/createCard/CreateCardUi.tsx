@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { useAnalytics } from '@/analytics/useAnalytics'
 import { DSButton } from '@/design-system/button/DSButton'
 import { DSCard } from '@/design-system/card/DSCard'
 import { DSCheckboxCell } from '@/design-system/choice/DSCheckboxCell'
@@ -11,8 +12,10 @@ import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import {
   blankCardForm,
+  createCardFlowAnalyticsEvents,
   type CreateCardResult,
   getSubmitErrorMessage,
+  resolveFinancialAccountLabel,
   useCreateCardFlowContext,
   validateCardholderId,
   validateFinancialAccountId,
@@ -27,16 +30,20 @@ import StickyFormFooter from '@/ui/money/StickyFormFooter'
 import { useIntl } from '@wisp/intl'
 import { createCardMessages as messages } from './createCardMessages'
 
+const { viewed, events } = createCardFlowAnalyticsEvents.create_card
+
 /** Makes a virtual card for the first cardholder, which spends from the first account. */
 export function CreateCardUi(form: CreateCardResult) {
   const intl = useIntl()
   const { status, errorSource, submitError, isSubmitting, isLocked, isOutcomeUnknown, cardoraProgram } = form
+  const { track } = useAnalytics()
   const [nickname, setNickname] = useState('')
   const [shouldActivateCard, setShouldActivateCard] = useState(true)
   const cardholder = form.cardholders[0] ?? null
   const source = form.financialAccounts[0]
   const chosenAccountId = useChosenAccount(source?.id)
   useLeaveGuard(isSubmitting)
+  useEffect(() => void track(viewed), [track])
 
   const values = {
     ...blankCardForm,
@@ -69,6 +76,7 @@ export function CreateCardUi(form: CreateCardResult) {
           label={intl.formatMessage(messages.cardholder)}
           value={cardholder?.name}
           placeholder={intl.formatMessage(messages.noCardholders)}
+          trailingIcon={null}
           disabled
         />
         <DSInputField
@@ -82,18 +90,23 @@ export function CreateCardUi(form: CreateCardResult) {
         />
         <DSSelectField
           label={intl.formatMessage(messages.source)}
-          value={source && (source.displayName || source.id)}
+          value={source && resolveFinancialAccountLabel({ ...source, accountType: source.type, intl })}
           secondaryValue={source?.currency.toUpperCase()}
           leadingIcon={source && <CurrencyCircleFlag currency={source.currency} size={24} />}
           placeholder={intl.formatMessage(messages.noSources)}
+          trailingIcon={null}
           disabled
         />
         <DSCheckboxCell
           label={intl.formatMessage(messages.activate)}
           selected={shouldActivateCard}
-          onValueChange={setShouldActivateCard}
+          onValueChange={(isSelected) => {
+            void track(events.toggle_activate)
+            setShouldActivateCard(isSelected)
+          }}
           disabled={isLocked}
           showDivider={false}
+          style={styles.activate}
         />
         <View style={styles.format}>
           <DSFieldHeader
@@ -121,7 +134,10 @@ export function CreateCardUi(form: CreateCardResult) {
           size="large"
           enabled={isOutcomeUnknown || (isComplete && !isLocked)}
           isLoading={isSubmitting}
-          onPress={() => void form.onSubmit(values, cardholder)}
+          onPress={() => {
+            void track(events.submit)
+            void form.onSubmit(values, cardholder)
+          }}
         />
       </StickyFormFooter>
     </View>
@@ -155,6 +171,7 @@ const { padding } = dsSizes
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   fields: { padding: padding.spacing6, gap: padding.spacing7 },
+  activate: { paddingVertical: padding.spacing4 },
   format: { gap: padding.spacing3 },
   formatCard: { paddingHorizontal: padding.spacing5 },
   footer: { paddingHorizontal: padding.spacing6, paddingVertical: padding.spacing5, gap: padding.spacing4 },

@@ -10,7 +10,7 @@ const create = 'POST /v1/cardora/cards'
 const account = {
   __typename: 'V2FinancialAccountsPublicFinancialAccount',
   id: 'fa_1',
-  display_name: 'Operating account',
+  display_name: null,
   status: 'open',
   type: 'storage',
   storage: { holds_currencies: ['usd'] },
@@ -55,6 +55,7 @@ const nickname = () => screen.findByLabelText('Card nickname')
 test('creates a card for the first cardholder, once, and closes', async () => {
   const app = await open()
   await fireEventAsync.changeText(await nickname(), ' Flour ')
+  expect(screen.getByText(/^Financial account/)).toBeOnTheScreen()
   await fireEventAsync.press(screen.getByRole('checkbox', { name: 'Activate card' }))
   await waitFor(() => expect(button()).toBeEnabled())
   await fireEventAsync.press(button())
