@@ -46,10 +46,10 @@ function CardholderHomeUi({ token, ...result }: Props) {
   useReturn(() => void result.renew())
 
   const onlyId = cards?.length === 1 && !hasMore ? cards[0]?.id : undefined
-  const goBack = useCallback(() => setChosenId(undefined), [])
-  useHomeHeader(chosenId !== undefined && !onlyId ? goBack : undefined)
-
   const cardId = onlyId ?? chosenId
+  const goBack = useCallback(() => setChosenId(undefined), [])
+  useHomeHeader({ isList: !cardId, goBack: cardId && !onlyId ? goBack : undefined })
+
   return cardId ? (
     <OwnCard key={cardId} cardId={cardId} token={token} />
   ) : (
@@ -57,15 +57,15 @@ function CardholderHomeUi({ token, ...result }: Props) {
   )
 }
 
-/** Names the list, and gives a chosen card a way back to it. */
-function useHomeHeader(goBack: (() => void) | undefined): void {
+/** Names the list, and gives a chosen card a way back to it. A card's page sets its own title. */
+function useHomeHeader({ isList, goBack }: { isList: boolean; goBack: (() => void) | undefined }): void {
   const intl = useIntl()
   const navigation = useNavigation()
   const look = useNewUI() ? '2026' : 'classic'
   const title = intl.formatMessage(cardholderHomeTitle)
   useLayoutEffect(() => {
-    navigation.setOptions({ ...getCardholderHeaderOptions(look, goBack), ...(!goBack && { title }) })
-  }, [navigation, look, title, goBack])
+    navigation.setOptions({ ...getCardholderHeaderOptions(look, goBack), ...(isList && { title }) })
+  }, [navigation, look, title, isList, goBack])
   useFocusEffect(
     useCallback(() => {
       if (!goBack) return undefined
