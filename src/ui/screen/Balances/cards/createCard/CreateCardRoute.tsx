@@ -9,6 +9,7 @@ import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import useMobileV1PermissionsQuery from '@/transport/tokens/useMobileV1PermissionsQuery'
+import { useLastGoodValue } from '@/transport/tokens/usePermissions'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
@@ -21,7 +22,11 @@ export function CreateCardRoute() {
   const { hasLoaded } = useFeatureFlagV2()
   const isEnabled = useHasFeatureFlag('ivro_mobile_holdra_create_card_flow_enabled')
   if (hasLoaded && !isEnabled) return <NotEnabled />
-  return <WithMobileToken>{(token) => <CreateCardRouteContent token={token} />}</WithMobileToken>
+  return (
+    <WithMobileToken>
+      {(token) => <CreateCardRouteContent key={`${token.ID} ${token.LIVE_MODE}`} token={token} />}
+    </WithMobileToken>
+  )
 }
 
 function NotEnabled() {
@@ -35,7 +40,10 @@ function NotEnabled() {
 function CreateCardRouteContent({ token }: { token: CapabilityToken }) {
   const merchantCountry = useCurrentAccount().address?.country ?? ''
   const currency = useDefaultCurrency()
-  const createToken = narrowToCreateCards(token)
+  const currentToken = narrowToCreateCards(token)
+  // A phone that stays offline gets a token without permissions. The form must outlast it: it keeps what was typed, and
+  // the request for a card that may already exist.
+  const createToken = useLastGoodValue(!currentToken, currentToken)
   if (!createToken) return <NoAccess />
   return (
     <CreateCardFlowProvider>

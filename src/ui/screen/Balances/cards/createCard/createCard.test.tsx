@@ -1,4 +1,4 @@
-import { fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { loseConnection, refuse } from '@wisp/data/testing'
 
@@ -101,7 +101,11 @@ test('after a lost answer the form is locked, and the button repeats the request
   await fireEventAsync.press(button())
   await screen.findByText(/^This card may have been created/)
   expect(await nickname()).toBeDisabled()
-  app.serve({ [create]: created })
+  // Still offline when the permissions are polled: the form must not start afresh.
+  app.serve({ inlineRetrieveUserPermissions: loseConnection })
+  await act(async () => jest.advanceTimersByTimeAsync(330_000))
+  expect(await nickname()).toHaveProp('value', 'Flour')
+  app.serve({ inlineRetrieveUserPermissions: { permissions }, [create]: created })
   await fireEventAsync.press(button())
   await waitFor(() => expect(app.pathname()).not.toBe('/createCard'))
   const keys = app.requests(create).map(({ headers }) => headers['idempotency-key'])
