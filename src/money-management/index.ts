@@ -153,6 +153,41 @@ export { createCardFlowAnalyticsEvents } from './cards/createCard/createCardFlow
 export { CreateCardFlowProvider, useCreateCardFlowContext } from './cards/createCard/CreateCardFlowContext'
 export { CreateCardHeadless, type CreateCardResult } from './cards/createCard/CreateCardHeadless'
 export { getSubmitErrorMessage } from './cards/createCard/getSubmitErrorMessage'
+export { draftFromFormValues, formValuesFromDraft } from './cards/cardholder/cardholderDraft'
+export { ESIGN_POLICY_HREF, getTermsConfig, type TermsDisclosure } from './cards/cardholder/cardholderTerms'
+export {
+  type CardholderValidationOptions,
+  isPhoneRequiredForCountry,
+  validateBillingAddress,
+  validateCardholder,
+  validateCardholderDateOfBirth,
+  validateCardholderEmail,
+  validateCardholderFirstName,
+  validateCardholderLastName,
+  validateCardholderName,
+  validateCardholderPhone,
+  validateAcceptedTerms as validateCardholderTerms,
+} from './cards/cardholder/cardholderValidation'
+export {
+  type CardholderDraftResult,
+  CreateCardholderDraftHeadless,
+} from './cards/cardholder/CreateCardholderDraftHeadless'
+export {
+  CreateCardholderHeadless,
+  type CreateCardholderResult,
+  type DateFieldOrder,
+} from './cards/cardholder/CreateCardholderHeadless'
+export {
+  UpdateCardholderHeadless,
+  type UpdateCardholderResult,
+} from './cards/cardholder/UpdateCardholderHeadless'
+export type { CreateCardholderAndCardResult } from './cards/createWithCardholder/CreateCardholderAndCardController'
+export { CreateCardholderAndCardHeadless } from './cards/createWithCardholder/CreateCardholderAndCardHeadless'
+export {
+  CreateCardFromDraftHeadless,
+  type CreateCardFromDraftResult,
+} from './cards/createWithCardholder/CreateCardFromDraftHeadless'
+export { type CardResult, CardResultHeadless } from './cards/result/CardResultHeadless'
 export { CardDetailsHeadless, type CardDetailsHeadlessResult } from './cards/details/CardDetailsHeadless'
 export {
   type CardSensitiveDetails,
