@@ -107,6 +107,7 @@ module.exports = {
     'list/usePaymentData',
     'queries/paymentRecordFragment',
     'queries/usePaymentIntentQuery',
+    'queries/useRefetchPayments',
     'refund/useRefundMutation',
     'status/getPaymentRecordStatus',
     'status/paymentRecordAmount',

@@ -4,15 +4,13 @@ import { useSubmission } from '@/money-management/submission/useSubmission'
 import { AppLogger } from '@/observability/AppLogger'
 import { extractApiErrorMessage } from '@/transport/errors/apiErrors'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
-import { useRefetchBalancesOverviewData } from '@/ui/screen/Balances/useRefetchBalancesOverviewData'
-import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
 import { type NextStep, useBusyMark } from '@/ui/screen/CreatePayment/methods/useBusyMark'
 import useConfirmPaymentIntentMutation from '@/ui/screen/CreatePayment/useConfirmPaymentIntentMutation'
 import useCreatePaymentIntentMutation from '@/ui/screen/CreatePayment/useCreatePaymentIntentMutation'
 import { invoicesQuery } from '@/ui/screen/Customers/queries/useInvoicesQuery'
-import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
 import { invoicePaymentsQuery } from '@/ui/screen/Invoices/detail/useInvoicePaymentsQuery'
 import { invoiceQuery } from '@/ui/screen/Invoices/detail/useInvoiceQuery'
+import { useRefetchPayments } from '@/ui/screen/Payments/queries/useRefetchPayments'
 import { useRefetchQueries } from '@wisp/data'
 import type { MutationOutcome } from '@wisp/data/classic/operationTypes'
 import type { CheckScanErrorCode } from './checkScanMessages'
@@ -148,16 +146,9 @@ function readId<Data>(
 /** The lists, the invoice and the figures that a deposit changes. */
 function useRefetchAffected() {
   const refetchQueries = useRefetchQueries()
-  const refetchCharts = useRefetchCharts()
-  const refetchBalances = useRefetchBalancesOverviewData()
+  const refetchPayments = useRefetchPayments()
   return () => {
-    void refetchQueries([
-      paymentIntentsWithLegacyChargesQuery,
-      invoiceQuery,
-      invoicePaymentsQuery,
-      invoicesQuery,
-    ])
-    void refetchCharts()
-    void refetchBalances()
+    refetchPayments()
+    void refetchQueries([invoiceQuery, invoicePaymentsQuery, invoicesQuery])
   }
 }

@@ -1,11 +1,8 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { router } from '@/navigation/router'
 import { showFlowResult } from '@/navigation/showFlowResult'
-import { useRefetchBalancesOverviewData } from '@/ui/screen/Balances/useRefetchBalancesOverviewData'
-import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
-import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
+import { useRefetchPayments } from '@/ui/screen/Payments/queries/useRefetchPayments'
 import { useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
-import { useRefetchQueries } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
 import { createPaymentStore, type CreatePaymentType } from '../createPaymentStore'
 import { getFlowElapsedTime } from '../useCloseCreatePaymentFlow'
@@ -41,9 +38,7 @@ let unsettled: { flowId: string; charge: Charge } | undefined
 export function usePaymentOutcome() {
   const intl = useIntl()
   const { track } = useAnalytics()
-  const refetchQueries = useRefetchQueries()
-  const refetchCharts = useRefetchCharts()
-  const refetchBalances = useRefetchBalancesOverviewData()
+  const refetchPayments = useRefetchPayments()
   const readOutcome = useReadIntentOutcome()
 
   const getCharge = (paymentType: ChargeType, paymentIntentId: string): Charge => ({
@@ -66,9 +61,7 @@ export function usePaymentOutcome() {
       payment_object_id: paymentIntentId,
     })
     // The cache has heard nothing of a payment made by the reader or the payment sheet.
-    void refetchQueries([paymentIntentsWithLegacyChargesQuery])
-    void refetchCharts()
-    void refetchBalances()
+    refetchPayments()
     const formattedAmount = intl.formatCurrency(amount, { currency: charge.currency })
     const params = { ...others, formattedAmount, paymentType, paymentIntentId, amount: String(amount) }
     return () => showFlowResult({ pathname: `${flow}/paymentSuccessful`, params })

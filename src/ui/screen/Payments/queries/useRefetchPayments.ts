@@ -1,0 +1,16 @@
+import { useRefetchBalancesOverviewData } from '@/ui/screen/Balances/useRefetchBalancesOverviewData'
+import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
+import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
+import { useRefetchQueries } from '@wisp/data'
+
+/** Call the result after taking a payment: it refetches the payments, charts and balances on screen. */
+export function useRefetchPayments(): () => void {
+  const refetchQueries = useRefetchQueries()
+  const refetchCharts = useRefetchCharts()
+  const refetchBalances = useRefetchBalancesOverviewData()
+  return () => {
+    void refetchQueries([paymentIntentsWithLegacyChargesQuery])
+    void refetchCharts()
+    void refetchBalances()
+  }
+}
