@@ -23,7 +23,7 @@ export function MerchantIcon({ account, size = 28, backgroundColor, style }: Mer
   return (
     <View style={style}>
       {account?.icon ? (
-        <Image source={{ uri: account.icon }} contentFit="cover" style={square} />
+        <Image aria-hidden source={{ uri: account.icon }} contentFit="cover" style={square} />
       ) : (
         <View style={[square, styles.centered]}>
           <BusinessIcon width={(size * 14) / 24} fill={wispColor('color.icon.subdued', isDark)} />

@@ -17,7 +17,7 @@ export function ProductImage({ url, size }: ProductImageProps) {
     borderRadius: wispBorderRadius('border.radius.small'),
     backgroundColor: wispColor('color.background.offset', isDark),
   }
-  if (url) return <Image source={{ uri: url }} contentFit="cover" transition={100} style={box} />
+  if (url) return <Image aria-hidden source={{ uri: url }} contentFit="cover" transition={100} style={box} />
   return (
     <View style={[box, styles.centered]}>
       <ProductIcon width={16} fill={wispColor('color.text.subdued', isDark)} />
