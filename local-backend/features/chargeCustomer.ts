@@ -7,12 +7,18 @@ import { book, type Ledger, newId } from '../ledger/ledger'
 import { feeOfPayment } from '../ledger/payments'
 import { cardDeclined } from './testCards'
 
-type Charge = { amount: number; currency: string; description: string }
+type Charge = {
+  amount: number
+  currency: string
+  description: string
+  /** The default card unless given. */
+  methodId?: string | null | undefined
+}
 
-/** Charges the customer's default card. Throws, and books nothing, if there is none or it is declined. */
+/** Charges a saved card of the customer. Throws, and books nothing, if there is none or it is declined. */
 export function chargeCustomer(ledger: Ledger, customer: Customer, charge: Charge): Payment {
-  const { amount, currency, description } = charge
-  const [method] = customer.methods
+  const { amount, currency, description, methodId } = charge
+  const method = customer.methods.find(({ id }) => !methodId || id === methodId)
   if (!method) {
     throw refusal('missing_payment_method', 'This customer has no saved payment method to charge.')
   }

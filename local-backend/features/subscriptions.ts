@@ -58,7 +58,8 @@ export const subscriptions: Feature = {
         amount: exchange(amount, currency, ledger.currency),
       })
       const description = items[0]?.price.product.name ?? ''
-      const payments = amount > 0 ? [chargeCustomer(ledger, customer, { amount, currency, description })] : []
+      const charge = { amount, currency, description, methodId: input.default_payment_method }
+      const payments = amount > 0 ? [chargeCustomer(ledger, customer, charge)] : []
 
       const created = currentTime()
       const subscription = createSubscription(ledger, {

@@ -181,6 +181,30 @@ test('a declined card says so and keeps the lines', async () => {
   await waitFor(() => expect(app.pathname()).toBe('/home'))
 })
 
+test('without a default payment method, the saved card that is named is the one charged', async () => {
+  const card = { id: 'pm_2', object: 'payment_method', type: 'card', card: { brand: 'visa', last4: '1881' } }
+  const app = await openReview({
+    'GET /v1/customers/:customer': { id: 'cus_1', object: 'customer', email: 'ida@example.com', created: 1 },
+    'GET /v1/payment_methods': { data: [card], has_more: false },
+  })
+  await screen.findByText(/Visa •••• 1881/)
+  fireEvent.press(confirm())
+  await waitFor(() => expect(app.requests(create)).toHaveLength(1))
+  expect(app.requests(create)[0]?.input).toMatchObject({ default_payment_method: 'pm_2' })
+})
+
+test('going back from the review to the first step loses nothing', async () => {
+  const app = await open()
+  fireEvent.press(await screen.findByText('Oat'))
+  fireEvent.press((await screen.findAllByText('Oat')).at(-1)!)
+  await screen.findByText(/^\$10\.00$/)
+  await act(async () => router.back())
+  expect(app.pathname()).toBe('/createSubscription')
+  await press('Review subscription')
+  await screen.findByText(/^\$10\.00$/)
+  expect(app.pathname()).toBe(review)
+})
+
 test('a required approval is asked for inside the flow', async () => {
   const app = await openReview({
     [create]: refuse(403, { code: 'approval_required', message: 'Approval needed' }),

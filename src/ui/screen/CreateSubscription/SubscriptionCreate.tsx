@@ -1,14 +1,22 @@
+import { useNavigation } from 'expo-router'
+import { useRoute } from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { StyleSheet } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
 import { router } from '@/navigation/router'
+import LumoButton from '@/ui/kit/LumoButton'
+import StickyFormFooter from '@/ui/money/StickyFormFooter'
 import { ProductPicker } from '@/ui/screen/CreateProduct/picker/ProductPicker'
 import type { PickerProduct } from '@/ui/screen/CreateProduct/picker/usePickerProducts'
 import { getActivePrices } from '@/ui/screen/Prices/priceTexts'
 import { useIntl } from '@wisp/intl'
 import { filterPricesByBillingConstraints } from './billingConstraints'
-import { productMessages as messages } from './createSubscriptionMessages'
+import { flowMessages, productMessages as messages } from './createSubscriptionMessages'
 import { useSubscriptionCreateStore } from './subscriptionCreateStore'
-import { usePickPrice } from './usePickPrice'
+import { openReview, usePickPrice } from './usePickPrice'
 import { useSubscribedCustomer } from './useSubscribedCustomer'
 
 /** The first step of a new subscription: its products, as far as they can join it. */
@@ -21,6 +29,8 @@ export function SubscriptionCreate() {
   // Once something is picked, its currency holds: a first pick may differ from what the customer paid in before.
   const currency = constraints?.currency ?? (customer.customerCurrency || undefined)
   useTrackStart(customer.customerId, currency)
+  const { key } = useRoute()
+  const isFirstScreen = useNavigation().getState()?.routes[0]?.key === key
 
   const shouldShowProduct = (product: PickerProduct) => {
     if (product.prices?.hasMore) return true
@@ -64,7 +74,23 @@ export function SubscriptionCreate() {
       }}
       shouldShowProduct={shouldShowProduct}
       onProductPress={openProduct}
+      footer={isFirstScreen && constraints ? <ReviewButton customer={customer} /> : undefined}
     />
+  )
+}
+
+/** For whoever went back from the review: what is picked already is not listed, so no row leads there again. */
+function ReviewButton({ customer }: { customer: ReturnType<typeof useSubscribedCustomer> }) {
+  const { isDark } = useTheme()
+  return (
+    <StickyFormFooter style={[styles.footer, { borderTopColor: wispColor('color.border', isDark) }]}>
+      <LumoButton
+        type="primary"
+        size="large"
+        label={useIntl().formatMessage(flowMessages.reviewTitle)}
+        onPress={() => openReview(customer)}
+      />
+    </StickyFormFooter>
   )
 }
 
@@ -87,3 +113,7 @@ function useTrackStart(customerId: string, currency: string | undefined): void {
   })
   useEffect(() => report(), [])
 }
+
+const styles = StyleSheet.create({
+  footer: { padding: spacing(2), borderTopWidth: StyleSheet.hairlineWidth },
+})

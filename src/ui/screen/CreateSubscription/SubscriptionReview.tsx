@@ -39,6 +39,7 @@ export function SubscriptionReview() {
   const customer = useSubscribedCustomer()
   const items = Object.values(useSubscriptionCreateStore().selection.items)
   const preview = useInvoicePreview(customer.customerId, items)
+  const payer = useChargedPaymentMethod(customer.customerId)
 
   const [isClosing, setIsClosing] = useState(false)
   const dismiss = useRouterSafeModalDismiss()
@@ -46,9 +47,16 @@ export function SubscriptionReview() {
     setIsClosing(true)
     dismiss()
   }
-  const creation = useCreateSubscription({ customer, amount: preview.invoice?.amountDue, onCreated: close })
+  const creation = useCreateSubscription({
+    customer,
+    amount: preview.invoice?.amountDue,
+    paymentMethodId: payer.chosenMethodId,
+    onCreated: close,
+  })
   const { isSubmitting, isLocked, isUnknown } = creation
   const openExitDialog = useExitDialog({ ...creation, isClosing, close })
+
+  const canCreate = items.length > 0 && preview.invoice !== undefined && !payer.isLoading
 
   const addProduct = () =>
     router.push({ pathname: '/(signedIn)/(merchant_root)/createSubscription', params: customer })
@@ -69,7 +77,7 @@ export function SubscriptionReview() {
           {formatMessage(messages.addAnotherProductButton)}
         </LumoPressableText>
         <Total preview={preview} isEmpty={items.length === 0} />
-        <PaymentMethodSentence customer={customer} invoice={preview.invoice} />
+        <PaymentMethodSentence customer={customer} payer={payer} invoice={preview.invoice} />
         {isUnknown && (
           <View style={styles.notice}>
             <ErrorBanner type="attention" showIcon message={formatMessage(messages.unknownOutcome)} />
@@ -87,7 +95,7 @@ export function SubscriptionReview() {
           size="large"
           label={formatMessage(messages.confirmButton)}
           // The customer must never be charged another total than the one shown.
-          enabled={isUnknown || (preview.invoice !== undefined && items.length > 0 && !isLocked)}
+          enabled={isUnknown || (canCreate && !isLocked)}
           isLoading={isSubmitting}
           onPress={creation.create}
         />
@@ -119,8 +127,8 @@ function useExitDialog({
     if (isHeldBack && isUnknown) setIsVisible(true)
   })
   useLayoutEffect(
-    () => showCloseIconInHeader(navigation, () => setIsVisible(true), isSubmitting),
-    [navigation, isSubmitting],
+    () => showCloseIconInHeader(navigation, () => setIsVisible(true), isSubmitting || isClosing),
+    [navigation, isSubmitting, isClosing],
   )
 
   const leave = () => {
@@ -221,15 +229,18 @@ function Total({
   )
 }
 
-type SentenceProps = { customer: ReturnType<typeof useSubscribedCustomer>; invoice: Preview['invoice'] }
+type SentenceProps = {
+  customer: ReturnType<typeof useSubscribedCustomer>
+  payer: ReturnType<typeof useChargedPaymentMethod>
+  invoice: Preview['invoice']
+}
 
-function PaymentMethodSentence({ customer, invoice }: SentenceProps) {
+function PaymentMethodSentence({ customer, payer: { email, paymentMethod }, invoice }: SentenceProps) {
   const intl = useIntl()
-  const { email, paymentMethod } = useChargedPaymentMethod(customer.customerId)
   if (!paymentMethod) return null
-  const payer = email || customer.customerEmail || customer.customerName || customer.customerId
+  const address = email || customer.customerEmail || customer.customerName || customer.customerId
   // Keeps the digits with the dots that stand for the others.
-  const values = { email: payer, paymentMethod: paymentMethod.replace('• ', '•\u00A0') }
+  const values = { email: address, paymentMethod: paymentMethod.replace('• ', '•\u00A0') }
   const time = invoice?.nextPaymentAttempt
   return (
     <LumoText typography="body.small" color="color.text.subdued" style={styles.sentence}>

@@ -11,7 +11,7 @@ type Method = {
   usBankAccount?: { bankName?: string | null; last4?: string | null } | null
 }
 
-/** What will be charged, as "Visa •••• 4242", and the customer's e-mail address. */
+/** What a new subscription charges, and the customer's e-mail address. */
 export function useChargedPaymentMethod(customerId: string) {
   const component = 'SubscriptionReview'
   const customerQuery = useCustomerQuery({
@@ -26,12 +26,17 @@ export function useChargedPaymentMethod(customerId: string) {
   })
   const record = customerQuery.data?.v1CustomersCustomer
   const customer = record?.__typename === 'OpenapiCustomer' ? record : undefined
-  // A saved method that is not the default is charged only when there is no default.
-  const method =
-    customer?.invoiceSettings?.defaultPaymentMethod ??
-    customer?.defaultSource ??
-    (customer && methodsQuery.data?.v1PaymentMethods?.data[0])
-  return { email: customer?.email, paymentMethod: method ? describe(method) : undefined }
+  const preset = customer?.invoiceSettings?.defaultPaymentMethod ?? customer?.defaultSource
+  const chosen = customer && !preset ? methodsQuery.data?.v1PaymentMethods?.data[0] : undefined
+  const method = preset ?? chosen
+  return {
+    email: customer?.email,
+    /** As "Visa •••• 4242". */
+    paymentMethod: method ? describe(method) : undefined,
+    /** The saved method to charge when the customer has no default, which the server would refuse. */
+    chosenMethodId: chosen?.id,
+    isLoading: !method && (customerQuery.loading || methodsQuery.loading),
+  }
 }
 
 function describe({ card, usBankAccount, ...source }: Method): string | undefined {

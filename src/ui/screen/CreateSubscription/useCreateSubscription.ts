@@ -1,3 +1,4 @@
+import type { OpenapiPostV1SubscriptionsInput } from '@contracts/v1.generated'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { SprigEvent } from '@/analytics/SprigEvent'
 import showToast from '@/design-system/toast/showToast'
@@ -20,18 +21,20 @@ import useCreateSubscriptionMutation from './useCreateSubscriptionMutation'
 import type { CreateSubscriptionMutation } from './useCreateSubscriptionMutation.generated'
 import type { useSubscribedCustomer } from './useSubscribedCustomer'
 
-type Variables = { input: ReturnType<typeof getSubscriptionInput> }
+type Variables = { input: OpenapiPostV1SubscriptionsInput }
 type Outcome = SubmissionOutcome<CreateSubscriptionMutation, Variables>
 
 type Options = {
   customer: ReturnType<typeof useSubscribedCustomer>
   /** What the first invoice comes to, in minor units. */
   amount: number | undefined
+  /** Given when the customer has no default. */
+  paymentMethodId: string | undefined
   onCreated: () => void
 }
 
 /** The request that starts the subscription, and with it charges the customer. */
-export function useCreateSubscription({ customer, amount, onCreated }: Options) {
+export function useCreateSubscription({ customer, amount, paymentMethodId, onCreated }: Options) {
   const { formatMessage } = useIntl()
   const { track } = useAnalytics()
   const { showForError } = useApprovalModal()
@@ -91,7 +94,10 @@ export function useCreateSubscription({ customer, amount, onCreated }: Options) 
   })
 
   return {
-    create: () => void submit({ input: getSubscriptionInput(customer.customerId, lines) }),
+    create: () => {
+      const input = getSubscriptionInput(customer.customerId, lines)
+      void submit({ input: paymentMethodId ? { ...input, default_payment_method: paymentMethodId } : input })
+    },
     isSubmitting,
     isLocked,
     /** The subscription may exist. `create` then repeats the same request, whatever the lines. */

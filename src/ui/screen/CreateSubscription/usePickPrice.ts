@@ -33,10 +33,13 @@ export function usePickPrice(customer: ReturnType<typeof useSubscribedCustomer>)
       interval: recurring.interval,
       intervalCount: recurring.intervalCount,
     })
-    // Returns to a review that is already open: a second one could create a second subscription.
-    router.dismissTo({
-      pathname: '/(signedIn)/(merchant_root)/createSubscription/reviewSubscription',
-      params: customer,
-    })
+    openReview(customer)
   }
 }
+
+/** Returns to a review that is already open: a second one could create a second subscription. */
+export const openReview = (customer: ReturnType<typeof useSubscribedCustomer>) =>
+  router.dismissTo({
+    pathname: '/(signedIn)/(merchant_root)/createSubscription/reviewSubscription',
+    params: customer,
+  })
