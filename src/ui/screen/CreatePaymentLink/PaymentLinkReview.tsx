@@ -65,7 +65,6 @@ export function PaymentLinkReview() {
       keyboardStickyFooter
       scrollRef={scrollRef}
       navigationOptions={{ title: intl.formatMessage(flowMessages.indexTitle), preventRemove: isCreating }}
-      contentContainerStyle={styles.content}
       footer={
         <LumoButton
           type="primary"
@@ -77,36 +76,44 @@ export function PaymentLinkReview() {
         />
       }
     >
-      <LumoText accessibilityRole="header" typography="heading.large" color="color.text" style={styles.title}>
-        {intl.formatMessage(messages.reviewTitle)}
-      </LumoText>
-      <LumoText accessibilityRole="header" typography="heading.medium" color="color.text">
-        {intl.formatMessage(messages.productsHeader)}
-      </LumoText>
-      {lines.length === 0 && (
-        <LumoButton
-          type="secondary"
-          size="large"
-          label={intl.formatMessage(messages.addProductButton)}
-          onPress={() => router.dismissTo(flow)}
-        />
-      )}
-      {lines.map((line) => (
-        <ReviewLine key={line.priceId} line={line} />
-      ))}
-      <View onLayout={onSectionLayout}>
-        <Details
-          label={intl.formatMessage(messages.advancedOptionsLabel)}
-          onToggle={(isOpen) => isOpen && scrollToSection()}
+      {/* While the link is created, a change would not be in it. */}
+      <View style={[styles.content, isCreating && styles.locked]}>
+        <LumoText
+          accessibilityRole="header"
+          typography="heading.large"
+          color="color.text"
+          style={styles.title}
         >
-          <AdvancedOptions
-            options={options}
-            onChange={(change) => setOptions((current) => ({ ...current, ...change }))}
-            isSubscription={isSubscriptionSelection(products)}
-            collectTaxes={taxes.isCollecting}
-            setCollectTaxes={taxes.setIsCollecting}
+          {intl.formatMessage(messages.reviewTitle)}
+        </LumoText>
+        <LumoText accessibilityRole="header" typography="heading.medium" color="color.text">
+          {intl.formatMessage(messages.productsHeader)}
+        </LumoText>
+        {lines.length === 0 && (
+          <LumoButton
+            type="secondary"
+            size="large"
+            label={intl.formatMessage(messages.addProductButton)}
+            onPress={() => router.dismissTo(flow)}
           />
-        </Details>
+        )}
+        {lines.map((line) => (
+          <ReviewLine key={line.priceId} line={line} />
+        ))}
+        <View onLayout={onSectionLayout}>
+          <Details
+            label={intl.formatMessage(messages.advancedOptionsLabel)}
+            onToggle={(isOpen) => isOpen && scrollToSection()}
+          >
+            <AdvancedOptions
+              options={options}
+              onChange={(change) => setOptions((current) => ({ ...current, ...change }))}
+              isSubscription={isSubscriptionSelection(products)}
+              collectTaxes={taxes.isCollecting}
+              setCollectTaxes={taxes.setIsCollecting}
+            />
+          </Details>
+        </View>
       </View>
     </ContentScrollView>
   )
@@ -184,5 +191,6 @@ const sectionOpeningMs = 300
 
 const styles = StyleSheet.create({
   content: { padding: spacing(2), gap: spacing(2) },
+  locked: { pointerEvents: 'none' },
   title: { textAlign: 'center' },
 })

@@ -114,6 +114,8 @@ describe('the review', () => {
     const button = createButton()
     await act(async () => [fireEvent.press(button), fireEvent.press(button)])
     await waitFor(() => expect(app.requests(create)).toHaveLength(1))
+    fireEvent.press(screen.getByLabelText('Increase quantity'))
+    expect(screen.queryByText('2')).toBeNull()
     await act(async () => router.back())
     expect(app.pathname()).toBe('/createPaymentLink/reviewPaymentLink')
     await act(async () => answer(link))

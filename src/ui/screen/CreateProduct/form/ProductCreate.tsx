@@ -153,6 +153,7 @@ function PriceFields({ form }: { form: ProductForm }) {
             amount={fields.amount}
             currency={currency}
             placeholder="0"
+            readOnly={isSaving}
             onAmountChange={(amount) => change({ amount })}
           />
         </View>
