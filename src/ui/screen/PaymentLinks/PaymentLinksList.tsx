@@ -3,11 +3,10 @@ import { PaymentIcon } from '@/design-system/icons/icons'
 import { useReturn } from '@/navigation/useReturn'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList, useListFilters } from '@/ui/filters'
-import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { useListFaces } from '@/ui/kit/list/useListFaces'
 import { PagedList } from '@/ui/kit/PagedList'
 import { PaymentLinkItem } from '@/ui/screen/Search/rows/PaymentLinkItem'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
-import { useIntl } from '@wisp/intl'
 import { paymentLinksListMessages as messages, statusFilterOptions } from './paymentLinksListMessages'
 import usePaymentLinksQuery from './usePaymentLinksQuery'
 
@@ -15,7 +14,7 @@ type PaymentLinkSearchFilter = { active?: boolean }
 
 /** The business's payment links, newest first. */
 export function PaymentLinksList({ backgroundColorToken }: { backgroundColorToken?: WispColorToken }) {
-  const intl = useIntl()
+  const faces = useListFaces(PaymentIcon, messages)
   const filters = usePaymentLinkFilters()
   const links = usePaymentLinkData(filters.searchFilter)
   useToastOnError(links.loading, links.error)
@@ -27,17 +26,7 @@ export function PaymentLinksList({ backgroundColorToken }: { backgroundColorToke
         list={links}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <PaymentLinkItem item={item} />}
-        emptyFace={
-          <EmptyComponent
-            icon={PaymentIcon}
-            title={intl.formatMessage(messages.emptyStateHeading)}
-            subtitle={intl.formatMessage(messages.emptyStateMessage)}
-          />
-        }
-        failed={{
-          title: intl.formatMessage(messages.errorTitle),
-          subtitle: intl.formatMessage(messages.errorSubtitle),
-        }}
+        {...faces}
       />
     </FilteredList>
   )

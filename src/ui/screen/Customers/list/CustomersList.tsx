@@ -5,11 +5,10 @@ import { useReturn } from '@/navigation/useReturn'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList, useListFilters } from '@/ui/filters'
-import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { useListFaces } from '@/ui/kit/list/useListFaces'
 import { PagedList } from '@/ui/kit/PagedList'
 import { CustomerItem } from '@/ui/screen/Search/rows/CustomerItem'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
-import { useIntl } from '@wisp/intl'
 import { customersListMessages as messages } from './customersListMessages'
 import useUnifiedCustomersListQuery from './useUnifiedCustomersListQuery'
 
@@ -17,7 +16,7 @@ type CustomerSearchFilter = { created?: TimestampRange }
 
 /** The business's customers and guests, newest first. */
 export function CustomersList({ backgroundColorToken }: { backgroundColorToken?: WispColorToken }) {
-  const intl = useIntl()
+  const faces = useListFaces(PersonIcon, messages)
   const filters = useUnifiedCustomerFilters()
   const customers = useUnifiedCustomerData(filters.searchFilter)
   useToastOnError(customers.loading, customers.error)
@@ -29,17 +28,7 @@ export function CustomersList({ backgroundColorToken }: { backgroundColorToken?:
         list={customers}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <CustomerItem item={item} />}
-        emptyFace={
-          <EmptyComponent
-            icon={PersonIcon}
-            title={intl.formatMessage(messages.emptyStateHeading)}
-            subtitle={intl.formatMessage(messages.emptyStateMessage)}
-          />
-        }
-        failed={{
-          title: intl.formatMessage(messages.errorTitle),
-          subtitle: intl.formatMessage(messages.errorSubtitle),
-        }}
+        {...faces}
       />
     </FilteredList>
   )

@@ -6,7 +6,7 @@ import { RedirectTo } from '@/navigation/RedirectTo'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
-import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { useListFaces } from '@/ui/kit/list/useListFaces'
 import { PagedList } from '@/ui/kit/PagedList'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
 import { useIntl } from '@wisp/intl'
@@ -25,6 +25,7 @@ export function InvoicePaymentsList() {
 
 function InvoicePaymentsListInner({ invoiceId }: { invoiceId: string }) {
   const intl = useIntl()
+  const faces = useListFaces(PaymentIcon, messages)
   const payments = useInvoicePaymentsData(invoiceId)
   useDetailHeader(intl.formatMessage(messages.screenTitle))
   useToastOnError(payments.loading, payments.error)
@@ -34,17 +35,7 @@ function InvoicePaymentsListInner({ invoiceId }: { invoiceId: string }) {
         list={payments}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <InvoicePaymentItem item={item} />}
-        emptyFace={
-          <EmptyComponent
-            icon={PaymentIcon}
-            title={intl.formatMessage(messages.emptyStateHeading)}
-            subtitle={intl.formatMessage(messages.emptyStateMessage)}
-          />
-        }
-        failed={{
-          title: intl.formatMessage(messages.errorTitle),
-          subtitle: intl.formatMessage(messages.errorSubtitle),
-        }}
+        {...faces}
       />
     </Surface>
   )

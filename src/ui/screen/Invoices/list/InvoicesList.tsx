@@ -8,7 +8,7 @@ import { useReturn } from '@/navigation/useReturn'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList } from '@/ui/filters'
-import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { useListFaces } from '@/ui/kit/list/useListFaces'
 import { PagedList } from '@/ui/kit/PagedList'
 import useInvoicesQuery from '@/ui/screen/Customers/queries/useInvoicesQuery'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
@@ -24,7 +24,7 @@ export type InvoicesListProps = {
 
 /** The list of the business's invoices, or of those of one customer or subscription, which has no filters. */
 export function InvoicesList({ backgroundColorToken, variant = 'classic' }: InvoicesListProps) {
-  const intl = useIntl()
+  const faces = useListFaces(InvoiceIcon, messages)
   const { track } = useAnalytics()
   const filters = useInvoiceFilters()
   const { customerId, subscriptionId, isScoped } = useInvoiceScope()
@@ -53,17 +53,7 @@ export function InvoicesList({ backgroundColorToken, variant = 'classic' }: Invo
           beforeNavigate={() => trackClick(item.id, index)}
         />
       )}
-      emptyFace={
-        <EmptyComponent
-          icon={InvoiceIcon}
-          title={intl.formatMessage(messages.emptyStateHeading)}
-          subtitle={intl.formatMessage(messages.emptyStateMessage)}
-        />
-      }
-      failed={{
-        title: intl.formatMessage(messages.errorTitle),
-        subtitle: intl.formatMessage(messages.errorSubtitle),
-      }}
+      {...faces}
     />
   )
   return isScoped ? (

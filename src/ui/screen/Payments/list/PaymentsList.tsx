@@ -3,9 +3,8 @@ import { PaymentIcon } from '@/design-system/icons/icons'
 import { useReturn } from '@/navigation/useReturn'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList } from '@/ui/filters'
-import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { useListFaces } from '@/ui/kit/list/useListFaces'
 import { PagedList } from '@/ui/kit/PagedList'
-import { useIntl } from '@wisp/intl'
 import { PaymentItem } from './PaymentItem'
 import { paymentsListMessages as messages } from './paymentsListMessages'
 import { usePaymentData } from './usePaymentData'
@@ -22,7 +21,7 @@ const keptInPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 }
 
 /** The list of the business's payments, or of one customer's. */
 export function PaymentsList({ backgroundColorToken, variant = 'classic' }: PaymentsListProps) {
-  const intl = useIntl()
+  const faces = useListFaces(PaymentIcon, messages)
   const filters = usePaymentFilters()
   const payments = usePaymentData(filters.searchFilter, usePaymentScope())
   useToastOnError(payments.loading, payments.error)
@@ -45,17 +44,7 @@ export function PaymentsList({ backgroundColorToken, variant = 'classic' }: Paym
             beforeNavigate={() => filters.trackItemClick(item.id, index)}
           />
         )}
-        emptyFace={
-          <EmptyComponent
-            icon={PaymentIcon}
-            title={intl.formatMessage(messages.emptyStateHeading)}
-            subtitle={intl.formatMessage(messages.emptyStateMessage)}
-          />
-        }
-        failed={{
-          title: intl.formatMessage(messages.errorTitle),
-          subtitle: intl.formatMessage(messages.errorSubtitle),
-        }}
+        {...faces}
       />
     </FilteredList>
   )

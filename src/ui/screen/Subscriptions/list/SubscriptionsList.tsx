@@ -7,7 +7,7 @@ import { useReturn } from '@/navigation/useReturn'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList } from '@/ui/filters'
-import { EmptyComponent } from '@/ui/kit/EmptyComponent'
+import { useListFaces } from '@/ui/kit/list/useListFaces'
 import { PagedList } from '@/ui/kit/PagedList'
 import useSubscriptionsQuery from '@/ui/screen/Customers/queries/useSubscriptionsQuery'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
@@ -23,7 +23,7 @@ export type SubscriptionsListProps = {
 
 /** The list of the business's subscriptions, or of those of one customer or price. */
 export function SubscriptionsList({ backgroundColorToken, variant = 'classic' }: SubscriptionsListProps) {
-  const intl = useIntl()
+  const faces = useListFaces(PaymentIcon, messages)
   const { track } = useAnalytics()
   const filters = useSubscriptionFilters()
   const subscriptions = useSubscriptionData(filters.searchFilter, useSubscriptionScope())
@@ -52,17 +52,7 @@ export function SubscriptionsList({ backgroundColorToken, variant = 'classic' }:
             beforeNavigate={() => trackClick(item.id, index)}
           />
         )}
-        emptyFace={
-          <EmptyComponent
-            icon={PaymentIcon}
-            title={intl.formatMessage(messages.emptyStateHeading)}
-            subtitle={intl.formatMessage(messages.emptyStateMessage)}
-          />
-        }
-        failed={{
-          title: intl.formatMessage(messages.errorTitle),
-          subtitle: intl.formatMessage(messages.errorSubtitle),
-        }}
+        {...faces}
       />
     </FilteredList>
   )
