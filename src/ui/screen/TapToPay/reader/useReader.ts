@@ -83,11 +83,12 @@ export function useReader(
     })
     guard.assertCurrent()
     if (!error) return {}
-    if (isIgnorableTapToPayReaderError(error)) {
+    const { code } = error
+    // Other errors that discovery ignores, such as a cancellation, leave the reader unconnected.
+    if (code === 'ALREADY_CONNECTED_TO_READER') {
       AppLogger.info('Reader already connected')
       return {}
     }
-    const { code } = error
     const message = error.message || connectFailure
     if (code === 'TAP_TO_PAY_READER_REQUEST_INTERRUPTED') {
       AppLogger.warn('Reader connection interrupted (app backgrounded)', { error: message })
