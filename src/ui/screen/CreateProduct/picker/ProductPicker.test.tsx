@@ -95,6 +95,18 @@ test('only what is on sale is listed, and a page without any leads to the next o
   expect(screen.queryByText('Nothing here')).toBeNull()
 })
 
+test.each([
+  { finding: 'the same again', getId: () => '1', requests: 2 },
+  { finding: 'only what is filtered out', getId: (offset: string) => `from ${offset}`, requests: 21 },
+])('pages with $finding do not load for ever', async ({ getId, requests }) => {
+  const answer = ({ input }: TestRequest) => hits([price(getId(String(input['offset'])), 'a')], 9999)
+  const app = await open({ [search]: answer }, { currencyFilter: 'usd', shouldShowProduct: () => false })
+  await waitFor(() => expect(app.requests(search)).toHaveLength(requests), { timeout: 10_000 })
+  await screen.findByText('Nothing here')
+  await wait(5000)
+  expect(app.requests(search)).toHaveLength(requests)
+})
+
 test('a failed load can be tried again, and an empty catalogue says so', async () => {
   const app = await open({ [catalogue]: refuse(500, { message: 'Down' }) })
   await screen.findByText('It broke')

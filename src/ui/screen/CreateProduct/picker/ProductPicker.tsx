@@ -45,6 +45,8 @@ type Row = { id: string; product?: PickerProduct }
 const searchDelayMs = 400
 /** With fewer rows than this, which is about a screen, the next page loads without scrolling. */
 const fullScreenRows = 10
+/** Of one search. Large accounts have thousands of prices that the caller filters out; a search by name still works. */
+const mostUnscrolledPages = 20
 
 export function ProductPicker({
   heading,
@@ -69,7 +71,8 @@ export function ProductPicker({
   const hasFailed = Boolean(error) && !loading
   useFilledScreen({
     isFilled: products.length >= fullScreenRows || hasFailed,
-    loaded: loading ? undefined : [settledText, currencyFilter, data?.length].join(' '),
+    search: `${currencyFilter} ${settledText}`,
+    loaded: loading ? undefined : data?.length,
     onEndReached,
   })
 
@@ -142,22 +145,32 @@ export function ProductPicker({
   )
 }
 
-type Filling = { isFilled: boolean; loaded: string | undefined; onEndReached?: () => void }
+type Filling = {
+  isFilled: boolean
+  search: string
+  /** How many records; undefined while loading. */
+  loaded: number | undefined
+  onEndReached?: () => void
+}
 
 /**
  * Asks for the next page when the loaded ones show too little. The list itself would not, since a page without a
  * visible product does not make it longer, and it would look complete.
  */
-function useFilledScreen({ isFilled, loaded, onEndReached }: Filling): void {
-  // A page that brings nothing new is not asked for again.
-  const askedWith = useRef<string | undefined>(undefined)
+function useFilledScreen({ isFilled, search, loaded, onEndReached }: Filling): void {
+  const pages = useRef({ search, count: 0 })
+  const askedWith = useRef<number | undefined>(undefined)
   // Before the screen is painted, so that an empty list is not shown in between.
   useLayoutEffect(() => {
-    if (!loaded) askedWith.current = undefined
-    if (!loaded || isFilled || !onEndReached || askedWith.current === loaded) return
+    if (pages.current.search !== search) pages.current = { search, count: 0 }
+    if (loaded === undefined) askedWith.current = undefined
+    if (!loaded || isFilled || !onEndReached) return
+    // A page that brings nothing new is not asked for again.
+    if (askedWith.current === loaded || pages.current.count >= mostUnscrolledPages) return
     askedWith.current = loaded
+    pages.current.count += 1
     onEndReached()
-  }, [loaded, isFilled, onEndReached])
+  }, [search, loaded, isFilled, onEndReached])
 }
 
 function ListHeader({ heading }: { heading: string }) {
