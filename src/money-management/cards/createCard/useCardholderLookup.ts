@@ -23,7 +23,8 @@ export function useCardholderLookup(token: MaybeToken) {
   const { refetch } = list
   const refetchCardholders = useCallback(async (): Promise<CardholderSummary[]> => {
     const { data, error } = await refetch()
-    if (error || !data?.v1CardoraCardholders) throw error ?? new Error('The cardholders could not be read.')
+    if (error || !data?.v1CardoraCardholders?.data)
+      throw error ?? new Error('The cardholders could not be read.')
     return mapCardholders(data)
   }, [refetch])
 
@@ -32,7 +33,7 @@ export function useCardholderLookup(token: MaybeToken) {
     async (query: string): Promise<CardholderSummary[]> => {
       const input = { query: `is:cardora.cardholder ${query}`, count }
       const { data, error } = await runSearch({ variables: { input } })
-      if (error || !data?.search) throw error ?? new Error('The cardholders could not be searched.')
+      if (error || !data?.search?.items) throw error ?? new Error('The cardholders could not be searched.')
       return mapSearchResultsToCardholders(data)
     },
     [runSearch],

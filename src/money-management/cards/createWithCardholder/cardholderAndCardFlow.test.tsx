@@ -211,6 +211,14 @@ test('two taps search once, and nothing follows once the form is closed', async 
   expect(onSuccess).not.toHaveBeenCalled()
 })
 
+test('an edit that is saved after its form was closed reports nothing', async () => {
+  const { flow, submit, report, unmount, onSuccess } = start('edit')
+  await submit({ existingCardholder: ada, ...edited })
+  unmount()
+  await report(() => flow().handleCardholderUpdated(ada))
+  expect(onSuccess).not.toHaveBeenCalled()
+})
+
 test('whoever is both listed and found counts once, as listed', () => {
   const [listed, searched] = [known('ada', 'new@baker.test'), known('ada', 'old@baker.test')]
   const bo = known('bo')

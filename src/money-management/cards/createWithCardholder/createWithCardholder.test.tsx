@@ -237,6 +237,14 @@ test('what the form needs is loaded again, and a failed search creates nobody', 
   expect([flow.form().phase, flow.count()]).toEqual(['success', [1, 1]])
 })
 
+test.each([people, search])('an answer of %s without its list is not "nobody"', async (name) => {
+  const flow = await open()
+  flow.serve({ [name]: {} })
+  await flow.submit()
+  await flow.settled()
+  expect([flow.form().failedPhase, flow.count()]).toEqual(['resolving_cardholder', [0, 0]])
+})
+
 test('an edit updates the cardholder, and a retry repeats it', async () => {
   const flow = await open(createServer({ [changePerson]: null }), {
     mode: { type: 'edit', cardholder },

@@ -66,6 +66,8 @@ export function useCreateCardholderAndCardFlow(options: FlowOptions) {
       dispatch({ type: 'fail', phase, error, ...allowed })
     }
     const succeed = () => {
+      // An update may be answered after the form was closed, or while it edits someone else.
+      if (!isMounted.current) return
       dispatch({ type: 'success' })
       submittingRef.current = false
       latest.current.onSuccess()
