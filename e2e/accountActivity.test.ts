@@ -42,10 +42,9 @@ test.each([
     await press('Apply')
     await rows().filter({ hasNotText: 'Failed' }).first().waitFor({ state: 'detached' })
     await rows().first().waitFor()
-    expect(await rows().allTextContents()).toEqual([
-      expect.stringContaining('-$268.40'),
-      expect.stringContaining('+$900.00'),
-    ])
+    const amounts = (await rows().allTextContents()).map((row) => /[-+]\$[\d,.]+\d/.exec(row)?.[0])
+    // Two card purchases, a payout and a transfer.
+    expect(amounts).toEqual(['-$1,299.00', '-$268.40', '-$51.00', '+$900.00'])
 
     await rows().last().click()
     await page.waitForURL(({ pathname }) => pathname.startsWith('/balances/activity/tr_'))
