@@ -27,6 +27,7 @@ import {
   processDeepLink,
   switchingLink,
 } from './processDeepLink'
+import { useIsWaitingForFlow } from './useIsWaitingForFlow'
 
 /** Opens the pending link as soon as nothing speaks against it. Mounted once, by the signed-in layout. */
 export function useDeepLinkProcessor(): void {
@@ -82,9 +83,11 @@ function useRunnableLink(): ParsedDeepLink | null {
   const switching = switchingLink.useSelector((each) => each)
 
   const link = phase.kind === 'signed_in' ? phase.pendingIntent : null
+  const isWaitingForFlow = useIsWaitingForFlow(link, isGuarded)
   if (!link || link === switching || !(hasLoaded || hasError)) return null
   // Opening a link closes every screen. A challenge's own link closes none, and the challenge is waiting for it.
-  const isUserBusy = isGuarded || isChallengeOpen || reauthenticating || presentation !== null
+  const isUserBusy =
+    isGuarded || isWaitingForFlow || isChallengeOpen || reauthenticating || presentation !== null
   return isUserBusy && link.kind !== 'acf_email' ? null : link
 }
 

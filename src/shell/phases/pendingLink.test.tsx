@@ -44,6 +44,17 @@ jest.mock('@/navigation/useLeaveGuard', () => ({
   isLeaveGuardHolding: () => mockWorld.getState().isGuarded,
   useIsLeaveGuardHolding: () => mockWorld.useSelector(({ isGuarded }) => isGuarded),
 }))
+/** The screens open above the tabs, and who hears of a change. */
+const mockNavigation = { routes: [{ name: '(root)' }], hear: () => {} }
+jest.mock('@/navigation/getNavigationContainer', () => ({
+  getNavigationContainer: () => ({
+    getRootState: () => ({
+      routes: [{ name: '(signedIn)', state: { routes: [{ name: '(merchant_root)', state: mockStack() }] } }],
+    }),
+    addListener: (_event: 'state', hear: () => void) => void Object.assign(mockNavigation, { hear }),
+  }),
+}))
+const mockStack = () => ({ key: 'merchant', routes: mockNavigation.routes })
 jest.mock('./createInitialPhase', () => ({
   createInitialPhase: () => ({
     kind: 'signed_in',
@@ -148,6 +159,7 @@ beforeEach(() => {
   jest.useFakeTimers()
   jest.clearAllMocks()
   mockWorld.reset()
+  mockNavigation.routes = [{ name: '(root)' }]
   clearPersistedIntent()
 })
 afterEach(() => jest.useRealTimers())
@@ -197,6 +209,25 @@ test.each<[string, Partial<World>, Partial<World>]>([
   expect([app.steps, opened()]).toEqual([[], []])
   await settle(() => change(released))
   expect(opened()).toEqual([payment('pi_2')])
+})
+
+test('a link that waited for a payment leaves its result open; one that arrives later does not wait', async () => {
+  const tabs = { name: '(root)' }
+  const open = (...flows: string[]) => {
+    mockNavigation.routes = [tabs, ...flows.map((name) => ({ name }))]
+    mockNavigation.hear()
+  }
+  start({ isGuarded: true })
+  open('createPayment')
+  await receive('/payments/pi_1')
+  await settle(() => change({ isGuarded: false }))
+  expect(opened()).toEqual([])
+  await settle(() => open())
+  expect(opened()).toEqual([payment('pi_1')])
+
+  open('createPayment')
+  await receive('/payments/pi_2')
+  expect(opened()).toEqual([payment('pi_1'), payment('pi_2')])
 })
 
 test('a waiting link does not outlive the sign-out', async () => {
