@@ -17,14 +17,18 @@ export type CardSensitiveDetailsResult =
 
 type CardSensitiveDetailsHeadlessProps = {
   cardId: string
-  children: (result: { cardSensitiveDetails: CardSensitiveDetailsResult }) => ReactNode
+  children: (result: {
+    cardSensitiveDetails: CardSensitiveDetailsResult
+    refetch: () => Promise<unknown>
+  }) => ReactNode
 }
 
 /** A card's number, CVC and expiry date. */
 export function CardSensitiveDetailsHeadless({ cardId, children }: CardSensitiveDetailsHeadlessProps) {
-  const { data, loading, error } = useCardSensitiveDetailsQuery({
+  const { data, loading, error, refetch } = useCardSensitiveDetailsQuery({
     variables: { input: { card: cardId } },
     component: 'CardSensitiveDetailsHeadless',
+    notifyOnNetworkStatusChange: true,
   })
   const isLoading = isFirstLoad({ loading, data })
   const card = data?.v1CardoraCardsCard
@@ -33,5 +37,5 @@ export function CardSensitiveDetailsHeadless({ cardId, children }: CardSensitive
     if (!error && card) return { isLoading, data: card, error: null }
     return { isLoading, data: null, error: error ?? new Error('No card sensitive details available') }
   }, [isLoading, error, card])
-  return children({ cardSensitiveDetails })
+  return children({ cardSensitiveDetails, refetch })
 }

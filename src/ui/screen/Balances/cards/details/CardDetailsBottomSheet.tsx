@@ -44,11 +44,13 @@ const messages = {
 type Props = {
   ref?: Ref<LumoBottomSheetHandle>
   cardSensitiveDetails: CardSensitiveDetailsResult
+  refetch: () => Promise<unknown>
   cardholderName: string
 }
 
-function CardDetailsBottomSheetUi({ ref, cardSensitiveDetails: { isLoading, data }, cardholderName }: Props) {
+function CardDetailsBottomSheetUi({ ref, cardSensitiveDetails, refetch, cardholderName }: Props) {
   const intl = useIntl()
+  const { isLoading, data } = cardSensitiveDetails
   const rows = data && [
     { message: messages.number, value: data.number ? formatCardNumber(data.number) : '' },
     { message: messages.expiry, value: formatExpiryDate(data.expMonth, data.expYear) },
@@ -67,7 +69,11 @@ function CardDetailsBottomSheetUi({ ref, cardSensitiveDetails: { isLoading, data
           </Fragment>
         ))
       ) : (
-        <MessageScreen type="error" title={intl.formatMessage(messages.error)} />
+        <MessageScreen
+          type="error"
+          title={intl.formatMessage(messages.error)}
+          onActionPressed={() => void refetch()}
+        />
       )}
     </LumoBottomSheet>
   )

@@ -10,11 +10,11 @@ import { attach } from '@/money-management/core/attach'
 import { useNewUI } from '@/session/access/useNewUI'
 import { useSession } from '@/session/records/useSession'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
 import { Timeline } from '@/ui/kit/Timeline'
 import { type IntlObject, message, useIntl } from '@wisp/intl'
 import { useInset } from '../../parts/look'
+import { SectionFailure } from '../../parts/SectionFailure'
 
 const messages = {
   title: message({
@@ -27,18 +27,19 @@ const messages = {
   }),
 }
 
-function CardTimelineEventsUi({ isLoading, error, events }: CardTimelineResult) {
+function CardTimelineEventsUi({ isLoading, error, events, refetch }: CardTimelineResult) {
   const intl = useIntl()
   const isNew = useNewUI()
   const inset = useInset()
   const title = intl.formatMessage(messages.title)
   const timeZone = useSession().sessionInfo?.account.timezone
-  if (error) return <MessageScreen type="error" title={intl.formatMessage(messages.error)} />
   return (
     <View>
       {isNew ? <DSSectionHeader title={title} /> : <SectionTitle title={title} />}
       {isLoading ? (
         <LumoSpinner style={styles.spinner} />
+      ) : error ? (
+        <SectionFailure text={intl.formatMessage(messages.error)} onRetry={() => void refetch()} />
       ) : (
         <View style={[inset, !isNew && styles.rows]}>
           <Timeline

@@ -1,5 +1,5 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
-import { refuse } from '@wisp/data/testing'
+import { refuse, type TestRequest } from '@wisp/data/testing'
 import { notificationAsync } from 'expo-haptics'
 import { AppState } from 'react-native'
 import copyTextToClipboard from '@/platform/copyTextToClipboard'
@@ -78,6 +78,24 @@ describe.each(looks)('in the %s look', (look) => {
     await press('Copy CVC')
     expect(copyTextToClipboard).toHaveBeenCalledWith('042', { sensitive: true })
     expect(reads()).toBe(readsAtFirst)
+  })
+
+  test('a number and a timeline that could not be read can be read again', async () => {
+    const fails = ({ input }: TestRequest) => 'expand' in input && !/spend/.test(String(input['expand']))
+    const app = await renderScreen('/cards/ic_1', {
+      look,
+      answers: {
+        [read]: (request: TestRequest) => (fails(request) ? refuse(500, {}) : card()),
+        'GET /v1/cardora/disputes': { data: [], has_more: false },
+      },
+    })
+    await press('Card details')
+    await waitFor(() => expect(screen.getAllByText('Something went wrong')).toHaveLength(2))
+    app.serve({ [read]: card() })
+    for (const button of screen.getAllByRole('button', { name: 'Try again' }))
+      await fireEventAsync.press(button)
+    await screen.findByText('4000 0099 1234 4242')
+    expect(await screen.findByText('Card created')).toBeOnTheScreen()
   })
 
   test('a card is frozen after a confirmation, which a failure leaves open', async () => {
