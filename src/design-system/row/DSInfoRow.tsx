@@ -185,6 +185,7 @@ const styles = StyleSheet.create({
   fixed: { flexShrink: 0 },
   shrinks: { flexShrink: 1 },
   atEnd: { justifyContent: 'flex-end' },
-  right: { flexShrink: 1, textAlign: 'right' },
-  left: { textAlign: 'left' },
+  // On web, a long e-mail address breaks only within these widths.
+  right: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
+  left: { maxWidth: '100%', textAlign: 'left' },
 })

@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
     gap: spacing(1),
   },
   atEnd: { marginStart: 'auto' },
-  value: { flexShrink: 1 },
+  value: { flexShrink: 1, minWidth: 0 },
   right: { textAlign: 'right' },
 })
