@@ -1,8 +1,6 @@
-import { type IntlObject, UNKNOWN_VALUE } from '@wisp/intl'
+import type { IntlObject } from '@wisp/intl'
 import type { MoneyAmount } from '../../balances/MoneyAmount'
 import { type FlowListRow, type FlowStatus, signFlowAmount } from '../../flows/FlowListRow'
-
-export const DASH = UNKNOWN_VALUE
 
 /** One displayed value of a card transaction. Each loads and fails on its own. */
 export type CardTransactionField<Value> =
@@ -17,6 +15,8 @@ export type CardTransactionInfo = {
   amount: CardTransactionField<string>
   createdDate: CardTransactionField<string>
   status: FlowStatus | undefined
+  /** The amount and time of a declined purchase, whose flow has neither. */
+  declined?: Required<Pick<FlowListRow, 'amount' | 'created'>>
 }
 
 export const loadingField = (): CardTransactionField<never> => ({ isLoading: true, error: null, value: null })

@@ -1,9 +1,8 @@
-import { type IntlObject, useIntl } from '@wisp/intl'
+import { type IntlObject, UNKNOWN_VALUE, useIntl } from '@wisp/intl'
 import type { FlowAccount, MappedFlow } from '../../flows/FlowListRow'
 import {
   type CardTransactionField,
   type CardTransactionInfo,
-  DASH,
   errorField,
   formatCardTransactionDate,
   formatDebitOrCreditAmount,
@@ -148,12 +147,14 @@ function getAuthorizationFields(
   if (loading) return all(loadingField())
   if (error) return all(errorField(error))
   if (!authorization) return all(errorField(new Error('No authorization data available')))
-  const { merchantData, card, amount, currency, created } = authorization
+  const { merchantData, card, currency, created } = authorization
+  const amount = { value: authorization.amount, currency }
   return {
-    merchant: successField({ name: merchantData?.name || DASH, logo: logoOf(authorization) }),
+    merchant: successField({ name: merchantData?.name || UNKNOWN_VALUE, logo: logoOf(authorization) }),
     card: getCardField(card),
-    amount: successField(formatDebitOrCreditAmount(intl, { value: amount, currency }, 'debit')),
+    amount: successField(formatDebitOrCreditAmount(intl, amount, 'debit')),
     createdDate: successField(formatCardTransactionDate(intl, created, timeZone)),
+    declined: { amount, created: Number.isNaN(created) ? '' : new Date(created * 1000).toISOString() },
   }
 }
 

@@ -73,11 +73,7 @@ function FlowListItem({ flow, token, onPress, isLast, Ui, CardRow }: FlowListIte
         timeZone={timeZone}
         simplifiedType={simplifiedType}
         transactionType={fields?.transactionType}
-        onPress={
-          onPress &&
-          (({ card, merchant }) =>
-            onPress(buildCardoraFlowDetailParams(flow, simplifiedType, card, merchant)))
-        }
+        onPress={onPress && ((info) => onPress(buildCardoraFlowDetailParams(flow, simplifiedType, info)))}
         isLast={isLast}
       />
     )
@@ -153,7 +149,7 @@ const getTransferLines = (intl: IntlObject, { from, simplifiedType, source, dest
 type CardRowProps = CardTransactionInfo & {
   simplifiedType?: string
   transactionType?: FlowListRow['transactionType']
-  onPress?: (info: Pick<CardTransactionInfo, 'merchant' | 'card'>) => void
+  onPress?: (info: CardTransactionInfo) => void
   isLast?: boolean
 }
 
@@ -176,8 +172,7 @@ function toCardRowProps(props: CardRowProps): FlowRowUiProps {
       fee: null,
     },
     // The detail shows only what the row hands it, so it cannot open before these have loaded.
-    onPress:
-      onPress && !merchant.isLoading && !card.isLoading ? () => onPress({ merchant, card }) : undefined,
+    onPress: onPress && !merchant.isLoading && !card.isLoading ? () => onPress(props) : undefined,
     isLast: props.isLast,
   }
 }

@@ -57,14 +57,14 @@ export function buildFlowDetailParams(
 export function buildCardoraFlowDetailParams(
   item: MappedFlow,
   simplifiedType: string,
-  card: CardTransactionInfo['card'],
-  merchant: CardTransactionInfo['merchant'],
+  { card, merchant, declined }: Pick<CardTransactionInfo, 'card' | 'merchant' | 'declined'>,
 ): FlowDetailParams {
   const cardLabel = card.value ? `${card.value.name} ${formatLast4Cards(card.value.last4)}` : DASH
   const merchantLabel = merchant.value?.name ?? DASH
+  const row = item.fields && declined ? { ...item, fields: { ...item.fields, ...declined } } : item
   const isRefund = item.fields?.transactionType === 'credit'
   return {
-    ...buildFlowDetailParams(item, () => undefined, simplifiedType),
+    ...buildFlowDetailParams(row, () => undefined, simplifiedType),
     from: isRefund ? merchantLabel : cardLabel,
     to: isRefund ? cardLabel : merchantLabel,
   }

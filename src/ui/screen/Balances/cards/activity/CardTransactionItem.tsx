@@ -18,13 +18,11 @@ export function CardTransactionItem({ flow, onPress }: CardTransactionItemProps)
   const simplifiedType = flow.fields?.simplifiedType ?? flow.flow.type
   const open =
     onPress &&
-    (({ card, merchant }: Sides) =>
-      onPress(buildCardoraFlowDetailParams(flow, simplifiedType, card, merchant)))
+    ((info: CardTransactionInfo) => onPress(buildCardoraFlowDetailParams(flow, simplifiedType, info)))
   return <CardTransactionItemInner flow={flow} timeZone={timeZone} onPress={open} />
 }
 
-type Sides = Pick<CardTransactionInfo, 'card' | 'merchant'>
-type ContentProps = CardTransactionInfo & { onPress?: (sides: Sides) => void }
+type ContentProps = CardTransactionInfo & { onPress?: (info: CardTransactionInfo) => void }
 
 function CardTransactionItemContent(props: ContentProps) {
   const { merchant, card, amount, createdDate, status, onPress } = props
@@ -40,7 +38,7 @@ function CardTransactionItemContent(props: ContentProps) {
       badge={
         status && { text: intl.formatMessage(statusMessages[status]), variant: statusLabelVariant[status] }
       }
-      onPress={onPress && canOpen ? () => onPress({ merchant, card }) : undefined}
+      onPress={onPress && canOpen ? () => onPress(props) : undefined}
     />
   )
 }

@@ -70,6 +70,21 @@ test.each([
   expect(app.params()).toMatchObject({ to: 'Mill & Co', from: 'Flour •• 4242', amountValue: '-1200' })
 })
 
+test.each(['classic', '2026'] as const)(
+  '%s: a declined purchase, whose flow has neither amount nor time, opens with both',
+  async (look) => {
+    const declined = { id: 'flow_1', type: 'cardora_authorization', cardora_authorization: 'iauth_1' }
+    const app = await open('/cards/ic_1/transactions', look, { v2SearchFlows: pageOf([declined]) })
+    await fireEventAsync.press(await screen.findByText('Mill & Co'))
+    expect(app.params()).toMatchObject({
+      status: 'failed',
+      amountValue: '-1200',
+      amountCurrency: 'usd',
+      created: '1970-01-01T00:00:01.000Z',
+    })
+  },
+)
+
 test('a failed list of transactions can be loaded again', async () => {
   const app = await open('/cards/ic_1/transactions', '2026', { v2SearchFlows: refuse(500, { code: 'down' }) })
   await screen.findByText('Something went wrong')
