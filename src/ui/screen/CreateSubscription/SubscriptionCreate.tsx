@@ -16,7 +16,7 @@ import { useIntl } from '@wisp/intl'
 import { filterPricesByBillingConstraints } from './billingConstraints'
 import { flowMessages, productMessages as messages } from './createSubscriptionMessages'
 import { useSubscriptionCreateStore } from './subscriptionCreateStore'
-import { openReview, usePickPrice } from './usePickPrice'
+import { usePickPrice } from './usePickPrice'
 import { useSubscribedCustomer } from './useSubscribedCustomer'
 
 /** The first step of a new subscription: its products, as far as they can join it. */
@@ -88,7 +88,13 @@ function ReviewButton({ customer }: { customer: ReturnType<typeof useSubscribedC
         type="primary"
         size="large"
         label={useIntl().formatMessage(flowMessages.reviewTitle)}
-        onPress={() => openReview(customer)}
+        labelNumberOfLines={2}
+        onPress={() =>
+          router.push({
+            pathname: '/(signedIn)/(merchant_root)/createSubscription/reviewSubscription',
+            params: customer,
+          })
+        }
       />
     </StickyFormFooter>
   )

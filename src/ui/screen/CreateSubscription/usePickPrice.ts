@@ -33,13 +33,10 @@ export function usePickPrice(customer: ReturnType<typeof useSubscribedCustomer>)
       interval: recurring.interval,
       intervalCount: recurring.intervalCount,
     })
-    openReview(customer)
+    // Returns to a review that is already open: a second one could create a second subscription.
+    router.dismissTo({
+      pathname: '/(signedIn)/(merchant_root)/createSubscription/reviewSubscription',
+      params: customer,
+    })
   }
 }
-
-/** Returns to a review that is already open: a second one could create a second subscription. */
-export const openReview = (customer: ReturnType<typeof useSubscribedCustomer>) =>
-  router.dismissTo({
-    pathname: '/(signedIn)/(merchant_root)/createSubscription/reviewSubscription',
-    params: customer,
-  })
