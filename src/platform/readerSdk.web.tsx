@@ -109,7 +109,6 @@ class BrowserReader {
     for (const callbacks of this.listeners) report(callbacks)
   }
 
-  /** Undefined when the card was not presented. */
   private async takeCard(purpose: string, end: AbortController) {
     const choice = await askInNativeDialog(
       'Card reader',

@@ -195,3 +195,12 @@ function getFailureStatus(error: unknown, wasUnknown: boolean): 'refused' | 'aba
   if (wasUnknown) return kind === 'refused' && !isAuthChallengeRequired(error) ? 'refused' : 'unknown'
   return kind === 'unauthenticated' ? 'abandoned' : 'refused'
 }
+
+/** Keeps one submission for each run of a flow, so that leaving its form and coming back sends nothing twice. */
+export function createRunSubmissions<Data, Variables extends Record<string, unknown>>() {
+  let latest: { runId: string; submission: Submission<Data, Variables> } | undefined
+  return (runId: string): Submission<Data, Variables> => {
+    if (latest?.runId !== runId) latest = { runId, submission: new Submission() }
+    return latest.submission
+  }
+}

@@ -1,7 +1,6 @@
 import { FlowBoundary } from '@/navigation/FlowBoundary'
-import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
+import { goBackOrGoHome } from '@/navigation/goBackOrGoHome'
 import LumoStack from '@/navigation/LumoStack'
-import { router } from '@/navigation/router'
 import { useNewUI } from '@/session/access/useNewUI'
 import { RootTabDetailHeader2026 } from '@/ui/headers/RootTabDetailHeader2026'
 import { messages } from '@/ui/screen/Home/homeMessages'
@@ -10,19 +9,13 @@ import { stackMessages } from './stackMessages'
 import { useRootTabCreateActions } from './useRootTabCreateActions'
 import { useRootTabScreenOptions } from './useRootTabScreenOptions'
 
-/** A link may have opened the list with nothing beneath it. */
-function leave() {
-  if (router.canGoBack()) router.back()
-  else router.replace(MERCHANT_HOME_PATH)
-}
-
 /** The recent activity stack above the tabs. Going back from one of its details returns to the list, not to a tab. */
 export function RecentActivityLayout() {
   const intl = useIntl()
   const title = intl.formatMessage(messages.activityTab)
   const createMenuItems = useRootTabCreateActions()
   const screenOptions = useRootTabScreenOptions({ newUI: useNewUI(), createMenuItems })
-  const header = () => <RootTabDetailHeader2026 title={title} onBack={leave} />
+  const header = () => <RootTabDetailHeader2026 title={title} onBack={goBackOrGoHome} />
   return (
     <FlowBoundary>
       <LumoStack initialRouteName="index" screenOptions={screenOptions}>

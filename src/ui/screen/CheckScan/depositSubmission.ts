@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { Submission } from '@/money-management/submission/Submission'
+import { createRunSubmissions } from '@/money-management/submission/Submission'
 import type { confirmPaymentIntentMutation } from '@/ui/screen/CreatePayment/useConfirmPaymentIntentMutation'
 import type { createPaymentIntentMutation } from '@/ui/screen/CreatePayment/useCreatePaymentIntentMutation'
 import type { V1VariablesOf } from '@wisp/data/v1/v1Types'
@@ -52,16 +52,8 @@ export function getNextRequest(done: DepositRequest, paymentIntentId: string): D
   return { kind: 'attach', checkId, input: { invoice: done.invoiceId, payment_intent: paymentIntentId } }
 }
 
-/** Resolves with the id of what the request created or changed. */
-type DepositSubmission = Submission<string, DepositRequest>
-
-let ofRun: { flowId: string; submission: DepositSubmission } | undefined
-
-/** One for each run of the flow, so that leaving the form and coming back deposits no check twice. */
-export function getDepositSubmission(flowId: string): DepositSubmission {
-  if (ofRun?.flowId !== flowId) ofRun = { flowId, submission: new Submission() }
-  return ofRun.submission
-}
+/** The submission of a run of the flow. It resolves with the id of what the request created or changed. */
+export const getDepositSubmission = createRunSubmissions<string, DepositRequest>()
 
 /** Whether the run's check may have been deposited, and only a repetition can tell. */
 export function useIsDepositUnsettled(): boolean {

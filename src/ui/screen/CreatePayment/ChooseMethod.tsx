@@ -7,6 +7,7 @@ import { router } from '@/navigation/router'
 import LumoButton from '@/ui/kit/LumoButton'
 import { LargeAmount } from '@/ui/money/LargeAmount'
 import { LocationAccessDialog } from '@/ui/screen/TapToPay/LocationAccessDialog'
+import { useTapToPayReader } from '@/ui/screen/TapToPay/useTapToPayReader'
 import { useTapToPayStatus } from '@/ui/screen/TapToPay/useTapToPayStatus'
 import { useIntl } from '@wisp/intl'
 import { createPaymentStore, type CreatePaymentType } from './createPaymentStore'
@@ -25,7 +26,6 @@ import { useCardPayment } from './methods/useCardPayment'
 import { useInvoicePayment } from './methods/useInvoicePayment'
 import { useSelectedMethod } from './methods/useSelectedMethod'
 import { useTapToPayPayment } from './methods/useTapToPayPayment'
-import { useTapToPayReader } from './methods/useTapToPayReader'
 
 const flow = '/(signedIn)/(merchant_root)/createPayment'
 
@@ -57,7 +57,7 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
   const { selected: chosen, select } = useSelectedMethod(availability.offered)
   // Anything else could charge for what this invoice already asks for.
   const selected = invoice.unsettledInput ? 'invoice_payment' : chosen
-  const { reader, permission } = useTapToPayReader(tapToPayStatus, selected === 'tap_to_pay')
+  const { reader, permission } = useTapToPayReader(tapToPayStatus, { enabled: selected === 'tap_to_pay' })
   const tap = useTapToPayPayment(reader, selected === 'tap_to_pay')
 
   const handleMethodSelect = (method: CreatePaymentType) => {
@@ -96,7 +96,7 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
       <TapToPayDetails
         reader={reader}
         locationPermissionStatus={tapToPayStatus.locationPermissionStatus}
-        requestLocationPermission={permission.request}
+        requestLocationPermission={() => void permission.request()}
         chargeError={tap.chargeError && intl.formatMessage(chargeErrors[tap.chargeError])}
         selectedDebugCard={tap.selectedDebugCard}
         onSelectedDebugCardChange={

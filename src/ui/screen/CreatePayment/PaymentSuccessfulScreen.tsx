@@ -1,14 +1,13 @@
-import { useFocusEffect } from 'expo-router'
-import { useCallback, useEffect } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { z } from 'zod'
 import { SprigEvent } from '@/analytics/SprigEvent'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
 import { router } from '@/navigation/router'
+import { useBackPress } from '@/navigation/useBackPress'
 import { useReportAndDismissInvalidParams } from '@/navigation/useReportAndDismissInvalidParams'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
-import { onBackPress } from '@/platform/backButton'
 import { surveys } from '@/platform/surveys'
 import { SuccessScreen } from '@/ui/detail/SuccessScreen'
 import LumoButton from '@/ui/kit/LumoButton'
@@ -16,7 +15,6 @@ import LumoPressableText from '@/ui/kit/LumoPressableText'
 import StickyFormFooter from '@/ui/money/StickyFormFooter'
 import { useSendReceiptParams } from '@/ui/screen/Payments/detail/useSendReceiptParams'
 import usePaymentIntentQuery from '@/ui/screen/Payments/queries/usePaymentIntentQuery'
-import { useLatest } from '@/utils/useLatest'
 import { useIntl } from '@wisp/intl'
 import { createPaymentMessages as messages } from './createPaymentMessages'
 import { createPaymentStore } from './createPaymentStore'
@@ -51,20 +49,11 @@ function PaymentSuccessful({
   ...payment
 }: PaymentSuccessfulProps) {
   const intl = useIntl()
-  const close = useLatest(useCloseCreatePaymentFlow())
+  const close = useCloseCreatePaymentFlow()
   const isInvoice = paymentType === 'invoice_payment'
 
   useEffect(() => surveys.trackAndPresent(SprigEvent.PAYMENT_SUCCESS, { type: paymentType }), [paymentType])
-  useFocusEffect(
-    useCallback(
-      () =>
-        onBackPress(() => {
-          close.current({ wasSuccessful: true })
-          return true
-        }),
-      [close],
-    ),
-  )
+  useBackPress(() => close({ wasSuccessful: true }))
 
   return (
     <Surface fill>

@@ -1,9 +1,6 @@
-import { useFocusEffect } from 'expo-router'
-import { useCallback } from 'react'
 import { Surface } from '@/design-system/classic/Surface'
-import { onBackPress } from '@/platform/backButton'
+import { useBackPress } from '@/navigation/useBackPress'
 import { SuccessScreen } from '@/ui/detail/SuccessScreen'
-import { useLatest } from '@/utils/useLatest'
 import { useIntl } from '@wisp/intl'
 import { sendReceiptMessages as messages } from './sendReceiptMessages'
 
@@ -12,17 +9,7 @@ type ReceiptSentScreenProps = { email: string; onDone: () => void }
 /** The phone's Back does what "Done" does: the receipt's form must not come back. */
 export function ReceiptSentScreen({ email, onDone }: ReceiptSentScreenProps) {
   const intl = useIntl()
-  const done = useLatest(onDone)
-  useFocusEffect(
-    useCallback(
-      () =>
-        onBackPress(() => {
-          done.current()
-          return true
-        }),
-      [done],
-    ),
-  )
+  useBackPress(onDone)
   return (
     <Surface fill>
       <SuccessScreen

@@ -9,11 +9,11 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import { ConvertIcon, LocationIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { goBackOrGoHome } from '@/navigation/goBackOrGoHome'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
 import { LocationAccessDialog } from './LocationAccessDialog'
-import { leaveOnboarding } from './onboarding/leaveOnboarding'
 import { OnboardingCloseButton } from './onboarding/OnboardingCloseButton'
 import { onboardingMessages as messages } from './onboarding/onboardingMessages'
 import { Picture } from './onboarding/pictures'
@@ -36,7 +36,7 @@ export function TapToPayOnboarding() {
 
   return (
     <Surface fill>
-      <OnboardingCloseButton onPress={leaveOnboarding} />
+      <OnboardingCloseButton onPress={goBackOrGoHome} />
       <Animated.View entering={FadeIn.duration(100)} style={styles.hero}>
         <Picture name="hero" />
       </Animated.View>

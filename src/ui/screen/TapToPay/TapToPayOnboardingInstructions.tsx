@@ -3,11 +3,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
+import { goBackOrGoHome } from '@/navigation/goBackOrGoHome'
 import { showFlowResult } from '@/navigation/showFlowResult'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
-import { leaveOnboarding } from './onboarding/leaveOnboarding'
 import { OnboardingCloseButton } from './onboarding/OnboardingCloseButton'
 import { instructionMessages as messages, onboardingMessages } from './onboarding/onboardingMessages'
 import { Picture } from './onboarding/pictures'
@@ -35,7 +35,7 @@ export function TapToPayOnboardingInstructions() {
   const { bottom } = useSafeAreaInsets()
   return (
     <Surface fill>
-      <OnboardingCloseButton onPress={leaveOnboarding} />
+      <OnboardingCloseButton onPress={goBackOrGoHome} />
       <ScrollView
         {...scrollRegionProps}
         contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing(2) }]}

@@ -18,9 +18,8 @@ function logTapToPaySupportCheckError(error: ReaderSdkError): void {
 export async function checkReaderSupport(
   supportsReadersOfType: ReaderSdk['supportsReadersOfType'],
   isSimulated: boolean,
-  facts?: Record<string, unknown>,
 ): Promise<DeviceSupport> {
-  AppLogger.info('Checking reader support', { isSimulated, ...facts })
+  AppLogger.info('Checking reader support', { isSimulated })
   const { error, readerSupportResult } = await supportsReadersOfType({
     deviceType: 'tapToPay',
     discoveryMethod: 'tapToPay',

@@ -1,7 +1,7 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
 import showToast, { hideToast } from '@/design-system/toast/showToast'
 import { calculateDaysUntilDue } from '@/intl/calculateDaysUntilDue'
-import { Submission, type SubmissionOutcome } from '@/money-management/submission/Submission'
+import { createRunSubmissions, type SubmissionOutcome } from '@/money-management/submission/Submission'
 import { useSubmission } from '@/money-management/submission/useSubmission'
 import { showFlowResult } from '@/navigation/showFlowResult'
 import { AppLogger } from '@/observability/AppLogger'
@@ -9,6 +9,7 @@ import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
 import { invoicesQuery } from '@/ui/screen/Customers/queries/useInvoicesQuery'
 import { useRefetchQueries } from '@wisp/data'
+import type { V1VariablesOf } from '@wisp/data/v1/v1Types'
 import { useIntl } from '@wisp/intl'
 import { createPaymentStore } from '../createPaymentStore'
 import { getFlowElapsedTime } from '../useCloseCreatePaymentFlow'
@@ -17,20 +18,12 @@ import { getPaymentEventFields } from './paymentOutcome'
 import type { NextStep } from './useBusyMark'
 import useCreateInvoiceMutation, { type createInvoiceMutation } from './useCreateInvoiceMutation'
 import type { CreateInvoiceMutation } from './useCreateInvoiceMutation.generated'
-import type { V1VariablesOf } from '@wisp/data/v1/v1Types'
 
 const paymentType = 'invoice_payment'
 
 type Variables = V1VariablesOf<typeof createInvoiceMutation>
-type InvoiceSubmission = Submission<CreateInvoiceMutation, Variables>
 
-let ofRun: { flowId: string; submission: InvoiceSubmission } | undefined
-
-/** One for each run of the flow, so that going back and forth sends no second invoice. */
-function getSubmission(flowId: string): InvoiceSubmission {
-  if (ofRun?.flowId !== flowId) ofRun = { flowId, submission: new Submission() }
-  return ofRun.submission
-}
+const getSubmission = createRunSubmissions<CreateInvoiceMutation, Variables>()
 
 /** Creates an invoice for the amount and sends it to the customer. */
 export function useInvoicePayment() {

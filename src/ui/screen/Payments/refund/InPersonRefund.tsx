@@ -1,17 +1,14 @@
-import { useFocusEffect } from 'expo-router'
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { router } from '@/navigation/router'
 import { useScreenAwake } from '@/platform/keepAwake'
-import { useSession } from '@/session/records/useSession'
 import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
 import LumoButton from '@/ui/kit/LumoButton'
 import { LocationAccessDialog } from '@/ui/screen/TapToPay/LocationAccessDialog'
 import type { Reader } from '@/ui/screen/TapToPay/reader/Reader'
-import { useReader } from '@/ui/screen/TapToPay/reader/useReader'
-import { requestLocationAccess } from '@/ui/screen/TapToPay/requestLocationAccess'
 import { getTapToPaySupportMessage } from '@/ui/screen/TapToPay/tapToPaySupportMessages'
+import { useTapToPayReader } from '@/ui/screen/TapToPay/useTapToPayReader'
 import { useTapToPayStatus } from '@/ui/screen/TapToPay/useTapToPayStatus'
 import { useLatest } from '@/utils/useLatest'
 import { useIntl } from '@wisp/intl'
@@ -25,16 +22,14 @@ import { useRefundAmount } from './useRefundAmount'
 /** Refunds to a card that the customer taps on this phone. */
 export function InPersonRefund({ params }: { params: RefundParams }) {
   const intl = useIntl()
-  const { sessionInfo, testMode } = useSession()
   const tapToPay = useTapToPayStatus()
-  const reader = useReader(tapToPay.locationPermissionStatus, sessionInfo?.account, testMode)
+  const { reader, permission } = useTapToPayReader(tapToPay)
   const refund = useRefundAmount(params)
   const inPerson = useInPersonRefund(reader, params, refund.amount)
   const { isRefunding } = inPerson
   const isUnread = useRefundOperation().unreadCharges.includes(params.chargeId)
   useScreenAwake('refund')
-  const connection = useRequestedConnection(tapToPay, reader, inPerson.connect)
-  useResetOnReturn(reader.resetPermanentError)
+  const connection = useRequestedConnection(permission.request, reader, inPerson.connect)
 
   const { isConnected, isReconnecting, permanentError } = reader
   const isConnecting = inPerson.isConnecting || connection.isWaiting
@@ -70,7 +65,7 @@ export function InPersonRefund({ params }: { params: RefundParams }) {
             </LumoText>
           )}
           {problem ? <InlineErrorMessage text={problem} /> : null}
-          <LocationAccessDialog {...connection.dialog} />
+          <LocationAccessDialog {...permission.dialog} />
         </>
       }
       footer={
@@ -110,12 +105,11 @@ export function InPersonRefund({ params }: { params: RefundParams }) {
 
 /** Asks for the location permission, waits until a reader is found, and connects it. */
 function useRequestedConnection(
-  { requestLocationPermissions }: Pick<ReturnType<typeof useTapToPayStatus>, 'requestLocationPermissions'>,
+  requestPermission: ReturnType<typeof useTapToPayReader>['permission']['request'],
   { connectToReader, errorMessage }: Pick<Reader, 'connectToReader' | 'errorMessage'>,
   connect: () => Promise<void>,
 ) {
   const [isRequested, setIsRequested] = useState(false)
-  const [isBlocked, setIsBlocked] = useState(false)
   const latestConnect = useLatest(connect)
   const canConnect = connectToReader !== null
 
@@ -126,19 +120,8 @@ function useRequestedConnection(
   return {
     isRequested,
     isWaiting: isRequested && !errorMessage,
-    request: async () => {
-      const access = await requestLocationAccess(requestLocationPermissions)
-      setIsBlocked(access === 'blocked')
-      setIsRequested(access === 'granted')
-    },
-    dialog: { isVisible: isBlocked, onClose: () => setIsBlocked(false) },
+    request: async () => setIsRequested((await requestPermission()) === 'granted'),
   }
-}
-
-/** Clears the error about a missing address when the user comes back from adding one. Any earlier, it returns. */
-function useResetOnReturn(reset: (() => void) | null) {
-  const latest = useLatest(reset)
-  useFocusEffect(useCallback(() => latest.current?.(), [latest]))
 }
 
 const styles = StyleSheet.create({ centered: { textAlign: 'center' } })

@@ -5,7 +5,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import { locationPermission } from '@/platform/locationPermission'
 import { ProximityReaderDiscovery } from '@/platform/proximityReaderDiscovery'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
-import { requestLocationAccess } from '../requestLocationAccess'
+import { useLocationAccess } from '../useLocationAccess'
 
 const instructions = '/(signedIn)/(merchant_root)/tapToPayOnboarding/instructions'
 const completion = '/(signedIn)/(merchant_root)/tapToPayOnboarding/complete'
@@ -15,7 +15,7 @@ export function useEnableTapToPay() {
   const { track } = useAnalytics()
   const isGuideDisabled = useHasFeatureFlag('ivro_mobile_disable_tap_to_pay_onboarding_education')
   const [isLoading, setIsLoading] = useState(false)
-  const [isLocationBlocked, setIsLocationBlocked] = useState(false)
+  const location = useLocationAccess(async () => (await locationPermission.request()).status)
 
   const showGuide = async () => {
     if (isGuideDisabled) return router.replace(completion)
@@ -38,18 +38,12 @@ export function useEnableTapToPay() {
     void track('tap_to_pay_onboarding.onboarding_enable_clicked', { source: 'detail' })
     setIsLoading(true)
     try {
-      const access = await requestLocationAccess(async () => (await locationPermission.request()).status)
-      if (access === 'blocked') setIsLocationBlocked(true)
-      else if (access === 'granted') await showGuide()
+      if ((await location.request()) === 'granted') await showGuide()
     } catch (error) {
       AppLogger.error('Error enabling Tap to Pay', error)
     }
     setIsLoading(false)
   }
 
-  return {
-    isLoading,
-    handleEnableTapToPay,
-    locationDialog: { isVisible: isLocationBlocked, onClose: () => setIsLocationBlocked(false) },
-  }
+  return { isLoading, handleEnableTapToPay, locationDialog: location.dialog }
 }

@@ -1,24 +1,14 @@
-import { useFocusEffect, useIsFocused } from 'expo-router'
-import { useCallback } from 'react'
+import { useIsFocused } from 'expo-router'
 import { router } from '@/navigation/router'
+import { useBackPress } from '@/navigation/useBackPress'
 import { useRouteParams } from '@/navigation/useRouteParams'
-import { onBackPress } from '@/platform/backButton'
 import { todayWidget } from '@/platform/todayWidget'
 import { WidgetAccountList } from './WidgetAccountList'
 
 export function TodayWidgetSelectAccount() {
   const { widgetId = '' } = useRouteParams('/todayWidgetConfiguration')
   const isFocused = useIsFocused()
-  useFocusEffect(
-    useCallback(
-      () =>
-        onBackPress(() => {
-          todayWidget.onWidgetConfigureCanceled(Number(widgetId) || 0)
-          return true
-        }),
-      [widgetId],
-    ),
-  )
+  useBackPress(() => todayWidget.onWidgetConfigureCanceled(Number(widgetId) || 0))
   const statsHref = (selectedAccountId: string) =>
     ({ pathname: '/todayWidgetConfiguration/selectStats', params: { widgetId, selectedAccountId } }) as const
   return (
