@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native'
-import { loseConnection, type TestAnswers } from '@wisp/data/testing'
+import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
 import { createTestLogic, tokenWith } from '../../testing'
 import { createCardFlowMetricsEvents } from '../createCard/createCardFlowEvents'
 import { type CardResult, CardResultHeadless } from './CardResultHeadless'
@@ -63,6 +63,9 @@ test('each wallet gets what it needs, or the reason why not', async () => {
   const { current, serve, requests } = await show({ [apple]: { id: 'wpp_1', apple_token: null } })
   expect(await act(() => current().initiateAppleWpp())).toBeNull()
   expect(current().walletProvisioningError?.message).toBe('Apple Wallet provisioning failed')
+  serve({ [apple]: refuse(400, { message: 'This card cannot be added.' }) })
+  expect(await act(() => current().initiateAppleWpp())).toBeNull()
+  expect(current().walletProvisioningError?.message).toBe('This card cannot be added.')
 
   serve({
     [apple]: { id: 'wpp_1', apple_token: 'token' },

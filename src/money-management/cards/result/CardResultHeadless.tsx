@@ -1,6 +1,8 @@
 import type { ApolloError } from '@wisp/data'
+import type { MutationOutcome } from '@wisp/data/classic/operationTypes'
 import { type ReactNode, useState } from 'react'
 import type { MaybeToken } from '@/transport/gateway/classic/v2Types'
+import { nameMissingResult } from '../../core/missingResult'
 import { useMetrics } from '../../core/scopedObservability'
 import type { CreatedCard } from '../createCard/cardFormRecords'
 import { countryTags, createCardFlowMetricsEvents } from '../createCard/createCardFlowEvents'
@@ -71,18 +73,16 @@ export function CardResultHeadless({
   }
 
   /** Resolves with null, and says why in `walletProvisioningError`, if there is no answer. */
-  async function provision<Answer>(
-    request: () => Promise<Answer | null | undefined>,
+  async function provision<Data, Answer>(
+    request: Promise<MutationOutcome<Data>>,
+    read: (data: Data) => Answer | null | undefined,
     failure: string,
   ): Promise<Answer | null> {
     setWalletProvisioningError(null)
-    try {
-      const answer = await request()
-      if (answer) return answer
-      setWalletProvisioningError(new Error(failure))
-    } catch (error) {
-      setWalletProvisioningError(error instanceof Error ? error : new Error(failure))
-    }
+    const { data, error } = nameMissingResult(await request, failure)
+    const answer = error ? null : read(data)
+    if (answer) return answer
+    setWalletProvisioningError(error ?? new Error(failure))
     return null
   }
 
@@ -94,22 +94,25 @@ export function CardResultHeadless({
     sensitiveDetailsError: details.error ?? null,
     fetchSensitiveDetails: () => void fetchSensitiveDetails(),
     initiateAppleWpp: () =>
-      provision(async () => {
-        const { data } = await initiateApple({ variables: { input: { card: card.id } } })
-        return data?.v1CardoraCardsCardInitiateApplePayWebProvisioning?.appleToken
-      }, 'Apple Wallet provisioning failed'),
-    initiateGoogleWpp: ({ publicDeviceId, publicWalletId, serverSessionId }) =>
-      provision(async () => {
-        const input = {
-          card: card.id,
-          device_id: publicDeviceId,
-          wallet_id: publicWalletId,
-          server_session_id: serverSessionId,
-        }
-        const { data } = await initiateGoogle({ variables: { input } })
-        const answer = data?.v1CardoraCardsCardInitiateGooglePayWebProvisioning
-        return answer && toGoogleProvisioning(answer)
-      }, 'Google Wallet provisioning failed'),
+      provision(
+        initiateApple({ variables: { input: { card: card.id } } }),
+        (data) => data.v1CardoraCardsCardInitiateApplePayWebProvisioning?.appleToken,
+        'Apple Wallet provisioning failed',
+      ),
+    initiateGoogleWpp: ({ publicDeviceId, publicWalletId, serverSessionId }) => {
+      const input = {
+        card: card.id,
+        device_id: publicDeviceId,
+        wallet_id: publicWalletId,
+        server_session_id: serverSessionId,
+      }
+      return provision(
+        initiateGoogle({ variables: { input } }),
+        ({ v1CardoraCardsCardInitiateGooglePayWebProvisioning: answer }) =>
+          answer && toGoogleProvisioning(answer),
+        'Google Wallet provisioning failed',
+      )
+    },
     walletProvisioningError,
   })
 }
