@@ -1,9 +1,6 @@
-import { lookUp } from '@/utils/lookUp'
+import { formatServerValue } from '@/intl/formatServerValue'
 import type { IntlObject } from '@wisp/intl'
 import { categoriesMessages } from './categoriesMessages'
 
-/** A category that the app does not know is shown by its code. */
-export function formatCategory(intl: IntlObject, category: string): string {
-  const known = lookUp(categoriesMessages, category)
-  return known ? intl.formatMessage(known) : category
-}
+export const formatCategory = (intl: IntlObject, category: string): string =>
+  formatServerValue(intl, categoriesMessages, category)

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import { DSItemRow } from '@/design-system/row/DSItemRow'
 import { StatusBadge } from '@/design-system/section/StatusBadge'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { formatServerValue } from '@/intl/formatServerValue'
 import type { CardDisputeRecord } from '@/money-management'
 import { useSession } from '@/session/records/useSession'
 import { lookUp } from '@/utils/lookUp'
@@ -27,7 +28,10 @@ export function CardDisputeItem({ dispute }: { dispute: CardDisputeRecord }) {
       date={formatDate(created, 'medium-year?-month-day-time')}
       // Not "-amount": zero would read as "-$0.00".
       amount={intl.formatCurrency(0 - amount, { currency })}
-      badge={{ text: useStatusText(status), variant: lookUp(disputeBadgeVariant, status) }}
+      badge={{
+        text: formatServerValue(intl, disputeStatusMessages, status),
+        variant: lookUp(disputeBadgeVariant, status),
+      }}
     />
   )
 }
@@ -53,19 +57,15 @@ export function NewCardDisputeItem({ dispute, isLast }: NewCardDisputeItemProps)
             })
       }
       accessory={
-        <StatusBadge type={lookUp(disputeBadgeType, status) ?? 'neutral'} label={useStatusText(status)} />
+        <StatusBadge
+          type={lookUp(disputeBadgeType, status) ?? 'neutral'}
+          label={formatServerValue(intl, disputeStatusMessages, status)}
+        />
       }
       showDivider={!isLast}
       style={styles.inset}
     />
   )
-}
-
-/** A status that the app does not know is shown as the server names it. */
-function useStatusText(status: string) {
-  const intl = useIntl()
-  const known = lookUp(disputeStatusMessages, status)
-  return known ? intl.formatMessage(known) : status
 }
 
 function useFormatDate() {

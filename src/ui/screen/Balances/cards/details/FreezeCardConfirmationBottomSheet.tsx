@@ -1,11 +1,10 @@
-import { useEffect } from 'react'
-import { AppState, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { DSButton } from '@/design-system/button/DSButton'
 import { DSNativeBottomSheet } from '@/design-system/sheet/DSNativeBottomSheet'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { useLatest } from '@/utils/useLatest'
+import { useLeaveApp } from '@/platform/useLeaveApp'
 import { useIntl } from '@wisp/intl'
 import { freezeMessages as messages } from './cardDetailsMessages'
 
@@ -23,13 +22,9 @@ export function FreezeCardConfirmationBottomSheet({ visible, loading, onConfirm,
   const close = () => {
     if (!loading) onCancel()
   }
-  const closeOnLeaving = useLatest(() => visible && close())
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') closeOnLeaving.current()
-    })
-    return () => subscription.remove()
-  }, [closeOnLeaving])
+  useLeaveApp(() => {
+    if (visible) close()
+  })
   return (
     <DSNativeBottomSheet
       visible={visible}

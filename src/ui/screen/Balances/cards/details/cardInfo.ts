@@ -1,5 +1,5 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js'
-import { lookUp } from '@/utils/lookUp'
+import { formatServerValue } from '@/intl/formatServerValue'
 import { type IntlObject, message } from '@wisp/intl'
 import { statusInfoMessages } from '../cardStatus'
 
@@ -59,15 +59,13 @@ const brandMessages = {
   Visa: message({ id: 'tillbook_app.balances.cards.details.info.brand.visa', defaultMessage: 'Visa' }),
 }
 
-/** The values as they are shown and copied. A brand or status that the app does not know stays as it is. */
+/** The values as they are shown and copied. */
 export function formatCardInfo(intl: IntlObject, { phoneNumber, brand, type, status }: CardInfo) {
-  const format = (known: Parameters<IntlObject['formatMessage']>[0] | undefined, raw: string) =>
-    known ? intl.formatMessage(known) : raw
   return {
     phoneNumber: phoneNumber && formatPhoneNumber(phoneNumber),
-    brand: format(lookUp(brandMessages, brand), brand),
+    brand: formatServerValue(intl, brandMessages, brand),
     type: intl.formatMessage(type === 'virtual' ? cardInfoMessages.virtual : cardInfoMessages.physical),
-    status: format(lookUp(statusInfoMessages, status), status),
+    status: formatServerValue(intl, statusInfoMessages, status),
   }
 }
 

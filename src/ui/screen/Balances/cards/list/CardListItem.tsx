@@ -6,14 +6,15 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { formatLast4Cards } from '@/intl/displayFormatters'
+import { formatServerValue } from '@/intl/formatServerValue'
 import { Badge, BadgeText } from '@/ui/kit/composable/Badge'
 import { ListItem, ListItemContent, ListItemText } from '@/ui/kit/composable/ListItem'
 import { lookUp } from '@/utils/lookUp'
 import { useIntl } from '@wisp/intl'
-import { statusBadgeType } from '../cardStatus'
+import { statusBadgeType, statusMessages } from '../cardStatus'
 import { getRowCardArtVariant } from '../preview/cardArt'
 import { CardPreview } from '../preview/CardPreview'
-import { type CardRow, formatCardStatus, formatSpentThisMonth, getCardName } from './cardRow'
+import { type CardRow, formatSpentThisMonth, getCardName } from './cardRow'
 
 export type CardRowProps = {
   card: CardRow
@@ -37,7 +38,7 @@ export function CardListItem({
       variant={lookUp(statusBadgeType, status)}
       style={stackAccessories ? styles.stackedBadge : styles.badge}
     >
-      <BadgeText>{formatCardStatus(intl, status)}</BadgeText>
+      <BadgeText>{formatServerValue(intl, statusMessages, status)}</BadgeText>
     </Badge>
   )
   return (

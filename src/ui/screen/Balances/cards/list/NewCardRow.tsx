@@ -1,11 +1,13 @@
 import { StyleSheet } from 'react-native'
 import { DSItemRow } from '@/design-system/row/DSItemRow'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { formatServerValue } from '@/intl/formatServerValue'
 import { useIntl } from '@wisp/intl'
+import { statusMessages } from '../cardStatus'
 import { getRowCardArtVariant } from '../preview/cardArt'
 import { CardPreview } from '../preview/CardPreview'
 import type { CardRowProps } from './CardListItem'
-import { formatCardStatus, formatSpentThisMonth, getCardName } from './cardRow'
+import { formatSpentThisMonth, getCardName } from './cardRow'
 
 export function NewCardRow({
   card,
@@ -19,7 +21,7 @@ export function NewCardRow({
     <DSItemRow
       primary={`${getCardName(card)}・${last4}`}
       secondary={formatSpentThisMonth(intl, card)}
-      tertiary={formatCardStatus(intl, status)}
+      tertiary={formatServerValue(intl, statusMessages, status)}
       secondaryAccessory={
         <CardPreview
           brand={brand}

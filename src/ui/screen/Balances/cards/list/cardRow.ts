@@ -1,8 +1,6 @@
 import type { CardListFragment } from '@/money-management/cards/record/cardFragments.generated'
-import { lookUp } from '@/utils/lookUp'
 import type { IntlObject } from '@wisp/intl'
 import { balancesMessages } from '../../balancesMessages'
-import { statusMessages } from '../cardStatus'
 
 export type CardRow = Pick<
   CardListFragment,
@@ -18,10 +16,4 @@ export function formatSpentThisMonth(intl: IntlObject, { spendUtilization }: Car
   // The server leaves out a period in which nothing was spent. "Last month" is the one that is running.
   const amount = intl.formatCurrency(lastMonth?.total ?? 0, { currency })
   return intl.formatMessage(balancesMessages.cardsSpentThisMonth, { amount })
-}
-
-/** A status that the app does not know is shown as the server names it. */
-export function formatCardStatus(intl: IntlObject, status: string): string {
-  const known = lookUp(statusMessages, status)
-  return known ? intl.formatMessage(known) : status
 }

@@ -4,12 +4,14 @@ import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { formatServerValue } from '@/intl/formatServerValue'
 import { type CardDetailsRecord, utilizationFieldByInterval } from '@/money-management'
 import { rowLabelProps } from '@/platform/accessibilityProps'
 import { lookUp } from '@/utils/lookUp'
 import { useIntl } from '@wisp/intl'
 import { limitMessages } from './amountLimitsMessages'
 import { getLimitsCurrency, getUsedPercentage } from './limitUsage'
+import { UsageBar } from './UsageBar'
 
 type Limit = { amount: number; interval: string }
 
@@ -35,8 +37,7 @@ export function AmountLimitCard({ card, limit: { amount, interval }, fullWidth =
   const intl = useIntl()
   const colors = useSemanticColors()
   const currency = getLimitsCurrency(card)
-  const name = lookUp(limitMessages, interval)
-  const label = name ? intl.formatMessage(name) : interval
+  const label = formatServerValue(intl, limitMessages, interval)
   const limitText = intl.formatCurrency(amount, { currency })
   const spent = getSpent(card, interval)
 
@@ -68,7 +69,12 @@ export function AmountLimitCard({ card, limit: { amount, interval }, fullWidth =
           ) : (
             spentFigure
           )}
-          <UsageBar label={label} percentage={getUsedPercentage(spent, amount)} />
+          <UsageBar
+            label={label}
+            percentage={getUsedPercentage(spent, amount)}
+            color={colors.icons.active}
+            trackColor={colors.background.disabled}
+          />
         </View>
       )}
     </DSCard>
@@ -94,24 +100,7 @@ function getSpent(card: CardWithLimits, interval: string): number | undefined {
   return Math.max(0, card.spendUtilization[field]?.total ?? 0)
 }
 
-function UsageBar({ label, percentage }: { label: string; percentage: number }) {
-  const { background, icons } = useSemanticColors()
-  return (
-    <View
-      accessible
-      role="progressbar"
-      aria-label={label}
-      aria-valuemin={0}
-      aria-valuemax={100}
-      aria-valuenow={Math.round(percentage)}
-      style={[styles.track, { backgroundColor: background.disabled }]}
-    >
-      <View style={[styles.fill, { width: `${percentage}%`, backgroundColor: icons.active }]} />
-    </View>
-  )
-}
-
-const { padding, borderRadius } = dsSizes
+const { padding } = dsSizes
 
 const styles = StyleSheet.create({
   tile: { flex: 1 },
@@ -126,6 +115,4 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: padding.spacing3,
   },
-  track: { height: 6, borderRadius: borderRadius.rounded, overflow: 'hidden' },
-  fill: { height: '100%', borderRadius: borderRadius.rounded },
 })

@@ -1,6 +1,6 @@
 import { notificationAsync, NotificationFeedbackType } from 'expo-haptics'
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
-import { AppState, Keyboard, StyleSheet, View } from 'react-native'
+import { type Ref, useImperativeHandle, useState } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
 import { DSButton } from '@/design-system/button/DSButton'
 import { DSRadioCell } from '@/design-system/choice/DSRadioCell'
 import { DSNativeBottomSheet } from '@/design-system/sheet/DSNativeBottomSheet'
@@ -14,9 +14,9 @@ import {
 } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
 import { useReports } from '@/observability/useReports'
+import { useLeaveApp } from '@/platform/useLeaveApp'
 import LumoConfirmDialog from '@/ui/kit/LumoConfirmDialog'
 import AmountInputPOS from '@/ui/money/AmountInputPOS'
-import { useLatest } from '@/utils/useLatest'
 import { useIntl } from '@wisp/intl'
 import { limitEditorMessages as messages } from './amountLimitsMessages'
 import { EditorStatus } from './EditorStatus'
@@ -70,13 +70,7 @@ function AmountLimitsBottomSheetUi({
     setVisible(true)
   }
   useImperativeHandle(ref, () => ({ present, dismiss: close }))
-  const latestClose = useLatest(close)
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') latestClose.current()
-    })
-    return () => subscription.remove()
-  }, [latestClose])
+  useLeaveApp(close)
 
   async function saveLimitChange(change: () => Promise<SpendControlsSaveResult>) {
     setIsChanging(true)

@@ -4,13 +4,14 @@ import { type WispColorToken, wispColor } from '@/design-system/classic/wispColo
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { formatServerValue } from '@/intl/formatServerValue'
 import { CardSpendUtilizationHeadless, type SpendUtilizationResult } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
-import { lookUp } from '@/utils/lookUp'
 import { useIntl } from '@wisp/intl'
 import { getUsedPercentage } from './limitUsage'
 import { utilizationLimitMessages, utilizationMessages as messages } from './spendControlMessages'
+import { UsageBar } from './UsageBar'
 
 type Props = SpendUtilizationResult & {
   /** The limit's currency. */
@@ -31,12 +32,10 @@ function CardSpendUtilizationUi({
   const { isDark } = useTheme()
   if (limitAmount === null) return null
   const format = (amount: number) => intl.formatCurrency(amount, { currency })
-  const name = lookUp(utilizationLimitMessages, selector)
-  const label = name ? intl.formatMessage(name) : selector
+  const label = formatServerValue(intl, utilizationLimitMessages, selector)
   // Spending in another currency says nothing about the limit.
   const isKnown = progress !== null && spendUtilization?.currency === currency
   const isReached = spentAmount >= limitAmount
-  const percentage = getUsedPercentage(spentAmount, limitAmount)
   return (
     <View
       testID="card-spend-utilization"
@@ -52,23 +51,12 @@ function CardSpendUtilizationUi({
       </View>
       {isKnown && (
         <>
-          <View
-            accessible
-            role="progressbar"
-            aria-label={label}
-            aria-valuemin={0}
-            aria-valuemax={100}
-            aria-valuenow={Math.floor(percentage)}
-            style={[styles.track, { backgroundColor: wispColor('color.neutral.100', isDark) }]}
-          >
-            <View
-              testID="spend-utilization-progress-bar"
-              style={[
-                styles.fill,
-                { width: `${percentage}%`, backgroundColor: wispColor('color.brand.500', isDark) },
-              ]}
-            />
-          </View>
+          <UsageBar
+            label={label}
+            percentage={getUsedPercentage(spentAmount, limitAmount)}
+            color={wispColor('color.brand.500', isDark)}
+            trackColor={wispColor('color.neutral.100', isDark)}
+          />
           <View style={styles.figures}>
             <Figure caption={intl.formatMessage(messages.spent)} amount={format(spentAmount)} />
             <Figure
@@ -116,8 +104,6 @@ export const CardSpendUtilization = attach(CardSpendUtilizationHeadless, CardSpe
 
 const styles = StyleSheet.create({
   block: { gap: spacing(1.5), padding: spacing(2), borderRadius: spacing(1) },
-  track: { height: 6, borderRadius: 3, overflow: 'hidden' },
-  fill: { height: '100%', borderRadius: 3 },
   figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: spacing(1) },
   right: { alignItems: 'flex-end', marginStart: 'auto' },
   warning: { paddingTop: spacing(1.5), borderTopWidth: StyleSheet.hairlineWidth },

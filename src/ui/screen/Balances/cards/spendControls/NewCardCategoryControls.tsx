@@ -8,14 +8,12 @@ import { DSSectionHeader } from '@/design-system/section/DSSectionHeader'
 import { formatCategory } from '@/money-management'
 import { useIntl } from '@wisp/intl'
 import { categoryControlsMessages as messages } from './categoryControlsMessages'
+import { type CategoryLists, getCategoryRows } from './categoryRows'
 import { CategoryControlsBottomSheet, type CategoryControlsSheetHandle } from './CategoryControlsBottomSheet'
 import { EmptyCard, sectionStyles as styles } from './sectionParts'
 
 export type NewCardCategoryControlsProps = {
-  authorizationControls:
-    | { allowedCategories: readonly string[] | null; blockedCategories: readonly string[] | null }
-    | null
-    | undefined
+  authorizationControls: CategoryLists | null | undefined
   cardId: string
   canEdit?: boolean
   onUpdated: () => unknown
@@ -32,11 +30,7 @@ export function NewCardCategoryControls({
 }: NewCardCategoryControlsProps) {
   const intl = useIntl()
   const sheet = useRef<CategoryControlsSheetHandle>(null)
-  const { allowedCategories, blockedCategories } = authorizationControls ?? {}
-  const rows = [
-    ...(allowedCategories ?? []).map((name) => ({ name, isAllowed: true })),
-    ...(blockedCategories ?? []).map((name) => ({ name, isAllowed: false })),
-  ].sort((one, other) => one.name.localeCompare(other.name))
+  const rows = getCategoryRows(authorizationControls)
   const shown = rows.length > MOST_ROWS ? rows.slice(0, MOST_ROWS - 1) : rows
   const hiddenCount = rows.length - shown.length
   return (

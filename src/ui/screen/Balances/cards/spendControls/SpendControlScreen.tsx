@@ -8,6 +8,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { formatLast4 } from '@/intl/displayFormatters'
+import { formatServerValue } from '@/intl/formatServerValue'
 import {
   CardDetailsHeadless,
   type CardDetailsHeadlessResult,
@@ -28,6 +29,7 @@ import { statusBadgeType } from '../cardStatus'
 import { getCardArtVariant } from '../preview/cardArt'
 import { CardPreview } from '../preview/CardPreview'
 import { CardSpendUtilization } from './CardSpendUtilization'
+import { getCategoryRows } from './categoryRows'
 import { getLimitsCurrency } from './limitUsage'
 import { spendControlMessages as messages, spendControlStatusMessages } from './spendControlMessages'
 
@@ -85,7 +87,6 @@ function CardHeader({ card }: CardProps) {
   const { stackRow } = useRowStacking()
   const country = useSession().sessionInfo?.account.address?.country
   const { brand, type, status, nickname, cardholder, last4 } = card
-  const statusMessage = lookUp(spendControlStatusMessages, status)
   return (
     <View
       testID="spend-control-card-header"
@@ -113,7 +114,7 @@ function CardHeader({ card }: CardProps) {
           variant={lookUp(statusBadgeType, status)}
           style={styles.status}
         >
-          <BadgeText>{statusMessage ? intl.formatMessage(statusMessage) : status}</BadgeText>
+          <BadgeText>{formatServerValue(intl, spendControlStatusMessages, status)}</BadgeText>
         </Badge>
       </View>
     </View>
@@ -159,11 +160,7 @@ export function AmountTabContent({ card }: CardProps) {
 
 export function CategoriesTabContent({ card: { authorizationControls } }: CardProps) {
   const intl = useIntl()
-  const { allowedCategories, blockedCategories } = authorizationControls ?? {}
-  const rows = [
-    ...(allowedCategories ?? []).map((name) => ({ name, isAllowed: true })),
-    ...(blockedCategories ?? []).map((name) => ({ name, isAllowed: false })),
-  ].sort((one, other) => one.name.localeCompare(other.name))
+  const rows = getCategoryRows(authorizationControls)
   return (
     <View testID="spend-control-categories" style={styles.column}>
       {rows.length === 0 && (
