@@ -2,7 +2,8 @@ import { useIntl } from '@wisp/intl'
 import type { ReactNode } from 'react'
 import type { MaybeToken } from '@/transport/gateway/classic/v2Types'
 import { isFirstLoad } from '../../core/isFirstLoad'
-import type { BillingAddress, BinSponsor, CardholderDraft } from '../createCard/cardFormRecords'
+import type { BinSponsor, CardholderDraft } from '../createCard/cardFormRecords'
+import { toBillingAddress, toDateOfBirth } from '../createCard/cardholderSummaries'
 import { reducedShippableCountriesForMerchant } from '../createCard/cardRules'
 import { formValuesFromDraft } from './cardholderDraft'
 import { getCapabilityTermsConfig, type TermsDisclosure } from './cardholderTerms'
@@ -99,24 +100,15 @@ function toDraft(
   merchantCountry: string,
   binSponsor: BinSponsor | null,
 ): CardholderDraft {
-  const { firstName, lastName, fullName, dob, address } = person ?? {}
-  const { day, month, year } = dob ?? {}
-  const billingAddress: BillingAddress = {
-    line1: address?.line1 ?? '',
-    line2: address?.line2 ?? '',
-    city: address?.city ?? '',
-    state: address?.state ?? '',
-    postalCode: address?.postalCode ?? '',
-    country: address?.country ?? merchantCountry,
-  }
+  const { firstName, lastName, fullName } = person ?? {}
   return {
     name: fullName || [firstName, lastName].filter(Boolean).join(' '),
     firstName: firstName ?? '',
     lastName: lastName ?? '',
     email: person?.email ?? '',
     phone: person?.phone ?? '',
-    dateOfBirth: day && month && year ? { year, month, day } : null,
-    billingAddress,
+    dateOfBirth: toDateOfBirth(person?.dob),
+    billingAddress: toBillingAddress(person?.address, merchantCountry),
     binSponsor,
   }
 }

@@ -24,27 +24,28 @@ const toSummary = ({ id, name, email, type, phoneNumber, billing, individual }: 
   firstName: individual?.firstName,
   lastName: individual?.lastName,
   dateOfBirth: toDateOfBirth(individual?.dob),
-  billingAddress: toBillingAddress(billing?.address),
+  billingAddress: billing?.address ? toBillingAddress(billing.address) : null,
   termsAcceptance: readTermsAcceptance(individual),
 })
 
-type Individual = NonNullable<CardholderFragment['individual']>
+type PartialDate = Record<keyof DateOfBirth, number | null>
 
-function toDateOfBirth(dob: Individual['dob'] | undefined): DateOfBirth | null {
+/** Null unless the date is complete. */
+export function toDateOfBirth(dob: PartialDate | null | undefined): DateOfBirth | null {
   const { day, month, year } = dob ?? {}
   return day && month && year ? { day, month, year } : null
 }
 
-type Address = NonNullable<CardholderFragment['billing']>['address']
+type PartialAddress = Record<keyof BillingAddress, string | null>
 
-const toBillingAddress = (address: Address | undefined): BillingAddress | null =>
-  address
-    ? {
-        line1: address.line1 ?? '',
-        line2: address.line2 ?? '',
-        city: address.city ?? '',
-        state: address.state ?? '',
-        postalCode: address.postalCode ?? '',
-        country: address.country ?? '',
-      }
-    : null
+export const toBillingAddress = (
+  address: PartialAddress | null | undefined,
+  defaultCountry = '',
+): BillingAddress => ({
+  line1: address?.line1 ?? '',
+  line2: address?.line2 ?? '',
+  city: address?.city ?? '',
+  state: address?.state ?? '',
+  postalCode: address?.postalCode ?? '',
+  country: address?.country ?? defaultCountry,
+})

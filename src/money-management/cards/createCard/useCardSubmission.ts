@@ -1,4 +1,4 @@
-import { type ApolloError, getGraphQLErrorCode, useRefetchQueries } from '@wisp/data'
+import { type ApolloError, isExpectedGraphQLError, useRefetchQueries } from '@wisp/data'
 import { toApolloError } from '@wisp/data/errors'
 import { useState } from 'react'
 import type { OpenapiPostV1CardoraCardsInput } from '@contracts/v1.generated'
@@ -53,11 +53,6 @@ export function useCardSubmission({
   const [own] = useState((): CardSubmission => new Submission())
   const submission = given ?? own
 
-  const countFailure = (error: unknown) => {
-    const code = getGraphQLErrorCode(error instanceof Error ? error : undefined)
-    metrics.increment(events.failed, { expected_error: cardCreationErrorCodes.includes(code ?? '') })
-  }
-
   const { state, isSubmitting, isLocked, submit } = useSubmission({
     submission,
     send: async (variables: Variables) => {
@@ -70,7 +65,10 @@ export function useCardSubmission({
       return outcome
     },
     onOutcome: (outcome) => {
-      if (outcome.status !== 'succeeded') return countFailure(outcome.error)
+      if (outcome.status !== 'succeeded') {
+        const isExpected = isExpectedGraphQLError(toApolloError(outcome.error), cardCreationErrorCodes)
+        return metrics.increment(events.failed, { expected_error: isExpected })
+      }
       const card = outcome.data.v1CardoraCards
       if (!card) return undefined
       metrics.increment(events.succeeded, countryTags(merchantCountry))
