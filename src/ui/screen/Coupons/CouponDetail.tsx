@@ -1,10 +1,7 @@
 import { z } from 'zod'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
-import { pathToDetail } from '@/navigation/paths'
 import { RedirectTo } from '@/navigation/RedirectTo'
-import { router } from '@/navigation/router'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
@@ -17,6 +14,7 @@ import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import useCustomersQuery from '@/ui/screen/Customers/queries/useCustomersQuery'
+import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import type { CouponFragment } from './couponFragment.generated'
 import { couponDetailMessages as messages } from './couponMessages'
@@ -42,7 +40,7 @@ const options = { component: 'CouponDetail', notifyOnNetworkStatusChange: true }
 
 function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initialTitle?: string }) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
+  const openCustomer = useOpenCustomer()
   const getErrorMessage = useGetErrorMessage()
   const { data, loading, error, refetch } = useCouponDetailsQuery({
     ...options,
@@ -91,12 +89,7 @@ function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initi
             key={customer.id}
             hideLabel
             customer={{ ...customer, __typename: 'OpenapiCustomer' }}
-            onPress={({ id, name, email }) =>
-              router.push({
-                pathname: pathToDetail(owner, 'customer'),
-                params: { customerId: id, name, email },
-              })
-            }
+            onPress={openCustomer}
           />
         ))}
       </RelatedList>

@@ -40,14 +40,27 @@ export function formatRedemptions(
   return intl.formatMessage(couponDetailMessages.redemptionsCount, { current, max })
 }
 
-/** "20% off for 3 months", or else the coupon's name or id. Unlike above, an unknown number of months counts as 0. */
+type CurrencyOption = { amount_off?: number | null }
+
+/** One currency's entry of a coupon's `currencyOptions`, whose keys keep their REST names. */
+export const getCurrencyOption = (options: unknown, currency: string): CurrencyOption | null =>
+  lookUp((options ?? {}) as Record<string, CurrencyOption>, currency) ?? null
+
+/** "20% off for 3 months". Unlike above, an unknown number of months counts as 0. */
+export function addCouponDuration(
+  amount: string,
+  { duration, durationInMonths }: Coupon<'duration' | 'durationInMonths'>,
+  intl: IntlObject,
+): string {
+  const known = lookUp(searchMessages.couponDuration, duration)
+  return known ? `${amount} ${intl.formatMessage(known, { months: durationInMonths ?? 0 })}` : amount
+}
+
+/** The amount with its duration, or else the coupon's name or id. */
 export function getCouponDisplayName(
   coupon: Coupon<'id' | 'name' | 'percentOff' | 'amountOff' | 'currency' | 'duration' | 'durationInMonths'>,
   intl: IntlObject,
 ): string {
   const amount = formatCouponAmount(coupon, intl)
-  if (!amount) return coupon.name || coupon.id
-  const known = lookUp(searchMessages.couponDuration, coupon.duration)
-  const duration = known && intl.formatMessage(known, { months: coupon.durationInMonths ?? 0 })
-  return duration ? `${amount} ${duration}` : amount
+  return amount ? addCouponDuration(amount, coupon, intl) : coupon.name || coupon.id
 }

@@ -48,7 +48,8 @@ export function getPaymentLinkFormattedPrice(
   return formatRecurringPrice(intl, formattedPrice, { interval, intervalCount })
 }
 
-const taxMessages = {
+/** By a price's `taxBehavior`. */
+export const taxMessages = {
   exclusive: messages.plusTax,
   inclusive: messages.taxIncluded,
   unspecified: messages.taxUnspecified,

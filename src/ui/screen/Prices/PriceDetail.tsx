@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
-import { pathToDetail, pathToList } from '@/navigation/paths'
+import { pathToList } from '@/navigation/paths'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { router } from '@/navigation/router'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
@@ -17,6 +17,7 @@ import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import useSubscriptionsQuery from '@/ui/screen/Customers/queries/useSubscriptionsQuery'
+import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
 import { useIntl } from '@wisp/intl'
 import { priceDetailMessages as messages } from './priceDetailMessages'
 import { getIntervalSummary, getPriceDisplayName, getTrialSummary } from './priceTexts'
@@ -103,6 +104,7 @@ type SubscribersProps = { priceId: string; query: ReturnType<typeof useSubscript
 function Subscribers({ priceId, query }: SubscribersProps) {
   const intl = useIntl()
   const owner = useNavigationRouteOwner()
+  const openCustomer = useOpenCustomer()
   const page = query.data?.v1Subscriptions
   const known = new Set<string>()
   const ofCustomers = page?.data.filter(({ customer }) => {
@@ -119,14 +121,7 @@ function Subscribers({ priceId, query }: SubscribersProps) {
       onViewAll={() => router.push({ pathname: pathToList(owner, 'subscriptions'), params: { priceId } })}
     >
       {ofCustomers?.map(({ id, customer }) => (
-        <CustomerDetailItem
-          key={id}
-          hideLabel
-          customer={customer}
-          onPress={({ id: customerId, name, email }) =>
-            router.push({ pathname: pathToDetail(owner, 'customer'), params: { customerId, name, email } })
-          }
-        />
+        <CustomerDetailItem key={id} hideLabel customer={customer} onPress={openCustomer} />
       ))}
     </RelatedList>
   )

@@ -1,5 +1,4 @@
-import { paymentLinkMessages } from '@/ui/screen/PaymentLinks/paymentLinkMessages'
-import { formatRecurringPrice } from '@/ui/screen/PaymentLinks/paymentLinkTexts'
+import { formatRecurringPrice, taxMessages } from '@/ui/screen/PaymentLinks/paymentLinkTexts'
 import { lookUp } from '@/utils/lookUp'
 import type { IntlObject } from '@wisp/intl'
 import { priceDetailMessages } from './priceDetailMessages'
@@ -78,12 +77,6 @@ export function localizedPriceLabel(
     )
   }
   return tiersMode
-}
-
-const taxMessages = {
-  exclusive: paymentLinkMessages.plusTax,
-  inclusive: paymentLinkMessages.taxIncluded,
-  unspecified: paymentLinkMessages.taxUnspecified,
 }
 
 /** The price of a payment link's line, with its tax wording. Null when there is nothing to show. */

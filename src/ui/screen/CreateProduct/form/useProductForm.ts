@@ -41,7 +41,6 @@ type Product = NonNullable<CreateProductMutation['v1Products']>
 
 /** What the "New product" form holds, and the request that creates the product with its price. */
 export function useProductForm() {
-  const intl = useIntl()
   // The store outlives the form. This must happen before the first render reads it, and not again on the way back
   // from a screen that writes to it, so an effect would not do.
   useState(productCreateStore.reset)
@@ -80,7 +79,6 @@ export function useProductForm() {
   }
 
   return {
-    intl,
     fields,
     change,
     currency,

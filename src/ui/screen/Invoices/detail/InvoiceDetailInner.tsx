@@ -8,10 +8,12 @@ import { DetailFrame } from '@/ui/detail/DetailFrame'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
+import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
 import { useIntl } from '@wisp/intl'
 import { getBilledEmail, getInvoiceRows } from './getInvoiceRows'
 import { invoiceDetailMessages as messages } from './invoiceDetailMessages'
-import { CustomerSection, PaymentsSection, SubscriptionSection } from './invoiceSections'
+import { PaymentsSection, SubscriptionSection } from './invoiceSections'
 import { InvoiceSummary } from './InvoiceSummary'
 import { useChangeInvoiceStatusSheet } from './useChangeInvoiceStatusSheet'
 import { useInvoiceActions } from './useInvoiceActions'
@@ -36,6 +38,7 @@ const options = {
 export function InvoiceDetailInner({ id, knownTitle }: InvoiceDetailInnerProps) {
   const intl = useIntl()
   const getErrorMessage = useGetErrorMessage()
+  const openCustomer = useOpenCustomer()
   const query = useInvoiceQuery({ ...options, variables: { input: { invoice: id } } })
   const payments = useInvoicePaymentsQuery({
     ...options,
@@ -81,7 +84,7 @@ export function InvoiceDetailInner({ id, knownTitle }: InvoiceDetailInnerProps) 
         {invoice ? (
           <>
             <PaymentsSection invoiceId={id} query={payments} />
-            <CustomerSection customer={invoice.customer} />
+            <CustomerDetailItem customer={invoice.customer} onPress={openCustomer} />
             <SubscriptionSection subscription={invoice.subscription} />
             <InvoiceSummary invoice={invoice} />
             <MetadataSection metadata={invoice.metadata} />

@@ -4,7 +4,6 @@ import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { RelatedList } from '@/ui/detail/RelatedList'
 import { ListItem } from '@/ui/kit/ListItem'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
-import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import { getStatusBadgeType, getSubscriptionStatusLabel } from '@/ui/screen/Subscriptions/subscriptionStatus'
 import { useIntl } from '@wisp/intl'
 import type { Invoice } from './getInvoiceRows'
@@ -30,18 +29,6 @@ export function PaymentsSection({ invoiceId, query }: PaymentsSectionProps) {
         <InvoicePaymentItem key={payment.id} item={payment} />
       ))}
     </RelatedList>
-  )
-}
-
-export function CustomerSection({ customer }: Pick<Invoice, 'customer'>) {
-  const owner = useNavigationRouteOwner()
-  return (
-    <CustomerDetailItem
-      customer={customer}
-      onPress={({ id, name, email }) =>
-        router.push({ pathname: pathToDetail(owner, 'customer'), params: { customerId: id, name, email } })
-      }
-    />
   )
 }
 

@@ -1,11 +1,10 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useRef } from 'react'
-import { pathToDetail } from '@/navigation/paths'
 import { router } from '@/navigation/router'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
+import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
 import { useIntl } from '@wisp/intl'
 import { paymentMessages as messages } from './paymentMessages'
 import { canAssignPaymentIntentCustomer } from './paymentRules'
@@ -16,7 +15,6 @@ type PaymentCustomerSectionProps = { payment: Payment; payer: Payer }
 
 export function PaymentCustomerSection({ payment, payer }: PaymentCustomerSectionProps) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   const rights = useCurrentAccount().full_permission_set
   const { paymentIntent, refetch } = payment
   const { customer, guestCustomer, isLoadingGuest } = payer
@@ -32,8 +30,7 @@ export function PaymentCustomerSection({ payment, payer }: PaymentCustomerSectio
   }, [refetch])
   useFocusEffect(readAssigned)
 
-  const open = (customerId: string, name?: string | null, email?: string | null) =>
-    router.push({ pathname: pathToDetail(owner, 'customer'), params: { customerId, name, email } })
+  const openCustomer = useOpenCustomer()
   const assign = () => {
     isAssigning.current = true
     router.push({
@@ -45,9 +42,9 @@ export function PaymentCustomerSection({ payment, payer }: PaymentCustomerSectio
   return (
     <CustomerDetailItem
       customer={customer}
-      onPress={({ id, name, email }) => open(id, name, email)}
+      onPress={openCustomer}
       guestCustomer={guestCustomer}
-      onGuestCustomerPress={({ id, contact }) => open(id, contact?.name, contact?.email)}
+      onGuestCustomerPress={({ id, contact }) => openCustomer({ ...contact, id })}
       hideNoCustomerRow={canAssign || isLoadingGuest}
       headerAction={
         canAssign && (

@@ -1,12 +1,10 @@
-import { pathToDetail } from '@/navigation/paths'
-import { router } from '@/navigation/router'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { CardDetails } from '@/ui/detail/CardDetails'
 import { DetailFrame } from '@/ui/detail/DetailFrame'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
+import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
 import { useIntl } from '@wisp/intl'
 import { CardPaymentsSection, useCardPayments } from './CardPaymentsSection'
 import { getCardRows } from './getCardRows'
@@ -15,7 +13,7 @@ import usePaymentMethodQuery from './usePaymentMethodQuery'
 
 export function PaymentMethodDetailInner({ id }: { id: string }) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
+  const openCustomer = useOpenCustomer()
   const { data, loading, error, refetch } = usePaymentMethodQuery({
     variables: { input: { payment_method: id } },
     component: 'PaymentMethodDetail',
@@ -41,9 +39,7 @@ export function PaymentMethodDetailInner({ id }: { id: string }) {
       <CardDetails rows={getCardRows(intl, id, method?.card)} />
       <CustomerDetailItem
         customer={method?.customer && { ...method.customer, __typename: 'OpenapiCustomer' }}
-        onPress={({ id: customerId, name, email }) =>
-          router.push({ pathname: pathToDetail(owner, 'customer'), params: { customerId, name, email } })
-        }
+        onPress={openCustomer}
       />
       <CardPaymentsSection payments={payments} />
       <MetadataSection metadata={method?.metadata} />

@@ -1,7 +1,6 @@
 import { ListItem } from '@/ui/kit/ListItem'
 import type { CouponFragment } from '@/ui/screen/Coupons/couponFragment.generated'
-import { formatPercent } from '@/ui/screen/Coupons/couponTexts'
-import { lookUp } from '@/utils/lookUp'
+import { addCouponDuration, formatPercent, getCurrencyOption } from '@/ui/screen/Coupons/couponTexts'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import { messages } from '../searchMessages'
 import { type SearchRowProps, useOpenHit } from './openHit'
@@ -22,12 +21,9 @@ type Coupon = Pick<
 export function CouponItem({ item, beforeNavigate, ...look }: SearchRowProps<Coupon> & { testID?: string }) {
   const intl = useIntl()
   const open = useOpenHit(beforeNavigate)
-  const { id, duration, durationInMonths, timesRedeemed, created } = item
+  const { id, timesRedeemed, created } = item
   const amount = getAmountText(intl, item)
-  const durationMessage = lookUp(messages.couponDuration, duration)
-  const durationText =
-    durationMessage && intl.formatMessage(durationMessage, { months: durationInMonths ?? 0 })
-  const title = amount ? [amount, durationText].filter(Boolean).join(' ') : id
+  const title = amount ? addCouponDuration(amount, item, intl) : id
   return (
     <ListItem
       {...look}
@@ -38,12 +34,6 @@ export function CouponItem({ item, beforeNavigate, ...look }: SearchRowProps<Cou
     />
   )
 }
-
-type CurrencyOption = { amount_off?: number | null }
-
-/** One currency's entry of a coupon's `currencyOptions`, whose keys keep their REST names. */
-export const getCurrencyOption = (options: unknown, currency: string): CurrencyOption | null =>
-  lookUp((options ?? {}) as Record<string, CurrencyOption>, currency) ?? null
 
 function getAmountText(
   intl: IntlObject,

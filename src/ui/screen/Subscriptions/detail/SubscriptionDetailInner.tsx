@@ -10,12 +10,14 @@ import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import useInvoicesQuery from '@/ui/screen/Customers/queries/useInvoicesQuery'
+import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
 import { useIntl } from '@wisp/intl'
 import { getSubscriptionRows } from './getSubscriptionRows'
 import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
 import { getSubscriptionTitle } from './subscriptionItemTexts'
-import { CouponsSection, CustomerSection, InvoicesSection, PricesSection } from './subscriptionSections'
+import { CouponsSection, InvoicesSection, PricesSection } from './subscriptionSections'
 import { useCancelSubscriptionSheet } from './useCancelSubscriptionSheet'
 import { hasEnded, useNextInvoice } from './useNextInvoice'
 import useSubscriptionDetailQuery from './useSubscriptionDetailQuery'
@@ -31,6 +33,7 @@ const options = {
 export function SubscriptionDetailInner({ id }: { id: string }) {
   const intl = useIntl()
   const getErrorMessage = useGetErrorMessage()
+  const openCustomer = useOpenCustomer()
   const rights = useCurrentAccount().full_permission_set
   const query = useSubscriptionDetailQuery({
     ...options,
@@ -87,7 +90,7 @@ export function SubscriptionDetailInner({ id }: { id: string }) {
         {subscription && (
           <>
             <CardDetails rows={getSubscriptionRows(intl, subscription, nextInvoice)} />
-            <CustomerSection subscription={subscription} />
+            <CustomerDetailItem customer={subscription.customer} onPress={openCustomer} />
             <PricesSection subscription={subscription} />
             <CouponsSection subscription={subscription} />
             <InvoicesSection subscriptionId={id} query={invoices} />

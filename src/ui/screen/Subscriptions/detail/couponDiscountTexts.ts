@@ -1,8 +1,11 @@
 import type { CouponFragment } from '@/ui/screen/Coupons/couponFragment.generated'
-import { formatCouponDuration, formatPercent } from '@/ui/screen/Coupons/couponTexts'
-import { getCurrencyOption } from '@/ui/screen/Search/rows/CouponItem'
+import {
+  addCouponDuration,
+  formatCouponDuration,
+  formatPercent,
+  getCurrencyOption,
+} from '@/ui/screen/Coupons/couponTexts'
 import { messages as searchMessages } from '@/ui/screen/Search/searchMessages'
-import { lookUp } from '@/utils/lookUp'
 import type { IntlObject } from '@wisp/intl'
 import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
 
@@ -33,10 +36,7 @@ export function getCouponSubtitle(coupon: Coupon, currency: string, intl: IntlOb
 /** The title that search gives a coupon: "20% off for 3 months". Empty without an amount. */
 export function getCouponAmountWithDuration(coupon: Coupon, currency: string, intl: IntlObject): string {
   const amount = getAmountText(coupon, currency, intl)
-  if (amount === null) return ''
-  const known = lookUp(searchMessages.couponDuration, coupon.duration)
-  const duration = known && intl.formatMessage(known, { months: coupon.durationInMonths ?? 0 })
-  return duration ? `${amount} ${duration}` : amount
+  return amount === null ? '' : addCouponDuration(amount, coupon, intl)
 }
 
 export const getCouponRedeemedDescription = (

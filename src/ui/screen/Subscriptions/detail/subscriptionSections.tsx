@@ -4,7 +4,6 @@ import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { RelatedList } from '@/ui/detail/RelatedList'
 import { Sublist } from '@/ui/detail/Sublist'
 import { ListItem } from '@/ui/kit/ListItem'
-import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import type useInvoicesQuery from '@/ui/screen/Customers/queries/useInvoicesQuery'
 import { InvoiceItem } from '@/ui/screen/Invoices/InvoiceItem'
 import { getPriceDisplayName } from '@/ui/screen/Prices/priceTexts'
@@ -23,18 +22,6 @@ import {
 
 type SectionProps = { subscription: Subscription }
 const loaded = { loading: false }
-
-export function CustomerSection({ subscription }: SectionProps) {
-  const owner = useNavigationRouteOwner()
-  return (
-    <CustomerDetailItem
-      customer={subscription.customer}
-      onPress={({ id, name, email }) =>
-        router.push({ pathname: pathToDetail(owner, 'customer'), params: { customerId: id, name, email } })
-      }
-    />
-  )
-}
 
 export function PricesSection({ subscription }: SectionProps) {
   const intl = useIntl()
