@@ -16,7 +16,7 @@ export function ConfirmationPicture() {
       <Rect x={72} y={18} width={96} height={116} rx={12} fill={paper} stroke={line} strokeWidth={2} />
       <Circle cx={120} cy={54} r={20} fill={brand} />
       <Path
-        d="M117.5 56.5a4.6 4.6 0 0 0 6.9.5l2.8-2.8a4.6 4.6 0 0 0-6.5-6.5l-1.6 1.6M122.500 51.500a4.600 4.600 0 0 0-6.900-.5l-2.800 2.800a4.600 4.600 0 0 0 6.500 6.500l1.600-1.600"
+        d="M117.5 56.5a4.6 4.6 0 0 0 6.9.5l2.8-2.8a4.6 4.6 0 0 0-6.5-6.5l-1.6 1.6M122.5 51.5a4.6 4.6 0 0 0-6.9-.5l-2.8 2.8a4.6 4.6 0 0 0 6.5 6.5l1.6-1.6"
         stroke="#fff"
         strokeWidth={2.4}
         strokeLinecap="round"
@@ -27,7 +27,7 @@ export function ConfirmationPicture() {
       <Rect x={84} y={112} width={72} height={12} rx={6} fill={brand} />
       <Circle cx={168} cy={118} r={17} fill={green} stroke={paper} strokeWidth={4} />
       <Path
-        d="m161 118.500 5 5 9-10"
+        d="m161 118.5 5 5 9-10"
         stroke="#fff"
         strokeWidth={3}
         strokeLinecap="round"
