@@ -22,7 +22,9 @@ export function PaymentLinkDetailInner({ id }: { id: string }) {
   })
   const link = data?.v1PaymentLinksPaymentLink ?? undefined
   const sessions = useCheckoutSessionsData(id)
-  const switchLink = useSwitchPaymentLink(id, refetch)
+  // A failure shows through the query's `error`.
+  const readAgain = () => void refetch().catch(() => {})
+  const switchLink = useSwitchPaymentLink(id, readAgain)
   const [isConfirming, setIsConfirming] = useState(false)
   useDetailHeader(intl.formatMessage(messages.navigationTitle))
   useToastOnError(loading, error)
@@ -37,11 +39,7 @@ export function PaymentLinkDetailInner({ id }: { id: string }) {
   const placeholder = loading ? (
     <LoadingScreen />
   ) : (
-    <MessageScreen
-      type="error"
-      title={intl.formatMessage(messages.failed)}
-      onActionPressed={() => void refetch().catch(() => {})}
-    />
+    <MessageScreen type="error" title={intl.formatMessage(messages.failed)} onActionPressed={readAgain} />
   )
 
   return (

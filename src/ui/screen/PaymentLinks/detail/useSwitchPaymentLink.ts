@@ -1,6 +1,5 @@
 import showToast from '@/design-system/toast/showToast'
-import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
-import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { useReportFailedChange } from '@/transport/errors/useReportFailedChange'
 import { useBusy } from '@/utils/useBusy'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { useIntl } from '@wisp/intl'
@@ -8,17 +7,16 @@ import { paymentLinkDetailMessages as messages } from './paymentLinkDetailMessag
 import useUpdatePaymentLinkMutation from './useUpdatePaymentLinkMutation'
 
 /** Returns a function that turns the link on or off. Lists follow through the shared cache. */
-export function useSwitchPaymentLink(id: string, reload: () => Promise<unknown>) {
+export function useSwitchPaymentLink(id: string, readAgain: () => void) {
   const intl = useIntl()
   const { run } = useBusy()
-  const [update, { loading, error }] = useIdempotentMutation(useUpdatePaymentLinkMutation)
-  useToastOnError(loading, error)
+  const reportFailure = useReportFailedChange(readAgain)
+  const [update] = useIdempotentMutation(useUpdatePaymentLinkMutation)
 
   return (active: boolean) =>
     run(async () => {
-      const outcome = await update({ variables: { input: { payment_link: id, active } } })
-      if (!outcome.error)
-        showToast('success', intl.formatMessage(active ? messages.activated : messages.deactivated))
-      else if (isOutcomeUnknown(outcome.error)) await reload().catch(() => {})
+      const { error } = await update({ variables: { input: { payment_link: id, active } } })
+      if (error) reportFailure(error)
+      else showToast('success', intl.formatMessage(active ? messages.activated : messages.deactivated))
     })
 }
