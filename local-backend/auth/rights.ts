@@ -17,17 +17,21 @@ const administratorsOnly = new Set([
   'Mutation_v2CreateFinancialAddressV2',
 ])
 
+const isAdministrator = (roles: string[]) =>
+  roles.some((role) => role === 'urole_admin' || role === 'urole_super_admin')
+
+/** Someone who only holds a card: they reach their own cards, and nothing else of the business. */
+export const isCardHolder = (roles: string[]) => roles.every((role) => role === 'urole_cardholder')
+
 /** The operations of the gateway that a person may run in a business: one name for each root field. */
 export function gatewayRightsOf(schema: GraphQLSchema, business: Business, roles: string[]): string[] {
   const operations = [schema.getQueryType(), schema.getMutationType()].flatMap((type) =>
     Object.keys(type?.getFields() ?? {}).map((field) => `${type?.name}_${field}`),
   )
-  const isAdministrator = roles.some((role) => role === 'urole_admin' || role === 'urole_super_admin')
-  const isCardHolder = roles.every((role) => role === 'urole_cardholder')
   return operations.filter((name) => {
     if (business.deniedRights.has(name)) return false
-    if (isCardHolder) return cardHolderOperations.has(name)
-    return isAdministrator || !administratorsOnly.has(name)
+    if (isCardHolder(roles)) return cardHolderOperations.has(name)
+    return isAdministrator(roles) || !administratorsOnly.has(name)
   })
 }
 
@@ -55,11 +59,9 @@ const cardHolder = ['cardora_card_write', 'cardora_card_sensitive_read'] as cons
 
 /** The REST permissions that these roles give in a business. */
 export function rightsOf(business: Business, roles: string[]): string[] {
-  const isAdministrator = roles.some((role) => role === 'urole_admin' || role === 'urole_super_admin')
-  const isCardHolder = roles.every((role) => role === 'urole_cardholder')
-  const rights = isCardHolder
+  const rights = isCardHolder(roles)
     ? cardHolder
-    : [...everyone, ...operator, ...(isAdministrator ? administrator : [])]
+    : [...everyone, ...operator, ...(isAdministrator(roles) ? administrator : [])]
   return rights.filter((right) => !business.deniedRights.has(right))
 }
 

@@ -2,8 +2,8 @@ import type * as V1 from '@contracts/v1.generated'
 import type { Caller } from '../api/caller'
 import { ApiError, missing } from '../api/errors'
 import { sentOnRequest } from '../api/json'
-import { requireRight } from '../auth/rights'
-import { currentTime, startOfUtcDay } from '../calendar'
+import { isCardHolder, requireRight } from '../auth/rights'
+import { currentTime, day, startOfUtcDay } from '../calendar'
 import { findCardMerchant, logoOf, merchantCategories } from '../ledger/cardMerchants'
 import {
   authorizationIdOf,
@@ -18,10 +18,6 @@ import {
 } from '../ledger/cards'
 import { counterpartyOf } from '../ledger/counterparties'
 
-/** Someone who only holds a card: they reach their own cards, and nothing else of the business. */
-export const isCardHolder = ({ roles }: Pick<Caller, 'roles'>) =>
-  roles.every((role) => role === 'urole_cardholder')
-
 /** The card book knows people by name, because it is seeded before there are any users. */
 const isOwn = (card: Card, { user }: Caller) => card.cardholder.name === user.name
 
@@ -30,7 +26,7 @@ export const ownCardsOf = (caller: Caller): Card[] =>
 
 /** The cards that the caller may see. */
 export const cardsFor = (caller: Caller): Card[] =>
-  isCardHolder(caller) ? ownCardsOf(caller) : cardBookOf(caller.ledger).cards
+  isCardHolder(caller.roles) ? ownCardsOf(caller) : cardBookOf(caller.ledger).cards
 
 export function findCard(cards: readonly Card[], id: string | null | undefined): Card {
   const card = cards.find((one) => one.id === id)
@@ -39,7 +35,7 @@ export function findCard(cards: readonly Card[], id: string | null | undefined):
 }
 
 export function refuseCardHolders(caller: Caller): void {
-  if (!isCardHolder(caller)) return
+  if (!isCardHolder(caller.roles)) return
   throw new ApiError(403, {
     code: 'more_permissions_required_for_session',
     message: 'You can only use your own cards.',
@@ -144,7 +140,7 @@ function utilizationRecord(
     __typename: 'OpenapiCardoraCardSpendUtilization',
     currency,
     last_day: total(today),
-    last_week: total(today - date.getUTCDay() * 86_400),
+    last_week: total(today - date.getUTCDay() * day),
     last_month: total(Date.UTC(date.getUTCFullYear(), date.getUTCMonth()) / 1000),
     last_year: total(Date.UTC(date.getUTCFullYear(), 0) / 1000),
     all_time: total(0),

@@ -6,8 +6,8 @@ import { invalidParameter, missing, refusal } from '../api/errors'
 import { sentOnRequest } from '../api/json'
 import { pageAfter } from '../api/lists'
 import { requireRight } from '../auth/rights'
-import { currentTime } from '../calendar'
-import { type Card, cardBookOf, noControls } from '../ledger/cards'
+import { currentTime, day } from '../calendar'
+import { type Card, cardBookOf, noControls, numberStarts } from '../ledger/cards'
 import { newId } from '../ledger/ledger'
 import { changeControls } from './cardControls'
 import { findCardholder } from './cardholders'
@@ -173,10 +173,9 @@ function createCard(input: CardInput, caller: Caller): Card {
   const isActive = input.status === 'active'
   const digits = (length: number) => String(randomInt(10 ** length)).padStart(length, '0')
   const takenLast4 = new Set(known.map(({ number }) => number.slice(-4)))
-  const number = () => `${program.brand === 'Visa' ? '40000099' : '55550099'}${digits(8)}`
+  const number = () => numberStarts[program.brand] + digits(8)
   let ownNumber = number()
   while (takenLast4.has(ownNumber.slice(-4))) ownNumber = number()
-  const week = 7 * 86_400
   return {
     id: newId('ic'),
     created,
@@ -192,7 +191,7 @@ function createCard(input: CardInput, caller: Caller): Card {
     accountId: account.id,
     controls: changeControls(noControls(), input.spending_controls ?? {}),
     shipping: isPhysical
-      ? { shippedAt: created + week / 7, eta: created + week, deliveredAt: created + week }
+      ? { shippedAt: created + day, eta: created + 7 * day, deliveredAt: created + 7 * day }
       : null,
     firstActivatedAt: isActive ? created : null,
     deactivatedForFraudAt: null,

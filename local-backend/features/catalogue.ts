@@ -1,9 +1,9 @@
 import { type Feature, get, post } from '../api/endpoints'
-import { invalidParameter, missing } from '../api/errors'
+import { invalidParameter, missing, refusal } from '../api/errors'
 import { pageAfter } from '../api/lists'
 import { requireRight } from '../auth/rights'
 import { currentTime } from '../calendar'
-import { newId } from '../ledger/ledger'
+import { type Ledger, newId } from '../ledger/ledger'
 import type { Price, Product, Recurrence } from '../ledger/prices'
 import { catalogueOf } from '../seed/catalogue'
 import { requireAmount } from './acceptingPayments'
@@ -89,6 +89,17 @@ export const catalogue: Feature = {
       return couponRecord(caller, coupon)
     }),
   ],
+}
+
+/** Throws unless the business sells this quantity at this price. */
+export function findPriceForSale(ledger: Ledger, wanted: string | null | undefined, quantity: number): Price {
+  const price = catalogueOf(ledger).prices.find(({ id }) => id === wanted)
+  if (!price) throw missing('price')
+  if (!price.active || price.product.state !== 'active') {
+    throw refusal('price_inactive', `${price.product.name} is no longer sold at this price.`)
+  }
+  if (quantity < 1) throw invalidParameter('Every quantity must be at least 1.')
+  return price
 }
 
 function readRecurrence(input: { interval: string; interval_count?: number | null }): Recurrence {

@@ -9,6 +9,7 @@ import { newId } from '../ledger/ledger'
 import { type PricedItem, totalCostOf } from '../ledger/prices'
 import { addPaymentLinkPages } from '../pages/paymentLink'
 import { catalogueOf, isArchived, type PaymentLink } from '../seed/catalogue'
+import { findPriceForSale } from './catalogue'
 import { paymentLinkRecord } from './catalogueRecords'
 import { paymentIntentRecord } from './paymentRecords'
 
@@ -102,14 +103,8 @@ function find({ ledger }: Caller, wanted: string): PaymentLink {
 
 /** Throws unless one link can sell these together. */
 function readItems({ ledger }: Caller, lines: readonly LineInput[]): PricedItem[] {
-  const { prices } = catalogueOf(ledger)
   const items = lines.map(({ price: wanted, quantity, adjustable_quantity: range }) => {
-    const price = prices.find(({ id }) => id === wanted)
-    if (!price) throw missing('price')
-    if (!price.active || price.product.state !== 'active') {
-      throw refusal('price_inactive', `${price.product.name} is no longer sold at this price.`)
-    }
-    if (quantity < 1) throw invalidParameter('Every quantity must be at least 1.')
+    const price = findPriceForSale(ledger, wanted, quantity)
     const { minimum, maximum } = { minimum: range?.minimum ?? 0, maximum: range?.maximum ?? 99 }
     if (range?.enabled && (minimum >= maximum || quantity < minimum || quantity > maximum)) {
       throw invalidParameter('Invalid adjustable_quantity: it must include the quantity.')

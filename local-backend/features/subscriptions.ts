@@ -9,10 +9,10 @@ import type { Customer } from '../ledger/customers'
 import { exchange } from '../ledger/exchangeRates'
 import { newId } from '../ledger/ledger'
 import type { PricedItem } from '../ledger/prices'
-import { catalogueOf } from '../seed/catalogue'
 import { invoicesOf, linesOf, nextInvoiceNumber, totalOf } from '../seed/invoices'
 import { createSubscription, type Subscription, subscriptionsOf } from '../seed/subscriptions'
 import { requireApproval } from './approvals'
+import { findPriceForSale } from './catalogue'
 import { chargeCustomer } from './chargeCustomer'
 import { findCustomer } from './customerRecords'
 import { currentPeriodOf, statusOf, subscriptionRecord } from './subscriptionRecords'
@@ -123,16 +123,9 @@ export function readSubscriptionItems(
   customer: Customer,
   wanted: readonly ItemInput[],
 ): PricedItem[] {
-  const { prices } = catalogueOf(ledger)
-  const items = wanted.map((item) => {
-    const price = prices.find(({ id }) => id === item.price)
-    const quantity = item.quantity ?? 1
-    if (!price) throw missing('price')
-    if (!price.active || price.product.state !== 'active') {
-      throw refusal('price_inactive', `${price.product.name} is no longer sold at this price.`)
-    }
-    if (quantity < 1) throw invalidParameter('Every quantity must be at least 1.')
-    return { id: newId('si'), price, quantity }
+  const items = wanted.map(({ price, quantity }) => {
+    const count = quantity ?? 1
+    return { id: newId('si'), price: findPriceForSale(ledger, price, count), quantity: count }
   })
   const [first] = items
   if (!first) throw invalidParameter('A subscription needs at least one price.')

@@ -33,6 +33,9 @@ export type Card = {
   replacedBy: Card | null
 }
 
+/** The issuer's part of a card's number. */
+export const numberStarts = { MasterCard: '55550099', Visa: '40000099' }
+
 export type BillingAddress = {
   line1: string
   line2: string | null

@@ -1,4 +1,4 @@
-import type { Interval } from '../calendar'
+import { day, type Interval } from '../calendar'
 import { payingSince, type Subscription } from '../seed/subscriptions'
 
 const amountOf = (subscriptions: Subscription[]) =>
@@ -23,7 +23,7 @@ const perSubscriber = (all: Subscription[], { end }: Interval) => {
 /** The average lifetime in months, estimated from canceled subscriptions. */
 function monthsOf(all: Subscription[], end: number): number {
   const left = all.filter(({ canceledAt }) => canceledAt !== null && canceledAt < end)
-  const month = 30 * 86_400
+  const month = 30 * day
   const stayed = left.map((one) => Math.max(0, (one.canceledAt ?? 0) - payingSince(one)) / month)
   return stayed.length === 0
     ? 12

@@ -9,6 +9,7 @@ import {
   type CardProgram,
   type CardSpend,
   noControls,
+  numberStarts,
 } from '../ledger/cards'
 import { financialAccount, outside } from '../ledger/entries'
 import { book, type Ledger } from '../ledger/ledger'
@@ -95,7 +96,7 @@ export function seedCards(ledger: Ledger, random: Random, now: number): void {
       created,
       brand,
       type: isPhysical ? 'physical' : 'virtual',
-      number: `${brand === 'Visa' ? '40000099' : '55550099'}${digits(8)}`,
+      number: numberStarts[brand] + digits(8),
       cvc: digits(3),
       pin: digits(4),
       status: 'active',
