@@ -1,12 +1,7 @@
 // The files of a feature (src/ui/screen/<Feature>/) that other features may import. Everything else is private. Code
 // that three features use belongs in src/ui instead.
 module.exports = {
-  Activation: [
-    'ActivationWrapper',
-    'embedded/InstrumentedAccountOnboarding',
-    'embedded/plexaInstance',
-    'embedded/usePlexaAndInitialize',
-  ],
+  Activation: ['ActivationWrapper'],
   Activity: [
     'ActivityPreview',
     'ActivitySection',
@@ -21,7 +16,6 @@ module.exports = {
     'balancesMessages',
     'cards/preview/MasterCardPreviewMetalMini',
     'overviewReadiness',
-    'usePayoutSettingsQuery',
     'useRefetchBalancesOverviewData',
   ],
   Charts: [
@@ -61,8 +55,6 @@ module.exports = {
     'picker/ProductPicker',
     'picker/usePickerProducts',
     'useTaxProductSettingsContextQuery',
-    'picker/useProductsQuery',
-    'productCreateStore',
     'useTaxProductSettingsStatusQuery',
   ],
   Customers: [
@@ -99,7 +91,6 @@ module.exports = {
     'usePaymentLinksQuery',
   ],
   Payments: [
-    'detail/getCustomerValue',
     'detail/paymentLabels',
     'detail/useSendReceiptParams',
     'detail/paymentMethodNames',
@@ -109,12 +100,11 @@ module.exports = {
     'queries/paymentRecordFragment',
     'queries/usePaymentIntentQuery',
     'queries/useRefetchPayments',
-    'refund/useRefundMutation',
     'status/getPaymentRecordStatus',
     'status/paymentRecordAmount',
     'status/usePaymentStatusLabel',
   ],
-  Payouts: ['list/PayoutListItem', 'list/PayoutsList', 'payoutStatusMessages'],
+  Payouts: ['list/PayoutListItem', 'list/PayoutsList'],
   Prices: [
     'priceFragment',
     'productFragment',
@@ -124,7 +114,6 @@ module.exports = {
     'usePricesForProductQuery',
   ],
   Search: [
-    'data/SearchHit',
     'data/useTillbookSearchData',
     'data/useTillbookSearchQuery',
     'data/withSearchInput',
