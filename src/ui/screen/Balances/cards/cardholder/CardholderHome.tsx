@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from 'expo-router'
+import { useNavigation } from 'expo-router'
 import { useCallback, useLayoutEffect, useState } from 'react'
 import { Surface } from '@/design-system/classic/Surface'
 import { CardIcon } from '@/design-system/icons/icons'
@@ -9,8 +9,8 @@ import {
   type CardsSummaryResult,
 } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
+import { useBackPress } from '@/navigation/useBackPress'
 import { useReturn } from '@/navigation/useReturn'
-import { onBackPress } from '@/platform/backButton'
 import { useNewUI } from '@/session/access/useNewUI'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
@@ -66,15 +66,7 @@ function useHomeHeader({ isList, goBack }: { isList: boolean; goBack: (() => voi
   useLayoutEffect(() => {
     navigation.setOptions({ ...getCardholderHeaderOptions(look, goBack), ...(isList && { title }) })
   }, [navigation, look, title, isList, goBack])
-  useFocusEffect(
-    useCallback(() => {
-      if (!goBack) return undefined
-      return onBackPress(() => {
-        goBack()
-        return true
-      })
-    }, [goBack]),
-  )
+  useBackPress(goBack)
 }
 
 function OwnCard(props: { cardId: string; token: CapabilityToken }) {

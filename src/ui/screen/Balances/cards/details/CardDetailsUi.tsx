@@ -14,8 +14,6 @@ import { Button, ButtonIcon, ButtonText } from '@/ui/kit/composable/Button'
 import { IconButton } from '@/ui/kit/composable/IconButton'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
-import { LoadingScreen } from '@/ui/kit/LoadingScreen'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { useIntl } from '@wisp/intl'
 import { pageContent } from '../../parts/look'
 import { CardDisputesSummary } from '../activity/CardDisputesSummary'
@@ -24,6 +22,7 @@ import { CardPreview } from '../preview/CardPreview'
 import { CardDetailsBottomSheet } from './CardDetailsBottomSheet'
 import { cardDetailsMessages as messages } from './cardDetailsMessages'
 import { CardInfoSection } from './CardInfoSection'
+import { CardPlaceholder } from './CardPlaceholder'
 import { CardTimelineEvents } from './CardTimelineEvents'
 import { CardWalletSlot } from './CardWalletSlot'
 import { FreezeCardConfirmationOverlay } from './FreezeCardConfirmationOverlay'
@@ -51,17 +50,7 @@ export function CardDetailsUi({ canViewSpendControls = true, ...result }: CardDe
 
   const { cardDetails, isUpdatingStatus } = result
   const { isLoading, card } = cardDetails
-  if (isLoading) return <LoadingScreen />
-  if (!card)
-    return (
-      <Surface fill>
-        <MessageScreen
-          type="error"
-          title={intl.formatMessage(messages.error)}
-          onActionPressed={page.reload}
-        />
-      </Surface>
-    )
+  if (!card) return <CardPlaceholder isLoading={isLoading} onRetry={page.reload} />
 
   const { id: cardId, brand, type, status, cardholder } = card
   const askToFreeze = () => {

@@ -12,8 +12,6 @@ import type { CardDetailsHeadlessResult, CardDetailsRecord } from '@/money-manag
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import type { LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
-import { LoadingScreen } from '@/ui/kit/LoadingScreen'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { useIntl } from '@wisp/intl'
 import { pageContent } from '../../parts/look'
 import { NewCardDisputesSummary } from '../activity/CardDisputesSummary'
@@ -23,6 +21,7 @@ import { NewCardAmountLimits } from '../spendControls/NewCardAmountLimits'
 import { NewCardCategoryControls } from '../spendControls/NewCardCategoryControls'
 import { CardDetailsBottomSheet } from './CardDetailsBottomSheet'
 import { cardDetailsMessages as messages } from './cardDetailsMessages'
+import { CardPlaceholder } from './CardPlaceholder'
 import { CardTimelineEvents } from './CardTimelineEvents'
 import { CardWalletSlot } from './CardWalletSlot'
 import { FreezeCardConfirmationBottomSheet } from './FreezeCardConfirmationBottomSheet'
@@ -38,24 +37,13 @@ export type NewCardDetailsUiProps = CardDetailsHeadlessResult & {
 
 /** A card's page in the 2026 look. */
 export function NewCardDetailsUi({ canEditSpendControls = true, ...result }: NewCardDetailsUiProps) {
-  const intl = useIntl()
   const page = useCardPage(result)
   const detailsSheet = useRef<LumoBottomSheetHandle>(null)
   const [isConfirming, setIsConfirming] = useState(false)
 
   const { cardDetails, refetch, refetching, isUpdatingStatus } = result
   const { isLoading, card } = cardDetails
-  if (isLoading) return <LoadingScreen />
-  if (!card)
-    return (
-      <Surface fill>
-        <MessageScreen
-          type="error"
-          title={intl.formatMessage(messages.error)}
-          onActionPressed={page.reload}
-        />
-      </Surface>
-    )
+  if (!card) return <CardPlaceholder isLoading={isLoading} onRetry={page.reload} />
 
   const { id: cardId, brand, type, status, cardholder } = card
   const canEdit = page.canWrite && canEditSpendControls
