@@ -1,6 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
+import { purchaseFragment } from './purchaseFragment'
 import type { DisputeDetailsQuery, DisputeDetailsQueryVariables } from './useDisputeDetailsQuery.generated'
 
 export const disputeDetailsQuery = gql<DisputeDetailsQuery, DisputeDetailsQueryVariables>`
@@ -10,30 +11,11 @@ export const disputeDetailsQuery = gql<DisputeDetailsQuery, DisputeDetailsQueryV
       @rest(method: "GET", runtimePath: "/v1/cardora/disputes/:dispute") {
       id
       transaction {
-        id
-        card {
-          id
-          last4
-          nickname
-          cardholder {
-            id
-            name
-          }
-        }
-        merchantData: merchant_data {
-          name
-        }
-        authorization {
-          id
-          enrichedMerchantData: enriched_merchant_data {
-            merchant {
-              logo
-            }
-          }
-        }
+        ...PurchaseFragment
       }
     }
   }
+  ${purchaseFragment}
 `
 
 export default function useDisputeDetailsQuery(options?: V1QueryOptions<typeof disputeDetailsQuery>) {

@@ -1,6 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
+import { purchaseFragment } from './purchaseFragment'
 import type {
   TransactionDetailsQuery,
   TransactionDetailsQueryVariables,
@@ -14,29 +15,10 @@ export const transactionDetailsQuery = gql<TransactionDetailsQuery, TransactionD
     v1CardoraTransactionsTransaction(input: $input, v1Context: $v1Context)
       @params(expand: ["card", "authorization"])
       @rest(method: "GET", runtimePath: "/v1/cardora/transactions/:transaction") {
-      id
-      card {
-        id
-        last4
-        nickname
-        cardholder {
-          id
-          name
-        }
-      }
-      merchantData: merchant_data {
-        name
-      }
-      authorization {
-        id
-        enrichedMerchantData: enriched_merchant_data {
-          merchant {
-            logo
-          }
-        }
-      }
+      ...PurchaseFragment
     }
   }
+  ${purchaseFragment}
 `
 
 export default function useTransactionDetailsQuery(options?: V1QueryOptions<typeof transactionDetailsQuery>) {

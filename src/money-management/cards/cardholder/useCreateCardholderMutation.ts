@@ -1,7 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
 import type { V1MutationOptions } from '@wisp/data/v1/v1Types'
-import { cardholderTermsFragment } from '../record/cardholderFragment'
+import { cardholderFragment } from '../record/cardholderFragment'
 import type {
   CreateCardholderMutation,
   CreateCardholderMutationVariables,
@@ -14,28 +14,10 @@ export const createCardholderMutation = gql<CreateCardholderMutation, CreateCard
   ) {
     v1CardoraCardholders(input: $input, v1Context: $v1Context)
       @rest(method: "POST", runtimePath: "/v1/cardora/cardholders") {
-      id
-      name
-      email
-      phoneNumber: phone_number
-      type
-      billing {
-        address {
-          line1
-          line2
-          city
-          state
-          postalCode: postal_code
-          country
-        }
-      }
-      individual {
-        id
-        ...CardholderTermsFragment
-      }
+      ...CardholderFragment
     }
   }
-  ${cardholderTermsFragment}
+  ${cardholderFragment}
 `
 
 /** The refusals that say something about the business, not about the request. */
