@@ -107,14 +107,14 @@ export function SubscriptionReview() {
 
 type ExitDialogOptions = Pick<
   ReturnType<typeof useCreateSubscription>,
-  'isSubmitting' | 'isUnknown' | 'readCustomerAgain'
+  'isSubmitting' | 'isUnknown' | 'readAgain'
 > & { isClosing: boolean; close: () => void }
 
 /** Asks before the lines are lost. The header's close button opens it, and Back too while the outcome is unknown. */
 function useExitDialog({
   isSubmitting,
   isUnknown,
-  readCustomerAgain,
+  readAgain,
   isClosing,
   close,
 }: ExitDialogOptions): ReactNode {
@@ -133,7 +133,7 @@ function useExitDialog({
 
   const leave = () => {
     setIsVisible(false)
-    if (isUnknown) readCustomerAgain()
+    if (isUnknown) readAgain()
     close()
   }
   return (

@@ -10,8 +10,8 @@ import { surveys } from '@/platform/surveys'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { customerQuery } from '@/ui/screen/Customers/queries/useCustomerQuery'
 import { invoicesQuery } from '@/ui/screen/Customers/queries/useInvoicesQuery'
-import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
 import { subscriptionsQuery } from '@/ui/screen/Customers/queries/useSubscriptionsQuery'
+import { useRefetchPayments } from '@/ui/screen/Payments/queries/useRefetchPayments'
 import { useRefetchQueries } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
 import { reviewMessages as messages } from './createSubscriptionMessages'
@@ -40,18 +40,16 @@ export function useCreateSubscription({ customer, amount, paymentMethodId, onCre
   const { showForError } = useApprovalModal()
   const getErrorMessage = useGetErrorMessage()
   const refetchQueries = useRefetchQueries()
+  const refetchPayments = useRefetchPayments()
   const [createSubscription] = useCreateSubscriptionMutation()
   const { flowId, startTime, items } = useSubscriptionCreateStore().selection
   const lines = Object.values(items)
 
-  /** Everything of the customer that a new subscription changes. */
-  const readCustomerAgain = () =>
-    void refetchQueries([
-      customerQuery,
-      subscriptionsQuery,
-      invoicesQuery,
-      paymentIntentsWithLegacyChargesQuery,
-    ])
+  /** Everything that a new subscription and its first payment change. */
+  const readAgain = () => {
+    void refetchQueries([customerQuery, subscriptionsQuery, invoicesQuery])
+    refetchPayments()
+  }
 
   const facts = {
     flow_id: flowId,
@@ -68,7 +66,7 @@ export function useCreateSubscription({ customer, amount, paymentMethodId, onCre
       subscription_object_id: data.v1Subscriptions?.id ?? '',
     })
     surveys.trackAndPresent(SprigEvent.SUBSCRIPTION_SUCCESS)
-    readCustomerAgain()
+    readAgain()
     showToast('success', formatMessage(messages.created))
     onCreated()
   }
@@ -102,6 +100,6 @@ export function useCreateSubscription({ customer, amount, paymentMethodId, onCre
     isLocked,
     /** The subscription may exist. `create` then repeats the same request, whatever the lines. */
     isUnknown: state.status === 'unknown',
-    readCustomerAgain,
+    readAgain,
   }
 }
