@@ -95,6 +95,7 @@ test.each(looks)(
     await openAccount('Operating account')
     await press('Show Account number')
     await press('Copy Account number')
+    await read('Account number copied')
     const number = await page.evaluate(() => navigator.clipboard.readText())
     expect(number).toMatch(/^\d{9}$/)
     await read(number)

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { signIn, startWalk, type Walk } from './walk'
+import { askForList, signIn, startWalk, type Walk } from './walk'
 
 const looks = [
   { look: 'classic', colorScheme: 'dark', isNew: false },
@@ -15,12 +15,8 @@ afterEach(() => walk.close())
 async function openCard({ colorScheme, isNew }: (typeof looks)[number], nickname: string) {
   walk = await startWalk({ colorScheme })
   const { page, address } = walk
-  const { session } = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
-  const headers = { authorization: `Bearer ${session.key}` }
-  const list = async (path: string) => {
-    const answer = await fetch(`${address}/v1/cardora/${path}`, { headers })
-    return ((await answer.json()) as { data: Record[] }).data
-  }
+  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+  const list = (path: string) => askForList<Record>(walk, person, `/v1/cardora/${path}`)
   const { id } = (await list('cards?limit=50')).find((card) => card.nickname === nickname)!
   const path = `${address}${isNew ? '' : '/balances'}/cards/${id}`
   await page.goto(path)

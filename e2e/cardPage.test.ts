@@ -1,15 +1,10 @@
 import type { Page } from 'playwright-core'
-import { signIn, startWalk, type Walk } from './walk'
-
-const looks = [
-  { look: 'classic', colorScheme: 'light', isNew: false },
-  { look: '2026', colorScheme: 'dark', isNew: true },
-] as const
+import { type Look, looks, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
 
-async function start({ colorScheme, isNew }: (typeof looks)[number], as: 'owner' | 'cardHolder') {
+async function start({ colorScheme, isNew }: Look, as: 'owner' | 'cardHolder') {
   walk = await startWalk({ colorScheme, permissions: ['clipboard-read', 'clipboard-write'] })
   const person = await signIn(walk, as, { flags: { ivro_mobile_new_ui_enabled: isNew } })
   return { page: walk.page, person }

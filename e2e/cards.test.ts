@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import { askForList, type Look, looks, type Person, scrollTo, signIn, startWalk, type Walk } from './walk'
 
 type Card = {
   id: string
@@ -9,25 +9,16 @@ type Card = {
   authorization_controls: { blocked_categories: string[]; spending_limits: object[] }
 }
 
-const looks = [
-  { look: 'classic', colorScheme: 'light', isNew: false },
-  { look: '2026', colorScheme: 'dark', isNew: true },
-] as const
-
 let walk: Walk
 afterEach(() => walk.close())
 
-async function start({ colorScheme, isNew }: (typeof looks)[number]) {
+async function start({ colorScheme, isNew }: Look) {
   walk = await startWalk({ colorScheme })
   const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
   return { page: walk.page, person }
 }
 
-async function readCards({ session }: Person): Promise<Card[]> {
-  const headers = { authorization: `Bearer ${session.key}` }
-  const answer = await fetch(`${walk.address}/v1/cardora/cards?limit=50`, { headers })
-  return ((await answer.json()) as { data: Card[] }).data
-}
+const readCards = (person: Person) => askForList<Card>(walk, person, '/v1/cardora/cards?limit=50')
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true').last()
@@ -42,7 +33,7 @@ test.each(looks)(
     await page.waitForURL(look.isNew ? '**/cards' : '**/balances/cards')
     const row = page.getByTestId('cards-list-screen').getByText(last.last4)
     await page.getByText('spent this month').locator('visible=true').first().hover()
-    while (!(await row.isVisible())) await page.mouse.wheel(0, 600).then(() => page.waitForTimeout(50))
+    await scrollTo(page, row)
     await row.click()
     await page.waitForURL(`**${look.isNew ? '' : '/balances'}/cards/${last.id}`)
     expect(await page.getByTestId('error-view').count()).toBe(0)

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
-import { photographCheck } from './checkSteps'
-import { control, type Person, signIn, startWalk, type Walk } from './walk'
+import { photographCheck, startCreating } from './createSteps'
+import { ask, askForList, control, type Person, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 let page: Page
@@ -19,15 +19,9 @@ const button = (name: string | RegExp) =>
 const amount = () => page.getByRole('textbox', { name: /^Amount/ })
 const description = () => page.getByRole('textbox', { name: 'Description (optional)' })
 
-async function read<Answer>(path: string): Promise<Answer> {
-  const headers = { authorization: `Bearer ${person.session.key}` }
-  return (await (await fetch(walk.address + path, { headers })).json()) as Answer
-}
-
 test('a photographed check is verified and deposited, and shows among the payments', async () => {
   await start(true)
-  await button('Create').first().click()
-  await text('Submit check').click()
+  await startCreating(page, 'Submit check')
   await photographCheck(page)
   await amount().fill('12.50')
   await text('+ Add customer').click()
@@ -38,18 +32,17 @@ test('a photographed check is verified and deposited, and shows among the paymen
   await text('Check submitted').waitFor()
   await button('Done').click()
   await page.getByRole('tab', { name: 'Payments' }).first().click()
-  expect(
-    await button(/^\$12.50.*Two weeks of bread/)
-      .first()
-      .textContent(),
-  ).toContain('Succeeded')
+  await button(/^\$12.50.*Two weeks of bread/)
+    .filter({ hasText: 'Succeeded' })
+    .first()
+    .waitFor()
 })
 
 test('a check pays its invoice, which then shows as paid', async () => {
   await start(false)
-  type Invoices = { data: { id: string; amount_remaining: number }[] }
-  const { data } = await read<Invoices>('/v1/invoices?limit=100&status=open')
-  const invoice = data.find(({ amount_remaining: remaining }) => remaining > 0 && remaining < 25_000_00)
+  type Invoice = { id: string; amount_remaining: number }
+  const open = await askForList<Invoice>(walk, person, '/v1/invoices?limit=100&status=open')
+  const invoice = open.find(({ amount_remaining: remaining }) => remaining > 0 && remaining < 25_000_00)
   await page.goto(`${walk.address}/payments/invoice/${invoice?.id}`)
   await button('Submit check').click()
   await photographCheck(page)
@@ -61,13 +54,15 @@ test('a check pays its invoice, which then shows as paid', async () => {
   await text('Check submitted').waitFor()
   await button('Done').click()
   await text('Paid').first().waitFor()
-  expect(await read(`/v1/invoices/${invoice?.id}`)).toMatchObject({ status: 'paid', amount_remaining: 0 })
+  expect(await ask(walk, person, `/v1/invoices/${invoice?.id}`)).toMatchObject({
+    status: 'paid',
+    amount_remaining: 0,
+  })
 })
 
 test('after an unreadable check or a refused amount, nothing typed is lost', async () => {
   await start(false)
-  await button('Create').first().click()
-  await text('Submit check').click()
+  await startCreating(page, 'Submit check')
   await photographCheck(page)
   await amount().fill('30000')
   await description().fill('Wedding cake')

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { signIn, startWalk, type Walk } from './walk'
+import { control, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
@@ -21,8 +21,7 @@ test('a new card is in the list, after a name that was too long and a refusal', 
 
   await nickname.fill('Forgotten things')
   const error = { code: 'cardora_feature_disabled', message: 'Paused' }
-  const fault = { match: '/v1/cardora/cards', method: 'POST', status: 400, error }
-  await fetch(`${address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
+  await control(walk, 'fault', { match: '/v1/cardora/cards', method: 'POST', status: 400, error })
   await button(page, 'Create card').click()
   await page.getByText(/^Your card experience has been paused/).waitFor()
   expect(await nickname.inputValue()).toBe('Forgotten things')

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import { chooseCard, enterPayment } from './createSteps'
+import { ask, askForList, type Person, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 let page: Page
@@ -17,26 +18,11 @@ const button = (name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true')
 const email = () => page.getByRole('textbox', { name: 'Email' })
 
-async function enterAmount(amount: string) {
-  await button('Create').first().click()
-  await text('Charge card or send invoice').click()
-  await page.getByTestId('amount-input-pos').fill(amount)
-}
-
-async function chooseCard(card: RegExp) {
-  await button(/^Card/).click()
-  await button(/^(Add card|Visa)/).click()
-  await button(card).click()
-}
-
-async function read<Answer>(path: string): Promise<Answer> {
-  const headers = { authorization: `Bearer ${person.session.key}` }
-  return (await (await fetch(walk.address + path, { headers })).json()) as Answer
-}
+const goBack = () => page.getByLabel(/back$/i).locator('visible=true').click()
 
 const now = Math.floor(Date.now() / 1000)
 const volumePath = `/ajax/charts/gross_volume?start_time=${now - 3600}&end_time=${now + 3600}&unit=hour`
-const readVolume = async () => (await read<{ total: number }>(volumePath)).total
+const readVolume = async () => (await ask<{ total: number }>(walk, person, volumePath)).total
 
 test.each([
   ['classic', false],
@@ -46,23 +32,25 @@ test.each([
   async (_look, isNew) => {
     await start(isNew)
     const volume = await readVolume()
-    await enterAmount('0.20')
+    await enterPayment(page, '0.20')
     await page.getByRole('textbox', { name: 'Description:' }).fill('Two loaves')
     await button('Continue').click()
-    await chooseCard(/accepted/)
+    await chooseCard(page, /accepted/)
     await button('Charge $0.20').click()
-    await text(/The amount is too small/).waitFor()
-    await page.getByLabel(/back$/i).locator('visible=true').click()
-    await page.getByLabel(/back$/i).locator('visible=true').click()
+    const refusal = text(/The amount is too small/)
+    await refusal.waitFor()
+    await goBack()
+    await refusal.waitFor({ state: 'detached' })
+    await goBack()
 
     await page.getByTestId('amount-input-pos').fill('12.50')
     expect(await page.getByRole('textbox', { name: 'Description:' }).inputValue()).toBe('Two loaves')
     await button('Continue').click()
-    await chooseCard(/declined/)
+    await chooseCard(page, /declined/)
     await button('Charge $12.50').click()
     await text('Your card was declined.').waitFor()
-    await page.getByLabel(/back$/i).locator('visible=true').click()
-    await chooseCard(/accepted/)
+    await goBack()
+    await chooseCard(page, /accepted/)
     await button('Charge $12.50').click()
     await text("We've processed your charge for $12.50.").waitFor()
 
@@ -85,7 +73,7 @@ test.each([
 
 test('an invoice goes to a customer with an email address, and shows among the invoices', async () => {
   await start(false)
-  await enterAmount('12.50')
+  await enterPayment(page, '12.50')
   await button('Continue').click()
   await button(/^Invoice/).click()
   await page.getByTestId('invoice-customer-picker').click()
@@ -98,7 +86,6 @@ test('an invoice goes to a customer with an email address, and shows among the i
   await text('Invoice for $12.50 sent to felix@example.com.').waitFor()
   await button('Done').click()
   await page.waitForURL('**/home*')
-  type Invoices = { data: { total: number; customer: { email: string } }[] }
-  const { data } = await read<Invoices>('/v1/invoices?limit=1&expand[]=data.customer')
-  expect(data).toMatchObject([{ total: 12_50, customer: { email: 'felix@example.com' } }])
+  const newest = await askForList(walk, person, '/v1/invoices?limit=1&expand[]=data.customer')
+  expect(newest).toMatchObject([{ total: 12_50, customer: { email: 'felix@example.com' } }])
 })

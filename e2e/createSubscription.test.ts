@@ -1,45 +1,30 @@
 import type { Page } from 'playwright-core'
 import type { Persona } from '../local-backend/seed/scenario'
-import { signIn, startWalk, type Walk } from './walk'
+import { type Customer, startSubscription } from './createSteps'
+import { askForList, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 let page: Page
 afterEach(() => walk.close())
 
-type Customer = { id: string; name: string; email: string }
-type Ask = <Row>(path: string) => Promise<Row[]>
-
 const text = (words: string | RegExp) => page.getByText(words, { exact: true }).locator('visible=true')
 const button = (name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true')
 
-/** Opens the flow from a customer's page. */
-async function start(as: Persona, isNew: boolean, isWanted: (customer: Customer) => boolean) {
+async function start(as: Persona, isNew: boolean, isWanted?: (customer: Customer) => boolean) {
   walk = await startWalk({ colorScheme: isNew ? 'dark' : 'light' })
   page = walk.page
-  const { session } = await signIn(walk, as, { flags: { ivro_mobile_new_ui_enabled: isNew } })
-  const headers = { authorization: `Bearer ${session.key}` }
-  const ask: Ask = async (path) =>
-    ((await (await fetch(walk.address + path, { headers })).json()) as { data: [] }).data
-  for (const customer of (await ask<Customer>('/v1/customers?limit=100')).filter(isWanted)) {
-    if ((await ask(`/v1/payment_methods?customer=${customer.id}`)).length === 0) continue
-    await page.goto(`${walk.address}/customers/customer/${customer.id}`)
-    await text(customer.email).first().waitFor()
-    await button(/^(More actions|Open menu)$/).click()
-    await text('Create subscription').click()
-    return { customer, ask }
-  }
-  throw new Error('No such customer has a card')
+  const person = await signIn(walk, as, { flags: { ivro_mobile_new_ui_enabled: isNew } })
+  const customer = await startSubscription(walk, person, isWanted)
+  return { customer, ask: <Row>(path: string) => askForList<Row>(walk, person, path) }
 }
-
-const isOrdinary = ({ email, name }: Customer) => Boolean(email) && name !== 'Hana Sato'
 
 test.each([
   { look: 'classic', isNew: false },
   { look: '2026', isNew: true },
 ])('in the $look look, the first payment for two prices is the total shown', async ({ isNew }) => {
-  const { customer, ask } = await start('owner', isNew, isOrdinary)
-  const payments = `/ajax/payment_intents_with_legacy_charges?limit=100&customer=${customer.id}`
+  const { customer, ask } = await start('owner', isNew)
+  const payments = `/ajax/payment_intents_with_legacy_charges?limit=1000&customer=${customer.id}`
   const before = await ask(payments)
   await text('Sourdough subscription').click()
   await text('$32.00').waitFor()
@@ -51,7 +36,9 @@ test.each([
     .first()
     .click()
   await text('Weekend box').waitFor()
-  const total = text('Total').locator('xpath=following-sibling::*[1]').filter({ hasText: '$' })
+  const total = text('Total')
+    .locator('xpath=following-sibling::*[1]')
+    .filter({ hasText: '$', hasNotText: '$64.00' })
   await total.waitFor()
   const shown = Number((await total.textContent())?.slice(1))
   expect(shown).toBeGreaterThan(64)
@@ -69,7 +56,7 @@ test.each([
 })
 
 test('an operator needs an approval above $100', async () => {
-  const { customer, ask } = await start('analyst', false, isOrdinary)
+  const { customer, ask } = await start('analyst', false)
   const subscriptions = `/v1/subscriptions?status=all&customer=${customer.id}`
   const before = await ask(subscriptions)
   await text('Sourdough subscription').click()
@@ -92,5 +79,5 @@ test('a declined card says so, makes nothing and keeps the lines', async () => {
   await text(/declined|insufficient/i).waitFor()
   expect(await text('Sourdough subscription').count()).toBe(1)
   expect(await ask(subscriptions)).toHaveLength(before.length)
-  expect(await button('Confirm').isEnabled()).toBe(true)
+  await page.getByRole('button', { name: 'Confirm', disabled: false }).waitFor()
 })

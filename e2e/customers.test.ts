@@ -1,17 +1,13 @@
 import type { Page } from 'playwright-core'
-import { type Person, signIn, startWalk, type Walk } from './walk'
-
-const looks = [
-  { look: 'classic', colorScheme: 'light', isNew: false },
-  { look: '2026', colorScheme: 'dark', isNew: true },
-] as const
+import { startCreating } from './createSteps'
+import { askForList, type Look, looks, type Person, scrollTo, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 let page: Page
 let person: Person
 afterEach(() => walk.close())
 
-async function start({ colorScheme, isNew }: (typeof looks)[number]) {
+async function start({ colorScheme, isNew }: Look) {
   walk = await startWalk({ colorScheme })
   page = walk.page
   person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
@@ -30,10 +26,7 @@ async function choose(action: string) {
   await text(action).click()
 }
 
-async function read<Row>(path: string): Promise<Row[]> {
-  const headers = { authorization: `Bearer ${person.session.key}` }
-  return ((await (await fetch(walk.address + path, { headers })).json()) as { data: Row[] }).data
-}
+const read = <Row>(path: string) => askForList<Row>(walk, person, path)
 
 type Customer = { id: string; name: string; email: string; type: string }
 
@@ -43,10 +36,8 @@ test.each(looks)(
     await start(look)
     if (look.isNew) await page.getByRole('tab', { name: 'Payments' }).first().click()
     await page.getByRole('tab', { name: 'Customers' }).click()
-    await page
-      .getByRole('button', { name: /@example.com Dec|Guest/ })
-      .first()
-      .waitFor()
+    // Only this list has guests.
+    await text('Guest').first().waitFor()
     await button('Created').last().click()
     await text('Is in the last').click()
     await page.getByRole('textbox').last().fill('20')
@@ -59,12 +50,11 @@ test.each(looks)(
     )!
     const row = text(guest.email).last()
     await text('Guest').first().hover()
-    while (
-      !(await page.getByRole('button', { name: new RegExp(`^${guest.name} ${guest.email}`) }).isVisible())
-    ) {
-      await page.mouse.wheel(0, 2000)
-      await page.waitForTimeout(50)
-    }
+    await scrollTo(
+      page,
+      page.getByRole('button', { name: new RegExp(`^${guest.name} ${guest.email}`) }),
+      2000,
+    )
     await row.click()
     await text(guest.id).waitFor()
     await button('Email customer').waitFor()
@@ -83,8 +73,7 @@ test.each(looks)(
 
 test.each(looks)('in the $look look, a customer is created once, edited, and given a card', async (look) => {
   await start(look)
-  await button('Create').click()
-  await text('Create customer').click()
+  await startCreating(page, 'Create customer')
   await field('Name').fill('Ida Brandt')
   await field('Account email').fill('ida@example')
   await field('Description').fill('Rye on Fridays')

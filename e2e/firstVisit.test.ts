@@ -1,3 +1,4 @@
+import { waitForAnimations } from './checkAccessibility'
 import { signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
@@ -23,6 +24,7 @@ test('the tour runs once, by keyboard, and holds home still', async () => {
   await pressButton('Welcome to the redesigned Tillbook app', 'Start tour')
   await page.locator('[aria-live]', { hasText: 'Step 1 of 2' }).waitFor()
   const report = page.getByTestId('spotlight-highlight-home-charts')
+  await waitForAnimations(page)
   const before = await report.boundingBox()
   await page.mouse.move(200, 200)
   await page.mouse.wheel(0, 500)

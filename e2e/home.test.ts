@@ -1,5 +1,5 @@
 import { waitForAnimations } from './checkAccessibility'
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import { askForList, type Person, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
@@ -7,14 +7,12 @@ afterEach(() => walk.close())
 const report = (name: string) => walk.page.getByTestId(`report-card-${name}`)
 
 /** The volume and count of the payments since `start`, computed from the backend's payment list. */
-async function sumPayments({ session }: Person, start: number): Promise<{ volume: string; count: number }> {
+async function sumPayments(person: Person, start: number): Promise<{ volume: string; count: number }> {
   const paid = ['successful', 'refunded', 'partially_refunded', 'disputed']
   const query = new URLSearchParams([['limit', '1000'], ...paid.map((status) => ['status[]', status])])
-  const list = await fetch(`${walk.address}/ajax/payment_intents_with_legacy_charges?${query}`, {
-    headers: { authorization: `Bearer ${session.key}` },
-  })
-  const { data } = (await list.json()) as { data: { amount: number; created: number }[] }
-  const payments = data.filter(({ created }) => created >= start)
+  const path = `/ajax/payment_intents_with_legacy_charges?${query}`
+  const all = await askForList<{ amount: number; created: number }>(walk, person, path)
+  const payments = all.filter(({ created }) => created >= start)
   const volume = payments.reduce((sum, { amount }) => sum + amount, 0) / 100
   const isShort = volume >= 10_000
   return {
@@ -80,9 +78,9 @@ test('a report opens, can be scrubbed, and links to its underlying records', asy
   const tooltip = page.getByTestId('chart-scrub-tooltip')
   await tooltip.waitFor()
   const label = tooltip.getByTestId('chart-scrub-tooltip-primary-label')
-  const first = await label.textContent()
+  const first = (await label.textContent()) ?? ''
   await page.mouse.move(60, (await chart.boundingBox())?.y ?? 0, { steps: 5 })
-  expect(await label.textContent()).not.toBe(first)
+  await label.filter({ hasNotText: first }).waitFor()
   await page.mouse.up()
   await tooltip.waitFor({ state: 'detached' })
 
@@ -105,15 +103,10 @@ test('reports can be reordered, and the order is saved', async () => {
   await page.mouse.up()
   await page.getByRole('button', { name: 'Close', exact: true }).click()
 
-  const readFirst = () =>
-    page
-      .getByTestId(/^report-card-/)
-      .first()
-      .getAttribute('data-testid')
-  expect(await readFirst()).toBe('report-card-net_volume')
+  const first = page.getByTestId(/^report-card-/).first()
+  await first.and(report('net_volume')).waitFor()
   await page.reload()
-  await report('gross_volume').waitFor()
-  expect(await readFirst()).toBe('report-card-net_volume')
+  await first.and(report('net_volume')).waitFor()
 })
 
 test('a chart that fails to load shows an error, and loads on retry', async () => {
@@ -132,7 +125,7 @@ test('a chart that fails to load shows an error, and loads on retry', async () =
     .getByText(/yesterday/)
     .waitFor()
   await report('gross_volume').getByText(/^\$/).first().waitFor()
-  expect(await failure.count()).toBe(0)
+  await failure.waitFor({ state: 'detached' })
 })
 
 test('a link to What’s New shows its header, and the content that arrives after it', async () => {

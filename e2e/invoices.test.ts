@@ -1,12 +1,7 @@
 import type { Page } from 'playwright-core'
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import { ask, askForList, looks, type Person, scrollTo, signIn, startWalk, type Walk } from './walk'
 
 type Invoice = { id: string; number: string | null; total: number; customer: { email: string | null } | null }
-
-const looks = [
-  { look: 'classic', colorScheme: 'light', isNew: false, confirm: 'Confirm' },
-  { look: '2026', colorScheme: 'dark', isNew: true, confirm: 'Apply' },
-] as const
 
 let walk: Walk
 afterEach(() => walk.close())
@@ -19,13 +14,8 @@ async function start(colorScheme: 'light' | 'dark', isNew: boolean) {
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
-const ask = async <Answer>({ session }: Person, path: string, method = 'GET') =>
-  (await (
-    await fetch(walk.address + path, { method, headers: { authorization: `Bearer ${session.key}` } })
-  ).json()) as Answer
-
-const readInvoices = async (person: Person, query: string) =>
-  (await ask<{ data: Invoice[] }>(person, `/v1/invoices?limit=100&expand[]=data.customer&${query}`)).data
+const readInvoices = (person: Person, query: string) =>
+  askForList<Invoice>(walk, person, `/v1/invoices?limit=100&expand[]=data.customer&${query}`)
 
 async function choose(page: Page, action: string) {
   await page
@@ -51,10 +41,7 @@ test.each(looks)(
 
     const row = page.getByText(new RegExp(`^${paid.at(-1)?.number} · `))
     await page.getByText(new RegExp(`^${paid[0]?.number} · `)).hover()
-    while (!(await row.isVisible())) {
-      await page.mouse.wheel(0, 3000)
-      await page.waitForTimeout(50)
-    }
+    await scrollTo(page, row, 3000)
     await row.click()
     await page.getByText(paid.at(-1)?.id ?? '', { exact: true }).waitFor()
     await page.getByText('Summary', { exact: true }).waitFor()
@@ -63,12 +50,14 @@ test.each(looks)(
 
 test.each(looks)(
   'in the $look look, an invoice is chased, then marked as paid; a refused change says why',
-  async ({ colorScheme, isNew, confirm }) => {
+  async ({ colorScheme, isNew }) => {
+    const confirm = isNew ? 'Apply' : 'Confirm'
     const { page, person } = await start(colorScheme, isNew)
     const unpaid = (await readInvoices(person, 'status=open')).filter(({ customer }) => customer?.email)
     const sent = await Promise.all(
       unpaid.map(async (invoice) => {
         const { collection_method, amount_paid } = await ask<Record<string, unknown>>(
+          walk,
           person,
           `/v1/invoices/${invoice.id}`,
         )
@@ -89,8 +78,8 @@ test.each(looks)(
     await page.getByRole('radio', { name: 'Mark as paid' }).click()
     await press(page, confirm)
     await page.getByText('Status changed').waitFor()
-    await page.getByText('Paid', { exact: true }).waitFor()
-    expect(await ask(person, `/v1/invoices/${first?.id}`)).toMatchObject({
+    await page.getByText('Paid', { exact: true }).first().waitFor()
+    expect(await ask(walk, person, `/v1/invoices/${first?.id}`)).toMatchObject({
       status: 'paid',
       amount_remaining: 0,
     })
@@ -98,7 +87,7 @@ test.each(looks)(
     // Meanwhile, a colleague voids the other invoice.
     await page.goto(`${walk.address}/home/invoice/${second?.id}`)
     await choose(page, 'Change status')
-    await ask(person, `/v1/invoices/${second?.id}/void`, 'POST')
+    await ask(walk, person, `/v1/invoices/${second?.id}/void`, new URLSearchParams())
     await page.getByRole('radio', { name: 'Void invoice' }).click()
     await press(page, confirm)
     await page.getByRole('alert').first().waitFor()

@@ -47,8 +47,8 @@ test('in the classic look, large text cuts no tab label and pushes no amount off
   await openHome(false)
   expect(await findCutTexts(page.getByRole('tab'))).toEqual([])
   const amounts = page.getByText(/^\$[\d,.]+K?$/)
+  await amounts.nth(2).waitFor()
   const rights = await amounts.evaluateAll((all) => all.map((text) => text.getBoundingClientRect().right))
-  expect(rights.length).toBeGreaterThan(2)
   expect(Math.max(...rights)).toBeLessThanOrEqual(320)
 })
 

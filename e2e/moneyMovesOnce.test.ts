@@ -1,10 +1,10 @@
 import type { Page, Route } from 'playwright-core'
-import { photographCheck } from './checkSteps'
+import { chooseCard, enterPayment, photographCheck, startCreating, startSubscription } from './createSteps'
 import { switchBusiness } from './settingsSteps'
-import { type Person, signIn, startWalk, type Walk, webPage } from './walk'
+import { ask as askAs, control, type Person, signIn, startWalk, type Walk, webPage } from './walk'
 
-/** Calls the backend as the signed-in user. With a body it is a POST, as the gateway and `/_control` need. */
-type Ask = <Response>(path: string, body?: object) => Promise<Response>
+/** Calls the backend as the signed-in user. */
+type Ask = <Response>(path: string) => Promise<Response>
 
 type Context = { page: Page; person: Person; ask: Ask }
 
@@ -73,7 +73,7 @@ const refundWithStepUp: MoneyAction = {
   ...refund,
   name: 'a refund that needs a step-up',
   prepare: async (context) => {
-    await context.ask('/_control/fault', { match: '/v1/refunds', challenge: 'acf' })
+    await control(walk, 'fault', { match: '/v1/refunds', challenge: 'acf' })
     return refund.prepare(context)
   },
   confirm: passStepUp,
@@ -106,14 +106,8 @@ const payout: MoneyAction = {
 const subscription: MoneyAction = {
   name: 'a new subscription',
   request: /\/v1\/subscriptions$/,
-  prepare: async ({ page, ask }) => {
-    const { data } = await ask<{ data: { id: string; name: string }[] }>('/v1/customers?limit=100')
-    const methodsOf = (id: string) => ask<{ data: object[] }>(`/v1/payment_methods?customer=${id}`)
-    const cards = await Promise.all(data.map(async ({ id }) => (await methodsOf(id)).data.length))
-    const id = data.find(({ name }, index) => cards[index] && name !== 'Hana Sato')?.id
-    await page.goto(new URL(`/customers/customer/${id}`, page.url()).href)
-    await button(page, 'More actions').click()
-    await page.getByText('Create subscription', { exact: true }).click()
+  prepare: async ({ page, person, ask }) => {
+    const { id } = await startSubscription(walk, person)
     await page.getByText('Sourdough subscription').click()
     await page.getByText('$32.00', { exact: true }).waitFor()
     return async () => {
@@ -138,12 +132,6 @@ const subscription: MoneyAction = {
   },
 }
 
-async function enterPayment({ page }: Context) {
-  await button(page, 'Create').click()
-  await page.getByText('Charge card or send invoice', { exact: true }).click()
-  await page.getByTestId('amount-input-pos').fill('1.00')
-}
-
 /** Neither Cancel nor Back leaves a payment that is being made, so its result is always shown. */
 const stayUntilPaid: MoneyAction['leave'] = async ({ page }, respond) => {
   expect(await button(page, 'Cancel').isDisabled()).toBe(true)
@@ -163,11 +151,9 @@ const cardPayment: MoneyAction = {
   request: /\/v1\/payment_intents\/\w+\/confirm$/,
   prepare: async (context) => {
     const { page } = context
-    await enterPayment(context)
+    await enterPayment(page, '1.00')
     await button(page, 'Continue').click()
-    await page.getByRole('button', { name: /^Card/ }).click()
-    await button(page, 'Add card').click()
-    await page.getByRole('button', { name: /accepted/ }).click()
+    await chooseCard(page, /accepted/)
     return countPaymentsFromNow(context)
   },
   submitButton: 'Charge $1.00',
@@ -182,7 +168,7 @@ const tapPayment: MoneyAction = {
   name: 'a payment by tap',
   prepare: async (context) => {
     const { page } = context
-    await enterPayment(context)
+    await enterPayment(page, '1.00')
     await button(page, 'Continue').click()
     await page.getByRole('button', { name: /^Tap to Pay/ }).click()
     await button(page, 'Allow location access to use Tap to Pay').click()
@@ -198,7 +184,7 @@ const invoice: MoneyAction = {
   request: /\/ajax\/invoices\/create_invoice_payment$/,
   prepare: async (context) => {
     const { page, ask } = context
-    await enterPayment(context)
+    await enterPayment(page, '1.00')
     await page.getByText('+ Add customer').click()
     await page.getByRole('button', { name: /^Felix Brandt/ }).click()
     await button(page, 'Continue').click()
@@ -243,8 +229,7 @@ const paperCheck: MoneyAction = {
   request: /\/v1\/payment_intents$/,
   prepare: async (context) => {
     const { page } = context
-    await button(page, 'Create').click()
-    await page.getByText('Submit check', { exact: true }).click()
+    await startCreating(page, 'Submit check')
     await photographCheck(page)
     await page.getByRole('textbox', { name: /^Amount/ }).fill('1.00')
     return countPaymentsFromNow(context)
@@ -286,13 +271,9 @@ afterEach(() => walk.close())
 
 /** Prepares an action, and holds back the response to the first request that really moves the money. */
 async function start({ request, prepare }: MoneyAction) {
-  const { page, address } = walk
+  const { page } = walk
   const person = await signIn(walk)
-  const ask: Ask = async (path, body) => {
-    const headers = { authorization: `Bearer ${person.session.key}` }
-    const post = body && { method: 'POST', body: JSON.stringify(body) }
-    return (await (await fetch(address + path, { headers, ...post })).json()) as never
-  }
+  const ask: Ask = (path) => askAs(walk, person, path)
   const context = { page, person, ask }
   const count = await prepare(context)
   const before = await count()

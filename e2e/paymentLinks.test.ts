@@ -1,17 +1,13 @@
 import type { Page } from 'playwright-core'
-import { type Person, signIn, startWalk, type Walk } from './walk'
-
-const looks = [
-  { look: 'classic', colorScheme: 'light', isNew: false },
-  { look: '2026', colorScheme: 'dark', isNew: true },
-] as const
+import { startCreating } from './createSteps'
+import { askForList, type Look, looks, type Person, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 let page: Page
 let person: Person
 afterEach(() => walk.close())
 
-async function start({ colorScheme, isNew }: (typeof looks)[number]) {
+async function start({ colorScheme, isNew }: Look) {
   walk = await startWalk({ colorScheme })
   page = walk.page
   person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
@@ -23,19 +19,14 @@ const button = (name: string | RegExp) =>
 
 type Link = { id: string; active: boolean; url: string; line_items: { data: { quantity: number }[] } }
 
-async function readLinks(): Promise<Link[]> {
-  const headers = { authorization: `Bearer ${person.session.key}` }
-  const answer = await fetch(`${walk.address}/v1/payment_links?limit=100`, { headers })
-  return ((await answer.json()) as { data: Link[] }).data
-}
+const readLinks = () => askForList<Link>(walk, person, '/v1/payment_links?limit=100')
 
 test.each(looks)(
   'in the $look look, a link is made once, shown as a QR code, found in the list and turned off',
   async (look) => {
     await start(look)
     const before = await readLinks()
-    await button('Create').click()
-    await text(/payment link/i).click()
+    await startCreating(page, /payment link/i)
     await button(/^Baking class/).click()
     await button('Increase quantity').click()
     await button('Continue (1 product)').click()

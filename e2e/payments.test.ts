@@ -1,12 +1,7 @@
 import type { Page } from 'playwright-core'
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import { askForList, looks, type Person, scrollTo, signIn, startWalk, type Walk } from './walk'
 
 type Row = { id: string; amount: number; customer_id: string | null }
-
-const looks = [
-  { look: 'classic', colorScheme: 'light', isNew: false },
-  { look: '2026', colorScheme: 'dark', isNew: true },
-] as const
 
 let walk: Walk
 const start = async (colorScheme: 'light' | 'dark') => {
@@ -21,11 +16,9 @@ const goBack = (page: Page) => page.getByLabel(/back$/i).locator('visible=true')
 const chooseLook = (isNew: boolean) => ({ flags: { ivro_mobile_new_ui_enabled: isNew } })
 
 /** Fetches the business's payments directly from the backend, newest first. */
-async function readPayments({ session }: Person, status?: string): Promise<Row[]> {
+function readPayments(person: Person, status?: string): Promise<Row[]> {
   const filter = status ? `&status[]=${status}` : ''
-  const path = `/ajax/payment_intents_with_legacy_charges?limit=100000${filter}`
-  const headers = { authorization: `Bearer ${session.key}` }
-  return ((await (await fetch(walk.address + path, { headers })).json()) as { data: Row[] }).data
+  return askForList(walk, person, `/ajax/payment_intents_with_legacy_charges?limit=100000${filter}`)
 }
 
 test.each(looks)(
@@ -49,13 +42,10 @@ test.each(looks)(
 
     const amount = page.getByText(`$${((oldest?.amount ?? 0) / 100).toFixed(2)}`).last()
     await page.getByText('Failed', { exact: true }).last().hover()
-    while (!(await amount.isVisible())) {
-      await page.mouse.wheel(0, 4000)
-      await page.waitForTimeout(50)
-    }
+    await scrollTo(page, amount, 4000)
     await amount.click()
     await page.getByText(oldest?.id ?? '', { exact: true }).waitFor()
-    expect(await page.getByText('The bank returned the decline code').count()).toBe(1)
+    await page.getByText('The bank returned the decline code').waitFor()
   },
 )
 
@@ -81,7 +71,7 @@ test.each(looks)(
     await page.waitForURL('**/searchPayments/**')
     const amount = `$${((disputed?.amount ?? 0) / 100).toFixed(2)}`
     await page.getByText(amount).last().waitFor()
-    expect(await page.getByText('Disputed', { exact: true }).last().isVisible()).toBe(true)
+    await page.getByText('Disputed', { exact: true }).last().waitFor()
   },
 )
 
@@ -93,7 +83,7 @@ test('a link lands on the payment, with home below it', async () => {
   await page.getByText(payment?.id ?? '', { exact: true }).waitFor()
   await goBack(page)
   await page.getByText(payment?.id ?? '', { exact: true }).waitFor({ state: 'detached' })
-  expect(new URL(page.url()).pathname).toBe('/home')
+  await page.waitForURL(({ pathname }) => pathname === '/home')
 })
 
 test('a link to a page and a payment shows the page after going back from the payment', async () => {

@@ -1,25 +1,15 @@
 import type { Page } from 'playwright-core'
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import { ask, askForList, type Look, looks, scrollTo, signIn, startWalk, type Walk } from './walk'
 
 type Payout = { id: string; amount: number; reconciliation_status: string }
-
-const looks = [
-  { look: 'classic', colorScheme: 'light', isNew: false },
-  { look: '2026', colorScheme: 'dark', isNew: true },
-] as const
 
 let walk: Walk
 afterEach(() => walk.close())
 
-async function start({ colorScheme, isNew }: (typeof looks)[number]) {
+async function start({ colorScheme, isNew }: Look) {
   walk = await startWalk({ colorScheme })
   const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
   return { page: walk.page, person }
-}
-
-async function read<Answer>({ session }: Person, path: string): Promise<Answer> {
-  const headers = { authorization: `Bearer ${session.key}` }
-  return (await (await fetch(walk.address + path, { headers })).json()) as Answer
 }
 
 const dollars = (cents: number) =>
@@ -38,12 +28,11 @@ test.each(looks)(
   'in the $look look, the list leads to a payout, its transactions and a payment',
   async (look) => {
     const { page, person } = await start(look)
-    const { data } = await read<{ data: Payout[] }>(person, '/v1/payouts?limit=25')
-    const onThirdPage = data.at(-1)!
+    const onThirdPage = (await askForList<Payout>(walk, person, '/v1/payouts?limit=25')).at(-1)!
     await page.goto(`${walk.address}/balances/activity`)
     await text(page, 'Paid').hover()
     const row = text(page, dollars(onThirdPage.amount))
-    while (!(await row.isVisible())) await page.mouse.wheel(0, 600).then(() => page.waitForTimeout(50))
+    await scrollTo(page, row)
     await row.click()
 
     await text(page, onThirdPage.id).waitFor()
@@ -65,7 +54,7 @@ test('recent activity opens a payout, whose arrival is the same day in details a
     .first()
     .hover()
   const row = page.getByText(/payout.*Hudson|Hudson.*payout/i).first()
-  while (!(await row.isVisible())) await page.mouse.wheel(0, 600).then(() => page.waitForTimeout(50))
+  await scrollTo(page, row)
   await row.click()
   await page.waitForURL('**/recentActivity/payout/po_*')
   const [arrival] =
@@ -76,7 +65,7 @@ test('recent activity opens a payout, whose arrival is the same day in details a
 test('an instant payout takes the fee that was shown, and is in the list at once', async () => {
   const { page, person } = await start(looks[1])
   const readAvailable = async () =>
-    (await read<{ available: { amount: number }[] }>(person, '/v1/balance')).available[0]!.amount
+    (await ask<{ available: { amount: number }[] }>(walk, person, '/v1/balance')).available[0]!.amount
   const before = await readAvailable()
   await page.goto(`${walk.address}/balances/activity`)
   await text(page, 'Paid').waitFor()
@@ -84,7 +73,7 @@ test('an instant payout takes the fee that was shown, and is in the list at once
   await text(page, 'Pay out funds').click()
   await page.getByRole('radio', { name: /Instant/ }).click()
   await page.getByTestId('amount-input-pos').fill('100.34')
-  expect(await page.getByTestId('payout-fee-value').innerText()).toBe('$1.51')
+  await page.getByTestId('payout-fee-value').filter({ hasText: '$1.51' }).waitFor()
   await button(page, 'Pay out $100.34').click()
   await button(page, 'Go to payout').click()
 
@@ -98,7 +87,7 @@ test('an instant payout takes the fee that was shown, and is in the list at once
 
 test.each(looks)('in the $look look, the balances overview shows a payout at once', async (look) => {
   const { page, person } = await start(look)
-  const { available } = await read<{ available: { amount: number }[] }>(person, '/v1/balance')
+  const { available } = await ask<{ available: { amount: number }[] }>(walk, person, '/v1/balance')
   const before = available[0]!.amount
   await page.goto(`${walk.address}/balances`)
   await text(page, dollars(before)).waitFor()
@@ -119,7 +108,7 @@ test.each(looks)('in the $look look, the balances overview shows a payout at onc
 test('paying out everything ends on the success page, and the create menu stops offering a payout', async () => {
   const { page, person } = await start(looks[0])
   type Balance = { available: { source_types: { card: number; bank_account: number } }[] }
-  const { card, bank_account } = (await read<Balance>(person, '/v1/balance')).available[0]!.source_types
+  const { card, bank_account } = (await ask<Balance>(walk, person, '/v1/balance')).available[0]!.source_types
   for (const [amount, left] of [
     [card, card + bank_account],
     [bank_account, bank_account],

@@ -1,4 +1,5 @@
 import type { Locator } from 'playwright-core'
+import { waitForAnimations } from './checkAccessibility'
 import { signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
@@ -6,8 +7,8 @@ afterEach(() => walk.close())
 
 type Input = 'finger' | 'mouse'
 
-/** Drags from the top left of `target`, after resting there for `hold` ms. Returns the function that lets go. */
-async function drag(input: Input, target: Locator, [across, down]: [number, number], hold = 0) {
+/** Drags from the top left of `target`, after resting there until `held` resolves. Returns the function that lets go. */
+async function drag(input: Input, target: Locator, [across, down]: [number, number], held = async () => {}) {
   const { page } = walk
   await target.hover()
   const box = (await target.boundingBox())!
@@ -27,7 +28,7 @@ async function drag(input: Input, target: Locator, [across, down]: [number, numb
           ...point,
         })
   await send(0, at(0))
-  await page.waitForTimeout(hold)
+  await held()
   for (const part of [0.5, 0.75, 1]) await send(1, at(part))
   return () => send(2, at(1))
 }
@@ -40,6 +41,8 @@ async function openPayments(): Promise<Locator> {
   await walk.page.getByTestId('floating-tab-payments').click()
   const row = walk.page.getByRole('button').filter({ hasText: '@example.com' }).first()
   await row.waitFor()
+  // A drag while the screen is still busy can be lost.
+  await waitForAnimations(walk.page)
   return row
 }
 
@@ -98,7 +101,8 @@ test('scrubbing a chart downwards does not trigger pull to refresh', async () =>
   await signIn(walk)
   await walk.page.getByTestId('report-card-gross_volume').click()
   await walk.page.getByText('Top customers').waitFor()
-  await drag('mouse', walk.page.getByTestId('line-chart-2026').last(), [0, 120], 400)
-  await walk.page.getByTestId('chart-scrub-tooltip').waitFor()
+  const tooltip = walk.page.getByTestId('chart-scrub-tooltip')
+  await drag('mouse', walk.page.getByTestId('line-chart-2026').last(), [0, 120], () => tooltip.waitFor())
+  await tooltip.waitFor()
   expect(await spinner().count()).toBe(0)
 })

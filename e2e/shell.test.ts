@@ -11,7 +11,7 @@ afterEach(() => walk.close())
 const heading = (name: string) => walk.page.getByRole('heading', { name, exact: true })
 const button = (name: string) => walk.page.getByRole('button', { name, exact: true })
 const tab = (name: string) => walk.page.getByTestId(`floating-tab-${name}`)
-const isSelected = async (name: string) => (await tab(name).getAttribute('aria-selected')) === 'true'
+const selectedTab = (name: string) => tab(name).and(walk.page.locator('[aria-selected=true]'))
 const arriveAt = (path: string) => walk.page.waitForURL(({ pathname }) => pathname === path)
 
 const armFault = (fault: Partial<Fault>) =>
@@ -36,7 +36,7 @@ test('every tab opens in both looks, and in the 2026 look also by sliding along 
   for (const name of ['payments', 'balances', 'cards', 'notifications', 'search', 'home']) {
     await tab(name).click()
     await arriveAt(`/${name}`)
-    expect(await isSelected(name)).toBe(true)
+    await selectedTab(name).waitFor()
   }
 
   const [from, to] = [await tab('payments').boundingBox(), await tab('balances').boundingBox()]
@@ -45,7 +45,7 @@ test('every tab opens in both looks, and in the 2026 look also by sliding along 
   await page.mouse.move(to!.x + to!.width / 2, to!.y + 20, { steps: 8 })
   await page.mouse.up()
   await arriveAt('/balances')
-  expect(await isSelected('balances')).toBe(true)
+  await selectedTab('balances').waitFor()
 
   await openAddress('/settings/debug/featureFlags')
   await page.getByTestId('flag-switch-ivro_mobile_new_ui_enabled').click()
@@ -149,7 +149,7 @@ test('no data carries over to another business, or from live mode to test mode',
   await leave(toggleTestMode)
   const tests = await readPayers()
   expect(tests.filter((payer) => others.includes(payer))).toEqual([])
-  expect(await page.getByText('Test Mode').isVisible()).toBe(true)
+  await page.getByText('Test Mode').waitFor()
 
   await leave(toggleTestMode)
   expect((await readPayers()).filter((payer) => tests.includes(payer))).toEqual([])

@@ -1,4 +1,4 @@
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import { ask, askForList, type Person, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -6,14 +6,10 @@ beforeEach(async () => {
 })
 afterEach(() => walk.close())
 
-const ask = async <Answer>({ session }: Person, path: string) =>
-  (await (
-    await fetch(walk.address + path, { headers: { authorization: `Bearer ${session.key}` } })
-  ).json()) as Answer
+type Subscription = { id: string; cancel_at: number | null }
 
-const readActive = async (person: Person) =>
-  (await ask<{ data: { id: string; cancel_at: number | null }[] }>(person, '/v1/subscriptions?status=active'))
-    .data
+const readActive = (person: Person) =>
+  askForList<Subscription>(walk, person, '/v1/subscriptions?status=active')
 
 async function cancel(id: string | undefined, when: string) {
   const { page, address } = walk
@@ -30,12 +26,12 @@ test('a subscription ends with its period, another one at once', async () => {
 
   await cancel(first?.id, 'End of current period')
   await page.getByText(/^Cancels /).waitFor()
-  const ending = await ask(person, `/v1/subscriptions/${first?.id}`)
+  const ending = await ask(walk, person, `/v1/subscriptions/${first?.id}`)
   expect(ending).toMatchObject({ status: 'active', cancel_at_period_end: true })
 
   await cancel(second?.id, 'Immediately')
   await page.getByText('Canceled', { exact: true }).waitFor()
-  expect(await ask(person, `/v1/subscriptions/${second?.id}`)).toMatchObject({ status: 'canceled' })
+  expect(await ask(walk, person, `/v1/subscriptions/${second?.id}`)).toMatchObject({ status: 'canceled' })
 })
 
 test('an operator’s cancellation waits for approval', async () => {
@@ -44,5 +40,5 @@ test('an operator’s cancellation waits for approval', async () => {
   const [subscription] = await readActive(person)
   await cancel(subscription?.id, 'Immediately')
   await page.getByText(/^Your subscription cancellation request has been submitted/).waitFor()
-  expect(await ask(person, `/v1/subscriptions/${subscription?.id}`)).toMatchObject({ status: 'active' })
+  expect(await ask(walk, person, `/v1/subscriptions/${subscription?.id}`)).toMatchObject({ status: 'active' })
 })

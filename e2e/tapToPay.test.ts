@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { switchBusiness } from './settingsSteps'
-import { signIn, startWalk, type Walk } from './walk'
+import { askForList, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -44,12 +44,12 @@ test('a payment by tap shows in the payments', async () => {
 
 test('a payment in person is refunded to the card that is held against the device', async () => {
   const { page } = walk
-  const { session } = await signIn(walk)
-  const response = await fetch(`${walk.address}/ajax/payment_intents_with_legacy_charges?limit=1000`, {
-    headers: { authorization: `Bearer ${session.key}` },
-  })
-  const { data } = (await response.json()) as { data: { id: string; description: string | null }[] }
-  const payment = data.find(({ description }) => description === 'Picnic basket')
+  const person = await signIn(walk)
+  type Payment = { id: string; description: string | null }
+  const path = '/ajax/payment_intents_with_legacy_charges?limit=1000'
+  const payment = (await askForList<Payment>(walk, person, path)).find(
+    ({ description }) => description === 'Picnic basket',
+  )
   await page.goto(new URL(`/payments/payment/${payment?.id}`, page.url()).href)
   await button(page, 'Refund').click()
   await page.getByTestId('amount-input-pos').fill('8.00')

@@ -21,7 +21,7 @@ test('a widget is set up, shows home’s figures, keeps them offline and forgets
   await page.getByRole('button', { name: 'Drag to reorder Payments' }).press('ArrowUp')
   await press('Done')
   await widget().getByText(catering).waitFor()
-  const figures = await widget().locator('.widget-stats').innerText()
+  const figures = await widget().locator('.widget-stats').filter({ hasText: '€' }).innerText()
   const [, volume = '', payments] =
     /^Gross volume\s+(€\S+)\s+Payments\s+(\d+)\s+Customers\s+\d+$/.exec(figures) ?? []
   expect(payments).toBeDefined()

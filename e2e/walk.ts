@@ -4,6 +4,7 @@ import {
   type BrowserContext,
   type BrowserContextOptions,
   chromium,
+  type Locator,
   type Page,
 } from 'playwright-core'
 import type { Persona } from '../local-backend/seed/scenario'
@@ -15,6 +16,13 @@ import { checkAccessibility, waitForAnimations } from './checkAccessibility'
 export type Walk = { page: Page; address: string; close: () => Promise<void> }
 
 const phone = { width: 393, height: 852 }
+
+/** Each look with one of the themes. */
+export const looks = [
+  { look: 'classic', colorScheme: 'light', isNew: false },
+  { look: '2026', colorScheme: 'dark', isNew: true },
+] as const
+export type Look = (typeof looks)[number]
 
 const openPages = new Set<Page>()
 const checkedPages = new Set<Page>()
@@ -55,6 +63,8 @@ export async function startWalk({ notificationPermission, ...options }: WalkOpti
     args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
   })
   const context = await browser.newContext({ viewport: phone, ...options })
+  // Four tests share the machine: whatever they wait for can take long.
+  context.setDefaultTimeout(60_000)
   await setNotificationPermission(context, notificationPermission)
   const page = await context.newPage()
   await page.goto(backend.addresses.app)
@@ -173,6 +183,29 @@ export const comeBackLater = ({ page }: Walk, minutes = 5) =>
 export async function control<Answer>({ address }: Walk, path: string, body?: object): Promise<Answer> {
   const init = body && { method: 'POST', body: JSON.stringify(body) }
   return (await (await fetch(`${address}/_control/${path}`, init)).json()) as Answer
+}
+
+/** Calls the backend as this user. With a body it is a POST. */
+export async function ask<Answer>(
+  { address }: Walk,
+  { session }: Person,
+  path: string,
+  body?: URLSearchParams,
+): Promise<Answer> {
+  const headers = { authorization: `Bearer ${session.key}` }
+  const response = await fetch(address + path, { headers, ...(body && { method: 'POST', body }) })
+  return (await response.json()) as Answer
+}
+
+export const askForList = async <Row>(walk: Walk, person: Person, path: string): Promise<Row[]> =>
+  (await ask<{ data: Row[] }>(walk, person, path)).data
+
+/** Scrolls the list under the mouse, which loads its pages, until it has this row. */
+export async function scrollTo(page: Page, row: Locator, step = 600): Promise<void> {
+  while (!(await row.isVisible())) {
+    await page.mouse.wheel(0, step)
+    await page.waitForTimeout(50)
+  }
 }
 
 /** Fills in the form of the web page that the app shows. */
