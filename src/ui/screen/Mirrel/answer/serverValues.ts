@@ -1,0 +1,25 @@
+import { isPlainRecord } from '@/transport/http/json'
+
+/** A cell's text. Lists and records, which no cell should hold, show as JSON. */
+export function cellText(value: unknown): string {
+  if (value === null || value === undefined) return ''
+  return typeof value === 'object' ? JSON.stringify(value) : String(value)
+}
+
+/** A number, or text that reads as one. Undefined for anything else, blank text included. */
+export function numberOf(value: unknown): number | undefined {
+  const number = typeof value === 'string' && value.trim() ? Number(value) : value
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined
+}
+
+export const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : [])
+
+export const recordOf = (value: unknown): Record<string, unknown> => (isPlainRecord(value) ? value : {})
+
+export const textsOf = (value: unknown): string[] =>
+  listOf(value).filter((item): item is string => typeof item === 'string')
+
+/** Every field name in any of the records, in order of first appearance. */
+export const fieldNamesOf = (records: readonly object[]): string[] => [
+  ...new Set(records.flatMap((record) => Object.keys(record))),
+]
