@@ -68,6 +68,8 @@ export const balances: Feature = {
               id: 'vault_usdc',
               accepted_terms: true,
               apy: 450,
+              deposited: null,
+              earnings: null,
               total_value: {
                 __typename: 'OpenapiCryptocurrencyInvestmentsResourceAmount',
                 value: balanceOf(ledger, { kind: 'vault' }, 'usdc', currentTime()).available,

@@ -44,11 +44,13 @@ export const paymentsBalance: Feature = {
           __typename: 'OpenapiBalanceSummary',
           currency,
           available,
+          available_by_source_type: sourcesOf(standardFundsOf(ledger, currency, now)),
           available_instant: instantFundsOf(business, ledger, currency, now).amount,
           available_soon: incoming,
           in_transit: outgoing,
           risk_reserved: 0,
           plexa_reserved: 0,
+          refund_and_dispute_prefunding: null,
           estimated_future_payouts: incoming,
           payout_plan_changed_on: null,
           payout_plan_recently_changed: false,
@@ -78,6 +80,8 @@ export const paymentsBalance: Feature = {
 
 const balancesOf = (ledger: Ledger, only: string | null | undefined, now: number) =>
   paymentsBalancesOf(ledger, now).filter(({ currency }) => !only || currency === only)
+
+const sourcesOf = ({ card, bank_account }: Funds) => ({ card, bank_account })
 
 const fundsRecord = ({ amount, ...sources }: Funds, currency: string) => ({
   amount,
