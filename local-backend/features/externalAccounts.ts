@@ -55,6 +55,7 @@ export const externalAccounts: Feature = {
     v2ListPayoutMethods: ({ limit }, caller) => ({
       __typename: 'V2PayoutMethodsListPayoutMethodsResponse',
       data: payoutMethodsOf(caller).slice(0, limit ?? 10),
+      next_page: null,
     }),
     v2RetrievePayoutMethod: ({ id }, caller) => {
       const method = payoutMethodsOf(caller).find((known) => known.id === id)
@@ -110,7 +111,15 @@ function payoutMethodsOf({ business }: Caller): V2PayoutMethodsPayoutMethod[] {
     {
       __typename: 'V2PayoutMethodsPayoutMethod',
       id: payoutMethodId,
-      alternative_reference: { __typename: 'V2PayoutMethodsAlternativeReference', id: payoutAccount.id },
+      alternative_reference: {
+        __typename: 'V2PayoutMethodsAlternativeReference',
+        id: payoutAccount.id,
+        type: 'bank_account',
+      },
+      object: 'payment_methods.outbound_destination',
+      available_payout_speeds: ['standard'],
+      usage_status: { __typename: 'V2PayoutMethodsUsageStatus', payments: 'eligible', transfers: 'eligible' },
+      confirmation_of_payee: null,
       created: toIsoTime(business.created),
       type: 'bank_account',
       archived: false,
@@ -123,6 +132,7 @@ function payoutMethodsOf({ business }: Caller): V2PayoutMethodsPayoutMethod[] {
         bank_account_type: 'checking',
         supported_currencies: [business.currency],
         enabled_delivery_schemes: ['local'],
+        bankweave_account: null,
       },
       card: null,
       apple_pay: null,

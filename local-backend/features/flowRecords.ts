@@ -1,11 +1,12 @@
 import type * as V2 from '@contracts/v2.generated'
 import type { Caller } from '../api/caller'
-import { toIsoTime } from '../calendar'
+import { currentTime, toIsoTime } from '../calendar'
 import { authorizationIdOf } from '../ledger/cards'
 import { type Counterparty, counterpartyOf } from '../ledger/counterparties'
 import { type Entry, receivedOf, type Side } from '../ledger/entries'
 import type { Flow } from '../ledger/flows'
 import { payoutAccount } from '../ledger/payouts'
+import { canCancelPayment } from '../ledger/outboundPayments'
 import { accountRecord, findAccount } from './financialAccounts'
 
 type Account = V2.V2FinancialAccountsPublicFinancialAccount
@@ -216,6 +217,8 @@ const outboundPayment = (flow: Flow, account: Account): V2.V2OutboundPayment => 
   receipt_url: null,
   ...baseOf(flow),
   status: postedStatusOf(flow),
+  cancelable: canCancelPayment(flow.entry, currentTime()),
+  expected_arrival_date: toIsoTime(flow.entry.availableOn),
   from: source(flow, account),
   to: recipient(flow),
   fee_details: feeDetails(flow),
@@ -233,6 +236,9 @@ const payoutIntent = (flow: Flow, account: Account): V2.V2PayoutIntent => ({
   latest_payout: null,
 })
 
+/** While it is on its way to the bank. */
+const isCancelable = ({ status }: Flow) => status === 'processing' || status === 'pending'
+
 function outboundTransfer(flow: Flow, account: Account): V2.V2OutboundTransfer {
   const method = ownPaymentMethod(flow)
   return {
@@ -240,6 +246,8 @@ function outboundTransfer(flow: Flow, account: Account): V2.V2OutboundTransfer {
     receipt_url: null,
     ...baseOf(flow),
     status: postedStatusOf(flow),
+    cancelable: isCancelable(flow),
+    expected_arrival_date: toIsoTime(flow.entry.availableOn),
     from: source(flow, account),
     to: {
       __typename: 'V2OutboundTransferDestination',

@@ -57,7 +57,15 @@ export const flows: Feature = {
     v2SecondaryRoutingOfRetrieveAccount: ({ id }) => {
       const party = allCounterparties.find((one) => one.id === id)
       if (!party) throw notFound('account')
-      return { __typename: 'V2CoreAccount', id, related_network_object: relatedNetworkRecord(party) }
+      return {
+        __typename: 'V2CoreAccount',
+        id,
+        applied_configurations: ['recipient'],
+        display_name: party.name,
+        contact_email: party.email ?? null,
+        identity: null,
+        related_network_object: relatedNetworkRecord(party),
+      }
     },
     v2RetrieveNetworkBusinessProfile: ({ id }) => {
       const party = allCounterparties.find(({ profile }) => profile?.id === id)

@@ -8,6 +8,8 @@ const scalars = {
   Boolean: 'boolean',
   Timestamp: 'number',
   Json: 'unknown',
+  V2GraphqlAccountsCountry: 'string',
+  V2FeeReportingCountry: 'string',
 }
 
 /** A leaf or an input as TypeScript; `used` gathers the names to import. */
