@@ -2,7 +2,7 @@ import { countryDataByCode } from './countries'
 import {
   PHASE_5_PRIVATE_PREVIEW_COUNTRIES_KYC,
   PUBLIC_PREVIEW_COUNTRIES,
-} from './sendMoney/recipientCountries'
+} from './sendMoney/rules/recipientCountries'
 
 test('every country that money can be sent to has an entry', () => {
   const offered = [...PUBLIC_PREVIEW_COUNTRIES, ...PHASE_5_PRIVATE_PREVIEW_COUNTRIES_KYC]

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
-import { RC_MIN_MAX_AMOUNT_BY_CURRENCY } from '../sendMoney/amountLimits'
-import { useCurrencyAmountThresholds } from '../sendMoney/useCurrencyAmountThresholds'
+import { RC_MIN_MAX_AMOUNT_BY_CURRENCY } from '../sendMoney/rules/amountLimits'
+import { useCurrencyAmountThresholds } from '../sendMoney/rules/useCurrencyAmountThresholds'
 import type { NormalizedFinancialAddress } from './NormalizedFinancialAddress'
 import { type CreditResult, type CreditStatus, useSimulatedCredit } from './useSimulatedCredit'
 

@@ -3,7 +3,7 @@ import {
   AU_SUPPORTED_RECIPIENT_COUNTRIES,
   PHASE_5_PRIVATE_PREVIEW_COUNTRIES_KYC,
   PUBLIC_PREVIEW_COUNTRIES,
-} from '../sendMoney/recipientCountries'
+} from '../sendMoney/rules/recipientCountries'
 import type { FlaggableBoolean, FlaggableList } from './flaggable'
 import type { HoldraCurrency, PaymentNetwork } from './HOLDRA_CURRENCY_CONFIGS'
 
