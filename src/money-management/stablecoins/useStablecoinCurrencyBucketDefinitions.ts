@@ -1,7 +1,6 @@
 import type { BucketDefinition } from '../balances/bucketCurrencyBalances'
 import { useFlag } from '../core/flags'
-
-const STABLECOIN_TO_FIAT_CURRENCY = { OUSD: 'usd', USDC: 'usd', EURC: 'eur' }
+import { STABLECOIN_TO_FIAT_CURRENCY } from './stablecoins'
 
 const buckets: readonly BucketDefinition[] = [...new Set(Object.values(STABLECOIN_TO_FIAT_CURRENCY))].map(
   (fiat) => ({

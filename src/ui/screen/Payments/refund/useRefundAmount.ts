@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { getCurrencyFieldFractionDigitOffset } from '@/money-management/currencyConversion/fractionDigits'
+import { getCurrencyFieldFractionDigitOffset } from '@/money-management/currencyConversion/price/fractionDigits'
 import { countHideableDigits } from '@/ui/money/amountDigits'
 import useChargeQuery from '../queries/useChargeQuery'
 import type { RefundParams } from './refundParams'
