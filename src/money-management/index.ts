@@ -376,6 +376,35 @@ export { usePayoutInfo } from './payouts/options/usePayoutInfo'
 export { AutoTransfersHeadless } from './payouts/settings/AutoTransfersHeadless'
 export { ConfirmChangePayoutSettingsHeadless } from './payouts/settings/ConfirmChangePayoutSettingsHeadless'
 
+// Recipients
+export type { OutboundDestination } from './recipients/OutboundDestination'
+export type { RecipientSummary } from './recipients/RecipientSummary'
+
+export { feeMessages, feeUiMessages, taxMessages } from './sendMoney/fees/feeMessages'
+export {
+  SendMoneyFlowProvider,
+  type SendMoneyFlowStep,
+  useCanShowSendMoneyStep,
+  useSendMoneyFlowContext,
+} from './sendMoney/flow/SendMoneyFlowContext'
+export type { OutboundMoneyResult } from './sendMoney/OutboundMoneyResult'
+export type { InternationalSendConfig } from './sendMoney/payoutDetails/InternationalSendConfig'
+export { type MerchantConfigFlags, NO_MERCHANT_CONFIG_FLAGS } from './sendMoney/rules/merchantConfigFlags'
+export {
+  comparePayoutMethodOrder,
+  getPayoutMethodPresentation,
+  PayoutMethodIcon,
+} from './sendMoney/rules/payoutMethodPresentation'
+export {
+  findAvailableBalance,
+  hasAnyCurrencyPayoutRoute,
+  hasEligiblePayoutRoute,
+  payoutMethodSupportsCurrency,
+  SEND_MONEY_RAILS,
+} from './sendMoney/rules/payoutRoutes'
+export { PUBLIC_PREVIEW_COUNTRIES } from './sendMoney/rules/recipientCountries'
+export { getWireArrivalBusinessDays } from './sendMoney/rules/wireArrival'
+
 // Managed charge card, earned credits
 export { AutopayHeadless } from './chargeCard/AutopayHeadless'
 export { getPaymentDueDateStatus } from './chargeCard/getPaymentDueDateStatus'

@@ -83,6 +83,7 @@ export type RouteQueries = DetailQueries & {
   '/addCurrencyFlow': { financialAccountId: string }
   '/addCurrencyFlow/summary': { financialAccountId: string; currency: string }
   '/addCurrencyFlow/failure': { financialAccountId: string }
+  '/sendMoneyFlow/createRecipient': { recipientEmail?: string; animation?: 'none' }
   '/transferFlow/input': { flow?: 'currency-conversion' }
   '/balances/activity': { tab?: string }
   '/createPayout': {

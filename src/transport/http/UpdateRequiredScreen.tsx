@@ -1,5 +1,5 @@
 import { useIntl } from '@wisp/intl'
-import { Platform, ScrollView, StyleSheet } from 'react-native'
+import { Platform, Pressable, ScrollView, StyleSheet } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import LumoText from '@/design-system/classic/LumoText'
 import { DownloadIcon } from '@/design-system/icons/icons'
@@ -25,8 +25,13 @@ function openStore(): void {
   })
 }
 
-/** A blocking screen for an app version that the backend no longer supports. */
-export function UpdateRequiredScreen() {
+type Props = {
+  /** Only when the rest of the app still works. */
+  onClose?: () => void
+}
+
+/** Replaces the app, or one flow, when the backend no longer supports its version. */
+export function UpdateRequiredScreen({ onClose }: Props) {
   const { formatMessage } = useIntl()
   const { description, openStore: openLabel } = messages[getStore()]
   return (
@@ -47,6 +52,13 @@ export function UpdateRequiredScreen() {
           label={formatMessage(openLabel)}
           onPress={openStore}
         />
+        {onClose && (
+          <Pressable accessibilityRole="button" onPress={onClose} style={styles.close}>
+            <LumoText typography="label.large.emphasized" style={styles.text}>
+              {formatMessage(messages.close)}
+            </LumoText>
+          </Pressable>
+        )}
       </SafeAreaView>
     </OverrideThemeProvider>
   )
@@ -56,4 +68,5 @@ const styles = StyleSheet.create({
   screen: { padding: 16 },
   middle: { flexGrow: 1, paddingBottom: 16, alignItems: 'center', justifyContent: 'center', gap: 8 },
   text: { color: 'white', textAlign: 'center' },
+  close: { minHeight: 44, marginTop: 8, justifyContent: 'center' },
 })

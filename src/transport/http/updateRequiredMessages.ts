@@ -2,6 +2,7 @@ import { message } from '@wisp/intl'
 
 export const updateRequiredMessages = {
   title: message({ id: 'tillbook_app.updateRequired.title', defaultMessage: 'Update required' }),
+  close: message({ id: 'tillbook_app.updateRequired.close', defaultMessage: 'Close' }),
   android: {
     description: message({
       id: 'tillbook_app.updateRequired.descriptionAndroid',

@@ -1,3 +1,3 @@
-export { SendMoneyFlowLayout as default } from '@/ui/screen/SendMoney/SendMoneyFlowLayout'
+export { SendMoneyFlowLayout as default } from '@/ui/screen/SendMoney/frame/SendMoneyFlowLayout'
 
 export const unstable_settings = { initialRouteName: 'selectRecipient' }

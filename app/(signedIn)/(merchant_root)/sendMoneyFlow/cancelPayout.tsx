@@ -1,1 +1,1 @@
-export { CancelPayoutScreenWrapper as default } from '@/ui/screen/SendMoney/CancelPayoutScreenWrapper'
+export { CancelPayoutScreenWrapper as default } from '@/ui/screen/SendMoney/outcome/CancelPayoutScreenWrapper'

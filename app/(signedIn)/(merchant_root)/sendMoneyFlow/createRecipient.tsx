@@ -1,1 +1,1 @@
-export { CreateRecipientScreenWrapper as default } from '@/ui/screen/SendMoney/CreateRecipientScreenWrapper'
+export { CreateRecipientScreenWrapper as default } from '@/ui/screen/SendMoney/createRecipient/CreateRecipientScreenWrapper'

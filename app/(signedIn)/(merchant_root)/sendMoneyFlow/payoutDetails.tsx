@@ -1,1 +1,1 @@
-export { PayoutDetailsScreenWrapper as default } from '@/ui/screen/SendMoney/PayoutDetailsScreenWrapper'
+export { PayoutDetailsScreenWrapper as default } from '@/ui/screen/SendMoney/payoutDetails/PayoutDetailsScreenWrapper'

@@ -1,1 +1,1 @@
-export { ResultScreenWrapper as default } from '@/ui/screen/SendMoney/ResultScreenWrapper'
+export { ResultScreenWrapper as default } from '@/ui/screen/SendMoney/outcome/ResultScreenWrapper'

@@ -1,1 +1,1 @@
-export { ReviewScreenWrapper as default } from '@/ui/screen/SendMoney/ReviewScreenWrapper'
+export { ReviewScreenWrapper as default } from '@/ui/screen/SendMoney/review/ReviewScreenWrapper'

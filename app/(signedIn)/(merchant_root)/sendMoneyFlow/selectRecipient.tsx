@@ -1,1 +1,1 @@
-export { SelectRecipientScreenWrapper as default } from '@/ui/screen/SendMoney/SelectRecipientScreenWrapper'
+export { SelectRecipientScreenWrapper as default } from '@/ui/screen/SendMoney/recipient/SelectRecipientScreenWrapper'

@@ -1,0 +1,72 @@
+import { useNavigation, useSegments } from 'expo-router'
+import type { NavigationAction } from 'expo-router/react-navigation'
+import { useEffect, useRef, useState } from 'react'
+import HeaderCloseButton from '@/navigation/HeaderCloseButton'
+import LumoStack from '@/navigation/LumoStack'
+import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import LumoConfirmDialog from '@/ui/kit/LumoConfirmDialog'
+import { useIntl } from '@wisp/intl'
+import { sendMoneyFrameMessages as messages } from './sendMoneyFrameMessages'
+import { closeSendMoneyFlow, hasNoAnimation } from './sendMoneyRoutes'
+
+/** The steps on which leaving the flow would lose something. */
+const guardedSteps: readonly (string | undefined)[] = ['createRecipient', 'payoutDetails', 'review']
+
+export function SendMoneyFlowNavigator() {
+  return (
+    <>
+      <LumoStack isModal initialRouteName="selectRecipient" screenOptions={{ headerRight: renderClose }}>
+        <LumoStack.Screen name="selectRecipient" />
+        <LumoStack.Screen
+          name="createRecipient"
+          options={({ route }) => ({ animation: hasNoAnimation(route.params) ? 'none' : 'default' })}
+        />
+        <LumoStack.Screen name="payoutDetails" />
+        <LumoStack.Screen name="review" />
+        <LumoStack.Screen name="result" />
+        <LumoStack.Screen name="cancelPayout" />
+      </LumoStack>
+      <DiscardDialog />
+    </>
+  )
+}
+
+/** Part of every header, so that the flow can also be closed while a step loads or after it has failed. */
+const renderClose = () => <HeaderCloseButton onPress={closeSendMoneyFlow} />
+
+/** Asks before the flow is closed half-way. */
+function DiscardDialog() {
+  const { formatMessage } = useIntl()
+  const navigation = useNavigation()
+  const segments: readonly string[] = useSegments()
+  const isConfirmationOff = useHasFeatureFlag('ivro_mobile_disable_send_money_close_confirmation')
+  const isGuarded = !isConfirmationOff && guardedSteps.includes(segments.at(-1))
+  const [pendingAction, setPendingAction] = useState<NavigationAction | null>(null)
+  const [isDiscarded, setIsDiscarded] = useState(false)
+  const isDispatched = useRef(false)
+
+  useLeaveGuard(isGuarded && !isDiscarded, ({ action, isHeldBack }) => {
+    if (isHeldBack) setPendingAction((earlier) => earlier ?? action)
+  })
+  // Only after the render that released the guard, which would hold the action back once more.
+  useEffect(() => {
+    if (!isDiscarded || !pendingAction || isDispatched.current) return
+    isDispatched.current = true
+    navigation.dispatch(pendingAction)
+  }, [isDiscarded, pendingAction, navigation])
+
+  if (!isGuarded) return null
+  return (
+    <LumoConfirmDialog
+      isVisible={pendingAction !== null && !isDiscarded}
+      title={formatMessage(messages.discardTitle)}
+      message={formatMessage(messages.discardText)}
+      confirmText={formatMessage(messages.discard)}
+      confirmActionStyle="destructive"
+      onConfirm={() => setIsDiscarded(true)}
+      dismissText={formatMessage(messages.continueSending)}
+      onDismiss={() => setPendingAction(null)}
+    />
+  )
+}

@@ -1,0 +1,12 @@
+import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { SendMoneyStep } from '../frame/SendMoneyStep'
+
+const permissions = { Mutation_v2CancelOutboundPayment: true, Query_v2RoutingRetrieveAccount: true } as const
+
+export function CancelPayoutScreenWrapper() {
+  return (
+    <SendMoneyStep step="cancel-payout" permissions={permissions}>
+      {() => <ScreenPlaceholder title="Cancel payout" />}
+    </SendMoneyStep>
+  )
+}
