@@ -22,6 +22,7 @@ import { financialAddresses } from './financialAddresses'
 import { financing } from './financing'
 import { flags } from './flags'
 import { invoices } from './invoices'
+import { mirrel } from './mirrel'
 import { objectPages } from './objectPages'
 import { notifications } from './notifications'
 import { observability } from './observability'
@@ -67,6 +68,7 @@ export const features: Feature[] = [
   financing,
   flags,
   flows,
+  mirrel,
   notifications,
   invoices,
   paperChecks,
