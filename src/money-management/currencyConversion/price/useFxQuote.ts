@@ -44,6 +44,8 @@ export function useFxQuote({ sourceCurrency, destinationCurrency, isV2, accountI
     if (!quote) latestOnError.current?.()
   }, [sourceCurrency, destinationCurrency, isV2, accountId, createQuote, latestOnError])
 
+  // A new pair of currencies drops the earlier quote at once.
+  // oxlint-disable-next-line react/set-state-in-effect
   useEffect(() => void refreshFxQuote(), [refreshFxQuote])
   useEffect(
     () => () => {

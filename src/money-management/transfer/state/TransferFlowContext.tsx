@@ -73,11 +73,30 @@ export type TransferFlow = Omit<TransferFlowState, 'amountValue' | 'destinationA
     /** For conversions. */
     destinationAmount: Maybe<EnteredAmount>
     /**
-     * Call it with true on "Continue", and with false when the input is shown again. In between the input stays mounted
-     * beneath the review: what it sets is ignored, and the active flow is kept even if a refresh withdraws it.
+     * Call it with true on "Continue", and with false when the input is shown again. In between the later steps read
+     * what was chosen then: the input stays mounted beneath them, and its quote or fee may still change.
      */
     setIsReviewing: (isReviewing: boolean) => void
+    reviewed?: ReviewedTransfer | null
   }
+
+/** What the steps after the input show and send. */
+export const reviewedFields = [
+  'activeFlow',
+  'source',
+  'destination',
+  'amount',
+  'internalNote',
+  'destinationAmount',
+  'lastEditedField',
+  'fxQuote',
+  'currencyConversionFee',
+] as const satisfies readonly (keyof TransferFlow)[]
+
+export type ReviewedTransfer = Pick<TransferFlow, (typeof reviewedFields)[number]>
+
+export const pick = <Item, Name extends keyof Item>(item: Item, names: readonly Name[]): Pick<Item, Name> =>
+  Object.fromEntries(names.map((name) => [name, item[name]])) as Pick<Item, Name>
 
 const blankAmounts = {
   amountValue: null,
@@ -99,17 +118,6 @@ const blank: TransferFlowState = {
 
 const ignore = () => {}
 
-const inputSettersWhileReviewing = {
-  setSource: ignore,
-  setDestination: ignore,
-  setAmountValue: ignore,
-  setDestinationAmountValue: ignore,
-  setLastEditedField: ignore,
-  setFxQuote: ignore,
-  setCurrencyConversionFee: ignore,
-  setInternalNote: ignore,
-}
-
 /** What a flow is without a provider. */
 export const emptyTransferFlow: TransferFlow = {
   ...blank,
@@ -120,7 +128,14 @@ export const emptyTransferFlow: TransferFlow = {
   merchantCountry: null,
   amount: { value: null, currency: '' },
   destinationAmount: null,
-  ...inputSettersWhileReviewing,
+  setSource: ignore,
+  setDestination: ignore,
+  setAmountValue: ignore,
+  setDestinationAmountValue: ignore,
+  setLastEditedField: ignore,
+  setFxQuote: ignore,
+  setCurrencyConversionFee: ignore,
+  setInternalNote: ignore,
   setCurrencyConversionResult: ignore,
   setExpectedArrivalDate: ignore,
   setOutboundTransferResult: ignore,
@@ -156,8 +171,9 @@ function useTransferFlow({
   disableSelectors,
 }: Omit<ProviderProps, 'children'>): TransferFlow {
   const [state, setState] = useState(blank)
-  const [reviewedFlow, setReviewedFlow] = useState<TransferFlowDefinition | null>(null)
-  const isReviewing = reviewedFlow !== null
+  const [isReviewing, setIsReviewing] = useState(false)
+  const [reviewed, setReviewed] = useState<ReviewedTransfer | null>(null)
+  // Memoized: effects depend on the setters.
   const setters = useMemo(() => createSetters(setState, defaultCurrency), [defaultCurrency])
 
   // The list is refreshed while the flow is open, so take the balance from there.
@@ -165,27 +181,29 @@ function useTransferFlow({
     chosen && paymentMethods.find(({ id }) => id === chosen.id)
   const source = find(state.source)
   const destination = find(state.destination)
-  const activeFlow = reviewedFlow ?? getSelectedProviders(flows, source, destination)[0]
 
   const { amountValue, destinationAmountValue, ...others } = state
-  const value: TransferFlow = {
+  const flow: TransferFlow = {
     ...others,
     ...setters,
-    ...(isReviewing && inputSettersWhileReviewing),
     // An account that a failed refresh took off the list stays chosen, but no flow accepts it.
     source: source ?? state.source,
     destination: destination ?? state.destination,
     flows,
-    activeFlow,
+    // A refresh can withdraw the flow while its money moves.
+    activeFlow: reviewed ? reviewed.activeFlow : getSelectedProviders(flows, source, destination)[0],
     paymentMethods,
     flowFilters,
     merchantCountry,
     disableSelectors,
     amount: { value: amountValue, currency: state.source?.currency || defaultCurrency },
     destinationAmount: { value: destinationAmountValue, currency: state.destination?.currency ?? '' },
-    setIsReviewing: (isNowReviewing) => setReviewedFlow(isNowReviewing ? (activeFlow ?? null) : null),
+    setIsReviewing,
+    reviewed,
   }
-  return value
+  // Taken during render, when everything that was set on "Continue" has arrived.
+  if (isReviewing !== Boolean(reviewed)) setReviewed(isReviewing ? pick(flow, reviewedFields) : null)
+  return flow
 }
 
 function createSetters(
