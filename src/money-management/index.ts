@@ -387,6 +387,7 @@ export {
   useCanShowSendMoneyStep,
   useSendMoneyFlowContext,
 } from './sendMoney/flow/SendMoneyFlowContext'
+export type { PayoutDetails } from './sendMoney/flow/PayoutDetails'
 export type { OutboundMoneyResult } from './sendMoney/OutboundMoneyResult'
 export type { InternationalSendConfig } from './sendMoney/payoutDetails/InternationalSendConfig'
 export { type MerchantConfigFlags, NO_MERCHANT_CONFIG_FLAGS } from './sendMoney/rules/merchantConfigFlags'

@@ -3,7 +3,7 @@ import { lookUp } from '@/utils/lookUp'
 import { useStable } from '@/utils/useStable'
 import type { RecipientSummary } from '../../recipients/RecipientSummary'
 import type { OutboundMoneyResult } from '../OutboundMoneyResult'
-import type { PayoutDetails } from '../payoutDetails/PayoutDetails'
+import type { PayoutDetails } from './PayoutDetails'
 
 export type SendMoneyFlowStep =
   | 'router'
