@@ -1,3 +1,3 @@
-export { TransferFlowLayout as default } from '@/ui/screen/Transfer/TransferFlowLayout'
+export { TransferFlowLayout as default } from '@/ui/screen/Transfer/frame/TransferFlowLayout'
 
 export const unstable_settings = { initialRouteName: 'input' }

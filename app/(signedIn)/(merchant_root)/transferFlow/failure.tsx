@@ -1,1 +1,1 @@
-export { TransferFailureScreen as default } from '@/ui/screen/Transfer/TransferFailureScreen'
+export { TransferFailureScreen as default } from '@/ui/screen/Transfer/frame/TransferFailureScreen'

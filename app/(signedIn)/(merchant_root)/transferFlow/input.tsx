@@ -1,1 +1,1 @@
-export { TransferInputScreen as default } from '@/ui/screen/Transfer/TransferInputScreen'
+export { TransferInputScreen as default } from '@/ui/screen/Transfer/input/TransferInputScreen'

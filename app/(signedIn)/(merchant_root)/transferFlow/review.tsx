@@ -1,1 +1,1 @@
-export { ReviewScreen as default } from '@/ui/screen/Transfer/ReviewScreen'
+export { ReviewScreen as default } from '@/ui/screen/Transfer/review/ReviewScreen'

@@ -1,1 +1,1 @@
-export { TransferSuccessScreen as default } from '@/ui/screen/Transfer/TransferSuccessScreen'
+export { TransferSuccessScreen as default } from '@/ui/screen/Transfer/outcome/TransferSuccessScreen'

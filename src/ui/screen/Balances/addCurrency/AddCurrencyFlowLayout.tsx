@@ -1,5 +1,3 @@
-import { useNavigation } from 'expo-router'
-import { useRoute } from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent, useState } from 'react'
 import showToast from '@/design-system/toast/showToast'
 import { AddCurrencyToFinancialAccountHeadless } from '@/money-management'
@@ -8,6 +6,7 @@ import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { router } from '@/navigation/router'
+import { useFlowParam } from '@/navigation/useFlowParam'
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
@@ -31,7 +30,7 @@ function GuardedFlow() {
   const { hasLoaded } = useFeatureFlagV2()
   const isEnabled = useHasFeatureFlag(ADD_CURRENCY_FLAG)
   const merchantCountry = useCurrentAccount().address?.country ?? ''
-  const financialAccountId = useFlowAccountId()
+  const financialAccountId = useFlowParam('financialAccountId')
   const [attempt, setAttempt] = useState(0)
   if (!hasLoaded) return <LoadingScreen />
   if (!isEnabled || !financialAccountId) return <RedirectTo path="/balances" />
@@ -58,20 +57,6 @@ function GuardedFlow() {
       }}
     </WithMobileToken>
   )
-}
-
-/** Read once. After a reload the layout has no parameters: they are in the state that its stack will start from. */
-function useFlowAccountId(): string | undefined {
-  const { key, params } = useRoute()
-  const navigation = useNavigation()
-  return useState(() => {
-    const step = navigation
-      .getState()
-      ?.routes.find((route) => route.key === key)
-      ?.state?.routes.at(-1)
-    const { financialAccountId }: { financialAccountId?: unknown } = { ...step?.params, ...params }
-    return typeof financialAccountId === 'string' ? financialAccountId : undefined
-  })[0]
 }
 
 type StepsProps = {

@@ -1,0 +1,40 @@
+import { useState } from 'react'
+import { TransferFlowProvider } from '@/money-management/transfer/state/TransferFlowContext'
+import LumoStack from '@/navigation/LumoStack'
+import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { ContentErrorView } from '@/ui/money/ContentErrorView'
+import { useIntl } from '@wisp/intl'
+import { transferFlowMessages as messages } from './transferFlowMessages'
+import { useTransferOffer } from './useTransferOffer'
+
+type Props = { token: CapabilityToken; merchantCountry: string; isConversion: boolean }
+
+/** One state for all steps. It starts empty each time the flow opens. */
+export function TransferFlow({ token, merchantCountry, isConversion }: Props) {
+  const intl = useIntl()
+  const defaultCurrency = useDefaultCurrency()
+  const offer = useTransferOffer({ token, merchantCountry, defaultCurrency, isConversion })
+  // A later refresh must not replace the stack: the steps would lose what was typed.
+  const [isOpen, setIsOpen] = useState(false)
+  if (!isOpen) {
+    if (offer.loading) return <LoadingScreen />
+    if (offer.hasError) return <ContentErrorView />
+    setIsOpen(true)
+  }
+  return (
+    <TransferFlowProvider
+      providers={offer.flows}
+      paymentMethods={offer.paymentMethods}
+      merchantCountry={merchantCountry}
+      defaultCurrency={defaultCurrency}
+    >
+      <LumoStack
+        isModal
+        initialRouteName="input"
+        screenOptions={{ title: intl.formatMessage(messages.title) }}
+      />
+    </TransferFlowProvider>
+  )
+}
