@@ -377,9 +377,15 @@ export { AutoTransfersHeadless } from './payouts/settings/AutoTransfersHeadless'
 export { ConfirmChangePayoutSettingsHeadless } from './payouts/settings/ConfirmChangePayoutSettingsHeadless'
 
 // Recipients
+export { useRecipientToken } from './recipients/access/recipientToken'
+export {
+  type RecipientKycStatus,
+  useGetRecipientKycStatus,
+} from './recipients/access/useGetRecipientKycStatus'
 export type { OutboundDestination } from './recipients/OutboundDestination'
 export type { RecipientSummary } from './recipients/RecipientSummary'
 
+// Sending money
 export { feeMessages, feeUiMessages, taxMessages } from './sendMoney/fees/feeMessages'
 export {
   SendMoneyFlowProvider,
@@ -403,8 +409,14 @@ export {
   payoutMethodSupportsCurrency,
   SEND_MONEY_RAILS,
 } from './sendMoney/rules/payoutRoutes'
-export { PUBLIC_PREVIEW_COUNTRIES } from './sendMoney/rules/recipientCountries'
+export { PUBLIC_PREVIEW_COUNTRIES, SUPPORTED_COUNTRIES } from './sendMoney/rules/recipientCountries'
+export {
+  SelectRecipientHeadless,
+  type SelectRecipientResult,
+} from './sendMoney/selectRecipient/SelectRecipientHeadless'
+export { useRefetchSelectRecipientQueries } from './sendMoney/selectRecipient/SelectRecipientQueries'
 export { getWireArrivalBusinessDays } from './sendMoney/rules/wireArrival'
+export { isValidRecipientEmail } from './validation/recipientValidation'
 
 // Managed charge card, earned credits
 export { AutopayHeadless } from './chargeCard/AutopayHeadless'

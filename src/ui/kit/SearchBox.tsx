@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react'
-import { Pressable, StyleSheet, type TextInput, View } from 'react-native'
+import { Pressable, StyleSheet, type TextInput, type TextInputProps, View } from 'react-native'
 import { message, useIntl } from '@wisp/intl'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { CancelIcon, SearchIcon } from '@/design-system/icons/icons'
@@ -7,7 +7,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import LumoTextInput from './LumoTextInput'
 
-export type SearchBoxProps = {
+export type SearchBoxProps = Pick<TextInputProps, 'accessibilityLabel' | 'autoCapitalize' | 'inputMode'> & {
   /** A ref to the text input, so that the parent can focus it. */
   ref?: Ref<TextInput>
   placeholder?: string
@@ -16,11 +16,23 @@ export type SearchBoxProps = {
   /** Called after `onChangeText('')` when the clear button is pressed. */
   onClear?: () => void
   onFocus?: () => void
+  /** Fully rounded ends. */
+  isPill?: boolean
 }
 
 const clearLabel = message({ id: 'tillbook_app.components.searchBox.clear', defaultMessage: 'Clear search' })
 
-export function SearchBox({ ref, placeholder, value, onChangeText, onClear, onFocus }: SearchBoxProps) {
+export function SearchBox({
+  ref,
+  placeholder,
+  accessibilityLabel = placeholder,
+  value,
+  onChangeText,
+  onClear,
+  onFocus,
+  isPill = false,
+  ...input
+}: SearchBoxProps) {
   const { isDark } = useTheme()
   const intl = useIntl()
   const [isFocused, setFocused] = useState(false)
@@ -29,14 +41,16 @@ export function SearchBox({ ref, placeholder, value, onChangeText, onClear, onFo
     <View
       style={[
         styles.box,
+        isPill && styles.pill,
         { borderColor: wispColor(isFocused ? 'color.icon.feedback.info' : 'color.border', isDark) },
       ]}
     >
       <SearchIcon width={20} height={20} fill={wispColor('color.icon.subdued', isDark)} />
       <LumoTextInput
+        {...input}
         ref={ref}
         testID="search-input"
-        accessibilityLabel={placeholder}
+        accessibilityLabel={accessibilityLabel}
         color="color.text"
         placeholder={placeholder}
         value={value}
@@ -78,6 +92,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: spacing(1),
   },
+  pill: { borderRadius: spacing(4) },
   input: { flex: 1, minWidth: 0, borderWidth: 0, paddingHorizontal: 0 },
   hidden: { opacity: 0 },
   pressed: { opacity: 0.7 },

@@ -60,3 +60,6 @@ export function getGlobalPayoutsBankAccountCountries(country?: string, extraCoun
     country && isRecipientCountryInEUPrivatePreview(country) ? EU_PRIVATE_PREVIEW_COUNTRY_LIST : [country]
   return [...new Set([...own, extraCountry])].filter((code) => code !== undefined)
 }
+
+/** The recipients who can be paid while sending abroad is switched off. */
+export const SUPPORTED_COUNTRIES: readonly string[] = ['US']

@@ -1,12 +1,89 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { useEffect, useRef, useState } from 'react'
+import showToast from '@/design-system/toast/showToast'
+import {
+  isValidRecipientEmail,
+  type RecipientKycStatus,
+  type RecipientSummary,
+  useSendMoneyFlowContext,
+} from '@/money-management'
+import { router } from '@/navigation/router'
+import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useAccountId } from '@/session/records/useAccountId'
+import { useSessionLoading } from '@/session/records/useSession'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { useIntl } from '@wisp/intl'
+import { closeSendMoneyFlow, getCreateRecipientHref } from '../frame/sendMoneyRoutes'
 import { SendMoneyStep } from '../frame/SendMoneyStep'
+import { KycCollectionModal } from '../kyc/KycCollectionModal'
+import { SelectRecipient } from './SelectRecipient'
+import { selectRecipientMessages as messages } from './selectRecipientMessages'
 
 const permissions = { Query_v2SearchRecipientsInternal: true } as const
 
 export function SelectRecipientScreenWrapper() {
   return (
     <SendMoneyStep step="select-recipient" permissions={permissions}>
-      {() => <ScreenPlaceholder title="Send" />}
+      {(token, fullToken) => <SelectRecipientScreen token={token} fullToken={fullToken} />}
     </SendMoneyStep>
   )
+}
+
+function SelectRecipientScreen({ token, fullToken }: Record<'token' | 'fullToken', CapabilityToken>) {
+  const canCreate = !useHasFeatureFlag('ivro_mobile_disable_send_recipient_creation')
+  const canSendAbroad = !useHasFeatureFlag('ivro_mobile_disable_international_send')
+  const senderId = useAccountId()
+  const livemode = !useSessionLoading().testMode
+  const { pendingKycRecipientId, onRecipientSelected, onKycComplete } = useSelectionOutcome()
+
+  const onAddRecipient = (text: string) => {
+    const recipientEmail = text.trim()
+    router.navigate(getCreateRecipientHref(isValidRecipientEmail(recipientEmail) ? { recipientEmail } : {}))
+  }
+  return (
+    <>
+      <SelectRecipient
+        token={token}
+        initialResultsLimit={5}
+        searchResultsLimit={5}
+        recipientTokenConfig={{ senderId, livemode }}
+        onRecipientSelected={onRecipientSelected}
+        onNoRecipient={() => router.replace(getCreateRecipientHref({ animation: 'none' }))}
+        onAddRecipient={onAddRecipient}
+        onClose={closeSendMoneyFlow}
+        recipientCreationEnabled={canCreate}
+        internationalSendEnabled={canSendAbroad}
+        pendingKycRecipientId={pendingKycRecipientId}
+      />
+      {pendingKycRecipientId !== null && <KycCollectionModal token={fullToken} onComplete={onKycComplete} />}
+    </>
+  )
+}
+
+function useSelectionOutcome() {
+  const { formatMessage } = useIntl()
+  const { setRecipient } = useSendMoneyFlowContext('select-recipient')
+  const [pendingKycRecipientId, setPendingKycRecipientId] = useState<string | null>(null)
+  // A check may end after the flow was closed, and must not open it again.
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+
+  const onRecipientSelected = (recipient: RecipientSummary, status: RecipientKycStatus) => {
+    if (!isOpen.current) return
+    if (status === 'unsupported-network')
+      return showToast('error', formatMessage(messages.unsupportedNetwork))
+    if (status === 'unknown') return showToast('error', formatMessage(messages.unknownStatus))
+    setRecipient(recipient)
+    if (status === 'kyc-required') setPendingKycRecipientId(recipient.id)
+    else router.navigate('/sendMoneyFlow/payoutDetails')
+  }
+  const onKycComplete = (isReady: boolean) => {
+    setPendingKycRecipientId(null)
+    if (isReady) router.push('/sendMoneyFlow/payoutDetails')
+  }
+  return { pendingKycRecipientId, onRecipientSelected, onKycComplete }
 }

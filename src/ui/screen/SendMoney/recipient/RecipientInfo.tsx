@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { wispColor } from '@/design-system/classic/wispColor'
+import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { spacing } from '@/design-system/theme/spacing'
+import { useTheme } from '@/design-system/theme/useTheme'
+import type { RecipientSummary } from '@/money-management'
+import { decorativeProps } from '@/platform/accessibilityProps'
+import LumoSpinner from '@/ui/kit/LumoSpinner'
+
+type RecipientInfoProps = {
+  recipient: RecipientSummary
+  isLoading?: boolean
+  isDisabled?: boolean
+  /** Replaces the avatar. */
+  icon?: ReactNode
+  onPress: () => void
+}
+
+export function RecipientInfo({
+  recipient: { id, name, email },
+  isLoading = false,
+  isDisabled = false,
+  icon,
+  onPress,
+}: RecipientInfoProps) {
+  return (
+    <LumoPressable
+      accessibilityRole="button"
+      aria-disabled={isDisabled}
+      aria-busy={isLoading}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={[styles.row, isDisabled && styles.disabled]}
+    >
+      {icon ?? <RecipientAvatar name={name || email || '??'} isLoading={isLoading} />}
+      <View style={styles.texts}>
+        <LumoText typography="label.medium.emphasized" color="color.text" numberOfLines={1}>
+          {name || email || id}
+        </LumoText>
+        <LumoText typography="label.medium" color="color.text.subdued" numberOfLines={1}>
+          {(name && email) || '—'}
+        </LumoText>
+      </View>
+    </LumoPressable>
+  )
+}
+
+export function RecipientAvatar({ name, isLoading = false }: { name: string; isLoading?: boolean }) {
+  const { isDark } = useTheme()
+  return (
+    <View style={[styles.avatar, { backgroundColor: wispColor('color.background.surface', isDark) }]}>
+      {isLoading ? (
+        <LumoSpinner size="small" />
+      ) : (
+        <LumoText
+          {...decorativeProps}
+          typography="label.medium.emphasized"
+          color="color.text.subdued"
+          maxFontSizeMultiplier={1.4}
+        >
+          {getInitials(name)}
+        </LumoText>
+      )}
+    </View>
+  )
+}
+
+function getInitials(name: string): string {
+  const words = name.trim().split(/\s+/)
+  const letters = words.length < 2 ? [...name.trim()].slice(0, 2) : [words[0], words.at(-1)].map(firstLetter)
+  return letters.join('').toUpperCase()
+}
+
+/** By code point: half of a surrogate pair cannot be drawn. */
+const firstLetter = (word = '') => [...word][0] ?? ''
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(1.5), padding: spacing(1.5) },
+  disabled: { opacity: 0.5 },
+  texts: { flex: 1, minWidth: 0, gap: spacing(0.25) },
+  avatar: {
+    width: spacing(6),
+    height: spacing(6),
+    borderRadius: spacing(0.75),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

@@ -1,0 +1,110 @@
+import { useFocusEffect, useIsFocused } from 'expo-router'
+import { useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
+import { AddCircleIcon } from '@/design-system/icons/icons'
+import { spacing } from '@/design-system/theme/spacing'
+import { useRefetchSelectRecipientQueries } from '@/money-management'
+import { ContentScrollView } from '@/navigation/ContentScrollView'
+import LumoButton from '@/ui/kit/LumoButton'
+import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { SearchBox } from '@/ui/kit/SearchBox'
+import { useIntl } from '@wisp/intl'
+import { RecipientResults, type SelectRecipientUiProps } from './RecipientResults'
+import { selectRecipientMessages as messages } from './selectRecipientMessages'
+
+export function SelectRecipientUi(props: SelectRecipientUiProps) {
+  const { formatMessage } = useIntl()
+  const [text, setText] = useState('')
+  useRefetchOnReturn()
+  useForwardWithoutRecipients(props)
+
+  if (props.status === 'loading') {
+    return (
+      <ContentScrollView
+        navigationOptions={{ onClose: props.onClose }}
+        contentContainerStyle={styles.loading}
+      >
+        <LumoSpinner />
+      </ContentScrollView>
+    )
+  }
+  return (
+    <ContentScrollView
+      navigationOptions={{ title: formatMessage(messages.title), onClose: props.onClose }}
+      header={
+        <View style={styles.header}>
+          <SearchBox
+            isPill
+            inputMode="email"
+            autoCapitalize="none"
+            accessibilityLabel={formatMessage(messages.searchLabel)}
+            placeholder={formatMessage(messages.searchPlaceholder)}
+            value={text}
+            onChangeText={(latest) => {
+              setText(latest)
+              props.search?.onSearch(latest)
+            }}
+          />
+          {props.search?.error ? (
+            <LumoText accessibilityRole="alert" typography="body.small" color="color.text.feedback.critical">
+              {formatMessage(messages.searchError)}
+            </LumoText>
+          ) : null}
+          {props.recipientCreationEnabled && (
+            <LumoButton
+              type="secondary"
+              size="large"
+              icon={AddCircleIcon}
+              label={formatMessage(messages.createNew)}
+              enabled={props.pendingRecipientId === null}
+              onPress={() => props.onAddRecipient(props.search?.query ?? '')}
+            />
+          )}
+        </View>
+      }
+      contentContainerStyle={styles.content}
+    >
+      <RecipientResults {...props} />
+    </ContentScrollView>
+  )
+}
+
+/** A recipient may have been added or changed meanwhile. */
+function useRefetchOnReturn(): void {
+  const refetch = useRefetchSelectRecipientQueries()
+  const wasFocused = useRef(false)
+  useFocusEffect(
+    useCallback(() => {
+      if (wasFocused.current) void refetch()
+      wasFocused.current = true
+    }, [refetch]),
+  )
+}
+
+/** Before anything is painted, so that the empty list does not flash. */
+function useForwardWithoutRecipients({
+  recipientCreationEnabled,
+  hasNoInitialRecipients,
+  onNoRecipient,
+}: SelectRecipientUiProps): void {
+  // After a reload the list lies beneath a later step, which `onNoRecipient` would replace.
+  const shouldForward = useIsFocused() && recipientCreationEnabled && hasNoInitialRecipients
+  const isForwarded = useRef(false)
+  useLayoutEffect(() => {
+    if (!shouldForward || isForwarded.current) return
+    isForwarded.current = true
+    onNoRecipient()
+  }, [shouldForward, onNoRecipient])
+}
+
+const styles = StyleSheet.create({
+  loading: { alignItems: 'center', justifyContent: 'center' },
+  header: {
+    gap: spacing(1.5),
+    paddingHorizontal: spacing(2),
+    paddingTop: spacing(1),
+    paddingBottom: spacing(2),
+  },
+  content: { paddingHorizontal: spacing(2), paddingBottom: spacing(4), gap: spacing(2) },
+})
