@@ -15,6 +15,8 @@ export type Caller = {
   /** The user's roles in this business. */
   roles: string[]
   testMode: boolean
+  /** Set when the request runs inside the account of one of the business's recipients. */
+  recipientId?: string
   /** The business's data in this mode. */
   ledger: Ledger
   /** With the browser's substitute headers translated back. */

@@ -1,5 +1,8 @@
 import {
+  type DocumentNode,
   execute,
+  type FieldNode,
+  Kind,
   NoUnusedFragmentsRule,
   NoUnusedVariablesRule,
   parse,
@@ -10,7 +13,9 @@ import type { Context, Hono } from 'hono'
 import type { Addresses } from '../addresses'
 import { type Caller, callerOf } from './caller'
 import type { Feature } from './endpoints'
-import { catchApiErrors } from './errors'
+import { ApiError, catchApiErrors, missing } from './errors'
+import { recipientOperations } from '../auth/rights'
+import { findRecipient } from '../ledger/recipients'
 import { onceForKey } from './idempotency'
 import { gatewaySchema } from './schemas'
 
@@ -33,6 +38,7 @@ export function addGateway(app: Hono, features: Feature[], addresses: Addresses)
       const document = parse(query)
       const errors = validate(gatewaySchema, document, rules)
       if (errors.length > 0) return context.json({ errors })
+      if (contextValue.recipientId) requireRecipientOperations(document)
       return context.json(
         await execute({
           schema: gatewaySchema,
@@ -64,11 +70,28 @@ function honouringKeys(mutations: Feature['mutation'] = {}): Record<string, Reso
   )
 }
 
-/** Business and mode come from the operation's context variable; the session only identifies the user. */
+function requireRecipientOperations(document: DocumentNode): void {
+  const fields = document.definitions.flatMap((definition) =>
+    definition.kind === Kind.OPERATION_DEFINITION ? definition.selectionSet.selections : [],
+  )
+  const isAllowed = ({ name }: FieldNode) =>
+    name.value === '__typename' || recipientOperations.has(name.value)
+  if (fields.every((field) => field.kind === Kind.FIELD && isAllowed(field))) return
+  throw new ApiError(403, { code: 'forbidden', message: "This cannot be done inside a recipient's account." })
+}
+
+/**
+ * Business and mode come from the operation's context variable; the session only identifies the user. An id of the form
+ * "business/recipient" names the recipient's account, where the business may act for them.
+ */
 function callerFor(headers: Headers, addresses: Addresses, variables: Record<string, unknown>): Caller {
   const name = Object.keys(variables).find((key) => key.toLowerCase().endsWith('v2context'))
   const { id, liveMode } = (name && (variables[name] as { id?: string; liveMode?: string } | null)) || {}
+  const [businessId, recipientId] = id?.split('/') ?? []
   const scoped = new Headers(headers)
   if (liveMode) scoped.set('zorvak-livemode', String(!/test/i.test(liveMode)))
-  return callerOf(scoped, addresses, id ?? undefined)
+  const caller = callerOf(scoped, addresses, businessId)
+  if (!recipientId) return caller
+  if (!findRecipient(caller.ledger, recipientId)) throw missing('recipient')
+  return { ...caller, recipientId }
 }

@@ -12,6 +12,16 @@ const cardHolderOperations = new Set([
   'Query_v2RetrieveWorkspace',
 ])
 
+/** What a business may do inside a recipient's account. */
+export const recipientOperations = new Set([
+  'v2ListPayoutMethods',
+  'v2RetrievePayoutMethod',
+  'v2ArchivePayoutMethod',
+  'v2CreateOutboundSetupIntent',
+  'v2RetrieveUsBankAccount',
+  'v2RoutingRetrieveAccount',
+])
+
 const administratorsOnly = new Set([
   'Mutation_v2CreateFinancialAddress',
   'Mutation_v2CreateFinancialAddressV2',
@@ -28,11 +38,18 @@ export function gatewayRightsOf(schema: GraphQLSchema, business: Business, roles
   const operations = [schema.getQueryType(), schema.getMutationType()].flatMap((type) =>
     Object.keys(type?.getFields() ?? {}).map((field) => `${type?.name}_${field}`),
   )
-  return operations.filter((name) => {
-    if (business.deniedRights.has(name)) return false
-    if (isCardHolder(roles)) return cardHolderOperations.has(name)
-    return isAdministrator(roles) || !administratorsOnly.has(name)
-  })
+  return operations.filter((name) => mayRun({ business, roles }, name))
+}
+
+function mayRun({ business, roles }: { business: Business; roles: string[] }, operation: string): boolean {
+  if (business.deniedRights.has(operation)) return false
+  if (isCardHolder(roles)) return cardHolderOperations.has(operation)
+  return isAdministrator(roles) || !administratorsOnly.has(operation)
+}
+
+/** Refuses a caller who may not run this operation of the gateway. */
+export function requireOperation(caller: { business: Business; roles: string[] }, operation: string): void {
+  if (!mayRun(caller, operation)) throw forbidden()
 }
 
 const everyone = ['chart_read'] as const
@@ -70,6 +87,8 @@ export function requireRight(
   { business, roles }: { business: Business; roles: string[] },
   right: string,
 ): void {
-  if (rightsOf(business, roles).includes(right)) return
-  throw new ApiError(403, { code: 'forbidden', message: 'You do not have permission to do this.' })
+  if (!rightsOf(business, roles).includes(right)) throw forbidden()
 }
+
+const forbidden = () =>
+  new ApiError(403, { code: 'forbidden', message: 'You do not have permission to do this.' })

@@ -6,6 +6,7 @@ import { currentTime, toIsoTime } from '../calendar'
 import { allCounterparties, counterpartyOf } from '../ledger/counterparties'
 import { countsInBalances, hasArrived } from '../ledger/entries'
 import { type Flow, type FlowStatus, flowsOf } from '../ledger/flows'
+import { findRecipient } from '../ledger/recipients'
 import { flowRecords, relatedNetworkRecord } from './flowRecords'
 
 type Search = Parameters<Query<Caller>['v2SearchFlows']>[0]
@@ -54,8 +55,11 @@ export const flows: Feature = {
               : null,
         })),
     }),
-    v2SecondaryRoutingOfRetrieveAccount: ({ id }) => {
-      const party = allCounterparties.find((one) => one.id === id)
+    v2SecondaryRoutingOfRetrieveAccount: ({ id }, { ledger }) => {
+      const recipient = findRecipient(ledger, id)
+      const party =
+        allCounterparties.find((one) => one.id === id) ??
+        (recipient && { id, name: recipient.name ?? id, email: recipient.email ?? undefined })
       if (!party) throw notFound('account')
       return {
         __typename: 'V2CoreAccount',

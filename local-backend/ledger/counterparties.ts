@@ -10,6 +10,7 @@ export type Counterparty = {
   /** Set for a business on the business network. */
   profile?: { id: string; username: string }
   wallet?: { address: string; network: string }
+  payoutMethod?: string
 }
 
 export const counterparties = {
@@ -39,7 +40,9 @@ export const counterparties = {
 export const allCounterparties: readonly Counterparty[] = Object.values(counterparties)
 
 /** Undefined for the business's own balances and bank account, and for the platform. */
-export const counterpartyOf = (side: Side): Counterparty | undefined =>
-  side.kind === 'outside'
-    ? (allCounterparties.find(({ id }) => id === side.id) ?? findCardMerchant(side.id))
-    : undefined
+export function counterpartyOf(side: Side): Counterparty | undefined {
+  if (side.kind !== 'outside') return undefined
+  const { id, contact } = side
+  if (id && contact) return { id, ...contact }
+  return allCounterparties.find((party) => party.id === id) ?? findCardMerchant(id)
+}

@@ -6,6 +6,7 @@ import { getCode, makeCode, setSecondFactor, spendCode } from '../auth/challenge
 import { confirmEmail, createConfirmationLink } from '../auth/emailConfirmations'
 import { findUser } from '../auth/sessions'
 import { escape, listenToApp, page, tellApp } from './page'
+import { addRecipientForm, runRecipientForm } from './recipientForm'
 import { pageFaultsOf, visitorOf } from './signedInPages'
 
 /** The pages on a new business's way to its first payment. */
@@ -115,38 +116,43 @@ const detailsForm = `
 /** The page has no cookies: the app sends it the session's key. */
 const runDetailsForm = (app: string) => `
 const complain = (text) => (document.querySelector('[role=alert]').textContent = text)
+const send = (path, body) => {
+  const { apiKey, merchantId, livemode } = setup.overrides
+  const headers = { authorization: 'Bearer ' + apiKey, 'zorvak-account': merchantId, 'zorvak-livemode': livemode }
+  return fetch(path, { method: body ? 'POST' : 'GET', headers, body: body && JSON.stringify(body) })
+}
 let setup
+let path = location.pathname
+${runRecipientForm}
 ${listenToApp(app)}
 listenToApp('embedded_setup', (payload) => {
   const isFirst = !setup
   setup = payload
   const { colorBackground: ground, colorText: ink, colorSecondaryText: quiet, colorPrimary: accent } = setup.appearance?.variables ?? {}
   for (const [name, color] of Object.entries({ ground, ink, quiet, accent })) document.documentElement.style.setProperty('--' + name, color ?? '')
-  if (!isFirst) return
+  if (!isFirst) return answerChallenge(setup.componentProps.setAuthChallenge)
   tellApp('embedded_loader_start')
-  if (setup.componentProps.setKycRecipientAccountId) {
-    const message = 'This backend has no form for a recipient.'
-    complain(message)
-    return tellApp('embedded_load_error', { type: 'invalid_request_error', message })
-  }
+  const recipient = setup.componentProps.setKycRecipientAccountId
+  if (recipient) return showRecipientForm(recipient)
   document.querySelector('button').disabled = false
   tellApp('onStepChange', { step: 'business_details' })
 })
-document.querySelector('form').onsubmit = async (event) => {
+const submit = async (more) => {
+  const answer = await send(path, { ...Object.fromEntries(new FormData(document.querySelector('form'))), ...more })
+  if (answer.ok) return tellApp('onExit')
+  const { error } = await answer.json()
+  if (error.code === 'auth_challenge_required') askForChallenge(error.extra_fields)
+  else complain(error.message)
+}
+document.querySelector('form').onsubmit = (event) => {
   event.preventDefault()
-  const { apiKey, merchantId } = setup.overrides
-  const answer = await fetch(location.pathname, {
-    method: 'POST',
-    headers: { authorization: 'Bearer ' + apiKey, 'zorvak-account': merchantId },
-    body: JSON.stringify(Object.fromEntries(new FormData(event.target))),
-  })
-  if (answer.ok) tellApp('onExit')
-  else complain((await answer.json()).error.message)
+  submit()
 }
 tellApp('embedded_ready')`
 
 function addBusinessDetails(pages: Hono, addresses: Addresses): void {
   const path = '/embedded/account-onboarding'
+  addRecipientForm(pages, addresses, path)
   const script = tellApp(addresses.app) + onLeave('onExit') + runDetailsForm(addresses.app)
   pages.get(path, (context) => context.html(page('Your business', detailsForm + notNow, script, 'light')))
   pages.post(path, (context) =>

@@ -13,6 +13,8 @@ export type PageFaults = {
   isSilent?: boolean
   /** How many more times the chat leaves for another page before its conversation has loaded. */
   chatLeaves?: number
+  /** The form for a recipient's details asks for a step-up before it saves them. */
+  recipientNeedsStepUp?: boolean
 }
 
 const faults = new WeakMap<User, PageFaults>()
