@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
+import { monospace } from '@/design-system/classic/monospace'
 import { spacing } from '@/design-system/theme/spacing'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useReauthContext } from '@/security/reauth/ReauthContext'
@@ -10,7 +11,6 @@ import LumoTextInput from '@/ui/kit/LumoTextInput'
 import SettingsDescription from '@/ui/kit/settings/SettingsDescription'
 import SettingsSwitchItem from '@/ui/kit/settings/SettingsSwitchItem'
 import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
-import { monospace } from './debugRows'
 import { readAcfContext } from './parseExtraFields'
 
 const sampleContext = {

@@ -2,6 +2,7 @@ import { useFocusEffect } from 'expo-router'
 import { Fragment, useCallback, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
+import { monospace } from '@/design-system/classic/monospace'
 import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { ShareIcon } from '@/design-system/icons/icons'
@@ -20,7 +21,6 @@ import SettingsDivider from '@/ui/kit/settings/SettingsDivider'
 import SettingsItem from '@/ui/kit/settings/SettingsItem'
 import SettingsSection from '@/ui/kit/settings/SettingsSection'
 import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
-import { monospace } from './debugRows'
 
 export function NotificationLogScreen() {
   const [entries, setEntries] = useState<NotificationLogEntry[]>()

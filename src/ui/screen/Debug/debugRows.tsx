@@ -1,12 +1,9 @@
 import { Children, type ReactNode } from 'react'
-import { Platform } from 'react-native'
 import { ChevronRightIcon, PlayCircleIcon } from '@/design-system/icons/icons'
 import { AppLogger } from '@/observability/AppLogger'
 import SettingsDivider from '@/ui/kit/settings/SettingsDivider'
 import SettingsItem from '@/ui/kit/settings/SettingsItem'
 import SettingsSection from '@/ui/kit/settings/SettingsSection'
-
-export const monospace = Platform.OS === 'ios' ? 'Menlo' : 'monospace'
 
 /** Draws a divider after each child. */
 export function DebugSection({ title, children }: { title: string; children: ReactNode }) {

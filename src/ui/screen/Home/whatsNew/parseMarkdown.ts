@@ -1,15 +1,14 @@
-import MarkdownIt, { type Token } from 'markdown-it'
+import type { Token } from 'markdown-it'
+import { markdown } from '@/utils/markdown'
 
 export type MarkdownSegment =
   | { type: 'text' | 'bold' | 'italic' | 'boldItalic'; content: string }
   | { type: 'link'; content: string; url: string }
 
-const tokenizer = new MarkdownIt()
-
 /** Splits text into segments of one style each. Only inline markdown is parsed: no headings or lists. */
 export function parseMarkdown(content: string): MarkdownSegment[] {
   if (!content) return []
-  const tokens = tokenizer.parseInline(content, {})[0]?.children
+  const tokens = markdown.parseInline(content, {})[0]?.children
   if (!tokens) return [{ type: 'text', content }]
   const segments: MarkdownSegment[] = []
   for (let index = 0; index < tokens.length; index++) {

@@ -3,7 +3,7 @@ import { isPlainRecord } from '@/transport/http/json'
 /** A cell's text. Lists and records, which no cell should hold, show as JSON. */
 export function cellText(value: unknown): string {
   if (value === null || value === undefined) return ''
-  return typeof value === 'object' ? JSON.stringify(value) : String(value)
+  return typeof value === 'string' ? value : JSON.stringify(value)
 }
 
 /** A number, or text that reads as one. Undefined for anything else, blank text included. */

@@ -8,7 +8,16 @@ import { type IntlObject, useIntl } from '@wisp/intl'
 import { mirrelMessages } from '../../mirrelMessages'
 import { recordOf } from '../serverValues'
 import { type ChartData, type MirrelChartContent, readChartData } from './chartData'
-import { createScales, drawing, placeBars, placeCategoryLabels, plot, type Scales } from './chartGeometry'
+import {
+  createScales,
+  drawing,
+  getRange,
+  placeBars,
+  placeCategoryLabels,
+  plot,
+  type Scales,
+  valueLabelStart,
+} from './chartGeometry'
 import { formatValueLabel } from './formatValueLabel'
 
 const seriesColors = 5
@@ -27,7 +36,10 @@ export function MirrelChart({ content }: { content: MirrelChartContent }) {
     )
   }
 
-  const scales = createScales(data)
+  const { min, max } = getRange(data)
+  const top = formatValueLabel(intl, max, content)
+  const bottom = formatValueLabel(intl, min, content)
+  const scales = createScales(data, [top, bottom])
   const { title } = recordOf(content.yAxis)
   const border = wispColor('color.border', isDark)
   const text = { fill: wispColor('color.text.subdued', isDark), fontFamily: 'sans-serif' }
@@ -38,13 +50,13 @@ export function MirrelChart({ content }: { content: MirrelChartContent }) {
     <View style={styles.chart}>
       <View accessible role="img" accessibilityLabel={describe(intl, data, content)}>
         <Svg width="100%" height={drawing.height} viewBox={`0 0 ${drawing.width} ${drawing.height}`}>
-          <Line x1={plot.left} x2={plot.left} y1={plot.top} y2={plot.bottom} stroke={border} />
-          <Line x1={plot.left} x2={plot.right} y1={scales.y(0)} y2={scales.y(0)} stroke={border} />
-          <Text {...text} x={8} y={20} fontSize={10}>
-            {formatValueLabel(intl, scales.max, content)}
+          <Line x1={scales.left} x2={scales.left} y1={plot.top} y2={plot.bottom} stroke={border} />
+          <Line x1={scales.left} x2={plot.right} y1={scales.y(0)} y2={scales.y(0)} stroke={border} />
+          <Text {...text} x={valueLabelStart} y={20} fontSize={10}>
+            {top}
           </Text>
-          <Text {...text} x={8} y={plot.bottom} fontSize={10}>
-            {formatValueLabel(intl, scales.min, content)}
+          <Text {...text} x={valueLabelStart} y={plot.bottom} fontSize={10}>
+            {bottom}
           </Text>
           {series.map((_, index) => (
             <Series key={index} data={data} index={index} scales={scales} color={colorOf(index)} />

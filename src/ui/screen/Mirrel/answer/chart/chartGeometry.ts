@@ -1,27 +1,34 @@
 import type { ChartData, ChartSeries } from './chartData'
 
 export const drawing = { width: 320, height: 180 }
-export const plot = { left: 40, right: 304, top: 16, bottom: 148 }
-const plotWidth = plot.right - plot.left
+export const plot = { right: 304, top: 16, bottom: 148 }
 const plotHeight = plot.bottom - plot.top
+
+export const valueLabelStart = 8
 
 const labelledCategories = 5
 const longestLabel = 10
-/** About the width of a character in a category label. */
-const characterWidth = 5
+/** About the width of a character in each kind of label. */
+const characterWidth = { value: 6, category: 5 }
 
-/** The scales always include zero. */
-export function createScales({ categories, series }: ChartData) {
+/** The range of the values, which always includes zero. */
+export function getRange({ series }: ChartData) {
   const values = series.flatMap(({ points }) => points.map(({ value }) => value))
-  const min = Math.min(0, ...values)
-  const max = Math.max(0, ...values)
+  return { min: Math.min(0, ...values), max: Math.max(0, ...values) }
+}
+
+/** The value labels stand left of the plot. Some languages need more room for them: "1,23 Mio. €". */
+export function createScales(data: ChartData, valueLabels: readonly string[]) {
+  const { min, max } = getRange(data)
   const span = max - min || 1
-  const steps = categories.length - 1
+  const steps = data.categories.length - 1
+  const longest = Math.max(...valueLabels.map((label) => label.length))
+  const left = Math.max(40, valueLabelStart + longest * characterWidth.value)
+  const width = plot.right - left
   return {
-    min,
-    max,
-    x: (category: number) =>
-      steps === 0 ? plot.left + plotWidth / 2 : plot.left + (category / steps) * plotWidth,
+    left,
+    width,
+    x: (category: number) => left + (steps === 0 ? width / 2 : (category / steps) * width),
     y: (value: number) => plot.bottom - ((value - min) / span) * plotHeight,
   }
 }
@@ -29,8 +36,8 @@ export function createScales({ categories, series }: ChartData) {
 export type Scales = ReturnType<typeof createScales>
 
 /** Bars of one category stand side by side, around its place on the axis. */
-export function placeBars({ categories, series }: ChartData, index: number, { x, y }: Scales) {
-  const group = Math.min(32, Math.max(8, (plotWidth / categories.length) * 0.65))
+export function placeBars({ categories, series }: ChartData, index: number, { width, x, y }: Scales) {
+  const group = Math.min(32, Math.max(8, (width / categories.length) * 0.65))
   const band = group / series.length
   const offset = series.length === 1 ? 0 : index * band - group / 2 + band / 2
   return pointsOf(series[index]).map(({ category, value }) => ({
@@ -49,7 +56,7 @@ export function placeCategoryLabels(categories: readonly string[], { x }: Pick<S
   let freeFrom = -Infinity
   return categories.slice(0, labelledCategories).flatMap((category, index) => {
     const text = shorten(category)
-    const half = (text.length * characterWidth) / 2
+    const half = (text.length * characterWidth.category) / 2
     const centre = Math.min(x(index), drawing.width - half)
     if (centre - half < freeFrom) return []
     freeFrom = centre + half

@@ -10,9 +10,9 @@ const intl = createIntlObject(testIntlConfig('en-US'), { error: fail, warning: f
 const money = (currencyCode?: string) => ({ yAxis: { format: { type: 'currency', currencyCode } } })
 
 test.each([
-  [1_234_500, money('usd'), '$12K'],
+  [1_234_500, money('usd'), '$12.3K'],
   [-99_900, money('USD'), '-$999'],
-  [12_345, money('jpy'), '¥12K'],
+  [12_345, money('jpy'), '¥12.3K'],
   // Not a code that a bank knows, but with digits of its own.
   [12_000_000, money('usdc'), '12'],
   [1_234, money(), '1K'],

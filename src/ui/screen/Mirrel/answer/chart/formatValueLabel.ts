@@ -10,15 +10,9 @@ export function formatValueLabel(
 ): string {
   const { type, currencyCode } = recordOf(recordOf(yAxis)['format'])
   if (type === 'currency' && typeof currencyCode === 'string' && currencyCode) {
-    const amount = value / 10 ** getCurrencyDigits(currencyCode)
     return /^[a-z]{3}$/i.test(currencyCode)
-      ? intl.formatCurrency(value, {
-          currency: currencyCode.toUpperCase(),
-          notation: 'compact',
-          minimumFractionDigits: 0,
-          maximumFractionDigits: 0,
-        })
-      : formatCompactNumber(intl, amount)
+      ? intl.formatCurrency(value, { currency: currencyCode, notation: 'compact', style: 'symbol-narrow' })
+      : formatCompactNumber(intl, value / 10 ** getCurrencyDigits(currencyCode))
   }
   if (yAxisUnit === '%' && type !== 'number') return intl.formatPercent(value / 100)
   return formatCompactNumber(intl, value)
