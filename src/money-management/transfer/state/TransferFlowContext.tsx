@@ -116,6 +116,8 @@ const blank: TransferFlowState = {
   outboundTransferResult: null,
 }
 
+const receivedAmountOfNone = { destinationAmountValue: null, lastEditedField: 'source' } as const
+
 const ignore = () => {}
 
 /** What a flow is without a provider. */
@@ -221,7 +223,13 @@ function createSetters(
         // Otherwise 100.00 dollars would become 10,000 yen.
         return { ...state, ...(before !== after && blankAmounts), source }
       }),
-    setDestination: setter('destination'),
+    setDestination: (destination) =>
+      setState((state) => ({
+        ...state,
+        // The amount to receive was in the old currency. What it takes from the source still holds.
+        ...(state.destination?.currency !== destination?.currency && receivedAmountOfNone),
+        destination,
+      })),
     setAmountValue: setter('amountValue'),
     setDestinationAmountValue: setter('destinationAmountValue'),
     setLastEditedField: setter('lastEditedField'),

@@ -8,6 +8,7 @@ type Props = {
   merchantCountry: string
   /** For the fee estimate. */
   token: CapabilityToken | undefined
+  isFocused: boolean
   onNext: () => void
 }
 

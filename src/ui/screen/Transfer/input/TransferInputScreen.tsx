@@ -50,7 +50,7 @@ function TransferInputContent({ feeEstimateToken }: { feeEstimateToken: Capabili
       {kind === 'v2v1.balance-transfer' ? (
         <V2V1BalanceTransferInputStep {...step} />
       ) : kind === 'v1.currency-conversion' || kind === 'v2.currency-conversion' ? (
-        <CurrencyConversionInputStep {...step} token={feeEstimateToken} />
+        <CurrencyConversionInputStep {...step} token={feeEstimateToken} isFocused={isFocused} />
       ) : (
         <TransferInputStep internalNote={internalNote} onNext={goToReview} />
       )}
