@@ -36,6 +36,11 @@ test('a photographed check is verified and deposited, and shows among the paymen
     .filter({ hasText: 'Succeeded' })
     .first()
     .waitFor()
+  const path = '/ajax/payment_intents_with_legacy_charges?limit=20'
+  const payments = await askForList<{ amount: number; description: string | null }>(walk, person, path)
+  expect(payments.filter((payment) => payment.description === 'Two weeks of bread')).toMatchObject([
+    { amount: 12_50 },
+  ])
 })
 
 test('a check pays its invoice, which then shows as paid', async () => {

@@ -79,6 +79,7 @@ test('a report opens, can be scrubbed, and links to its underlying records', asy
   await tooltip.waitFor()
   const label = tooltip.getByTestId('chart-scrub-tooltip-primary-label')
   const first = (await label.textContent()) ?? ''
+  expect(first).not.toBe('')
   await page.mouse.move(60, (await chart.boundingBox())?.y ?? 0, { steps: 5 })
   await label.filter({ hasNotText: first }).waitFor()
   await page.mouse.up()
@@ -107,6 +108,7 @@ test('reports can be reordered, and the order is saved', async () => {
   await first.and(report('net_volume')).waitFor()
   await page.reload()
   await first.and(report('net_volume')).waitFor()
+  expect(await first.getAttribute('data-testid')).toBe('report-card-net_volume')
 })
 
 test('a chart that fails to load shows an error, and loads on retry', async () => {
@@ -126,6 +128,7 @@ test('a chart that fails to load shows an error, and loads on retry', async () =
     .waitFor()
   await report('gross_volume').getByText(/^\$/).first().waitFor()
   await failure.waitFor({ state: 'detached' })
+  expect(await failure.count()).toBe(0)
 })
 
 test('a link to What’s New shows its header, and the content that arrives after it', async () => {

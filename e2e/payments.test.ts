@@ -71,7 +71,9 @@ test.each(looks)(
     await page.waitForURL('**/searchPayments/**')
     const amount = `$${((disputed?.amount ?? 0) / 100).toFixed(2)}`
     await page.getByText(amount).last().waitFor()
-    await page.getByText('Disputed', { exact: true }).last().waitFor()
+    const status = page.getByText('Disputed', { exact: true }).last()
+    await status.waitFor()
+    expect(await status.isVisible()).toBe(true)
   },
 )
 
@@ -84,6 +86,7 @@ test('a link lands on the payment, with home below it', async () => {
   await goBack(page)
   await page.getByText(payment?.id ?? '', { exact: true }).waitFor({ state: 'detached' })
   await page.waitForURL(({ pathname }) => pathname === '/home')
+  expect(new URL(page.url()).pathname).toBe('/home')
 })
 
 test('a link to a page and a payment shows the page after going back from the payment', async () => {

@@ -46,6 +46,7 @@ test('every tab opens in both looks, and in the 2026 look also by sliding along 
   await page.mouse.up()
   await arriveAt('/balances')
   await selectedTab('balances').waitFor()
+  expect(await tab('payments').getAttribute('aria-selected')).toBe('false')
 
   await openAddress('/settings/debug/featureFlags')
   await page.getByTestId('flag-switch-ivro_mobile_new_ui_enabled').click()

@@ -1,12 +1,14 @@
 import type { Page } from 'playwright-core'
 import { switchBusiness } from './settingsSteps'
-import { askForList, signIn, startWalk, type Walk } from './walk'
+import { ask, askForList, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
   walk = await startWalk()
 })
 afterEach(() => walk.close())
+
+const payments = '/ajax/payment_intents_with_legacy_charges?limit=1000'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
@@ -21,7 +23,8 @@ const askForLocation = (page: Page) => button(page, 'Allow location access to us
 
 test('a payment by tap shows in the payments', async () => {
   const { page } = walk
-  await signIn(walk)
+  const person = await signIn(walk)
+  const since = Math.floor(Date.now() / 1000)
   await choosePayment(walk, '12.50')
   await askForLocation(page)
   await button(page, 'While using the app').click()
@@ -40,14 +43,20 @@ test('a payment by tap shows in the payments', async () => {
     .first()
     .click()
   await page.getByText('Card Present').waitFor()
+  const paid = await askForList<{ amount: number; created: number }>(
+    walk,
+    person,
+    `${payments}&status[]=successful`,
+  )
+  // The canceled one took nothing.
+  expect(paid.filter(({ amount, created }) => amount === 12_50 && created >= since)).toHaveLength(1)
 })
 
 test('a payment in person is refunded to the card that is held against the device', async () => {
   const { page } = walk
   const person = await signIn(walk)
   type Payment = { id: string; description: string | null }
-  const path = '/ajax/payment_intents_with_legacy_charges?limit=1000'
-  const payment = (await askForList<Payment>(walk, person, path)).find(
+  const payment = (await askForList<Payment>(walk, person, payments)).find(
     ({ description }) => description === 'Picnic basket',
   )
   await page.goto(new URL(`/payments/payment/${payment?.id}`, page.url()).href)
@@ -59,6 +68,8 @@ test('a payment in person is refunded to the card that is held against the devic
   await page.getByText('Refund $8.00', { exact: true }).waitFor()
   await button(page, 'Tap the sample card').click()
   await page.getByText('Refund successful').waitFor()
+  const intent = await ask(walk, person, `/v1/payment_intents/${payment?.id}?expand[]=latest_charge`)
+  expect(intent).toMatchObject({ latest_charge: { refunds: { data: [{ amount: 8_00 }] } } })
 })
 
 test('a business without an address adds one, and connects', async () => {
@@ -88,4 +99,5 @@ test('a location permission that was refused for good is granted in the settings
   await button(page, 'Go to Settings').click()
   await button(page, 'Turn location on').click()
   await page.getByText('Ready to take a card').waitFor()
+  expect(await button(page, 'Charge $20.00').isEnabled()).toBe(true)
 })

@@ -63,8 +63,6 @@ export async function startWalk({ notificationPermission, ...options }: WalkOpti
     args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
   })
   const context = await browser.newContext({ viewport: phone, ...options })
-  // Four tests share the machine: whatever they wait for can take long.
-  context.setDefaultTimeout(60_000)
   await setNotificationPermission(context, notificationPermission)
   const page = await context.newPage()
   await page.goto(backend.addresses.app)

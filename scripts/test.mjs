@@ -13,7 +13,6 @@ mkdirSync(results, { recursive: true })
 // Where the browser tests find the exported app; set it to run them beside another run.
 const dist = process.env.TILLBOOK_DIST ?? 'dist'
 const failures = []
-const repeated = []
 let passed = 0
 
 /** Runs a command quietly; what it printed is shown when it fails. */
@@ -57,10 +56,6 @@ async function jest(name, args, settings) {
       return status === 'failed' && tests.length === 0 ? [path] : tests
     })
     failures.push(...broken)
-    for (const { assertionResults } of result.testResults) {
-      const lucky = assertionResults.filter((test) => test.status === 'passed' && test.invocations > 1)
-      repeated.push(...lucky.map((test) => test.fullName))
-    }
     if (!ok && broken.length === 0) failures.push(name)
   } catch {
     failures.push(name)
@@ -138,9 +133,6 @@ if (part === 'unit') await unit()
 if (part === 'phone') await phone()
 if (part === 'e2e' && (await buildWeb())) await browserTests()
 
-if (repeated.length) {
-  console.log(`\nPassed only when repeated:\n${repeated.map((name) => `  ${name}`).join('\n')}`)
-}
 if (failures.length) console.log(`\nFailed:\n${failures.map((name) => `  ${name}`).join('\n')}`)
 console.log(`\n${passed} passed, ${failures.length} failed`)
 process.exitCode = failures.length ? 1 : 0
