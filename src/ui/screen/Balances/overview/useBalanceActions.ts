@@ -4,7 +4,11 @@ import type { IconComponent } from '@/design-system/icons/createIcon'
 import { ArrowUpDownIcon, BankIcon, ConvertIcon, PayoutIcon, SendIcon } from '@/design-system/icons/icons'
 import { useMoneyManagementAccountsSummaryQuery } from '@/money-management'
 import { listFinancialAccounts } from '@/money-management/balances/listFinancialAccounts'
-import { useCurrencyConversionAvailability } from '@/money-management/currencyConversion/useCurrencyConversionAvailability'
+import {
+  isCurrencyConversionAvailabilityActionable,
+  useCurrencyConversionAvailability,
+} from '@/money-management/currencyConversion/availability/useCurrencyConversionAvailability'
+import { useRetrieveAvailableBalancesForCurrencyConversion } from '@/money-management/currencyConversion/availability/useRetrieveAvailableBalancesForCurrencyConversion'
 import {
   useCanCreateInstantPayout,
   useCanCreateStandardPayout,
@@ -52,6 +56,8 @@ export function useBalanceActions(token: CapabilityToken): BalanceAction[] {
   const hasTransferFlow = useHasGate('ivro_mobile_transfer_convert_cohort') || hasTransferFlag
   const canTransfer = useHasAnyUserRole(supportedRolesForTransferringMoney)
   const conversion = useCurrencyConversionAvailability({
+    // Fetched for every business: the transfer flow opens with it too.
+    availableBalancesResult: useRetrieveAvailableBalancesForCurrencyConversion(),
     token,
     hasCurrencyConversionWritePermission:
       useCurrentAccount().full_permission_set?.includes('currency_conversion_write') ?? false,
@@ -79,7 +85,8 @@ export function useBalanceActions(token: CapabilityToken): BalanceAction[] {
     })
   if (canSend && hasOpenAccount) offer('send', '/sendMoneyFlow/selectRecipient')
   if (hasTransferFlow && hasOpenAccount && canTransfer) offer('transfer', '/transferFlow/input')
-  if (hasTransferFlow && hasOpenAccount === false && conversion.status === 'enabled') {
+  const canConvert = conversion.status === 'enabled' && isCurrencyConversionAvailabilityActionable(conversion)
+  if (hasTransferFlow && hasOpenAccount === false && canConvert) {
     offer('convert', { pathname: '/transferFlow/input', params: { flow: 'currency-conversion' } })
   }
   return actions
