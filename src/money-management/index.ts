@@ -383,6 +383,11 @@ export {
   useGetRecipientKycStatus,
 } from './recipients/access/useGetRecipientKycStatus'
 export type { OutboundDestination } from './recipients/OutboundDestination'
+export {
+  getNetworkFromRecipientFeatures,
+  getRecipientFromAccount,
+  getRecipientFromAccountOrId,
+} from './recipients/recipientFromAccount'
 export type { RecipientSummary } from './recipients/RecipientSummary'
 
 // Sending money
@@ -394,6 +399,23 @@ export {
   useSendMoneyFlowContext,
 } from './sendMoney/flow/SendMoneyFlowContext'
 export type { PayoutDetails } from './sendMoney/flow/PayoutDetails'
+export {
+  deriveRecipientNetworkStatuses,
+  destinationKindSupportsNetwork,
+  type RecipientFeatureStatuses,
+} from './sendMoney/networks/deriveRecipientNetworkStatuses'
+export { networkToRecipientFeature } from './sendMoney/networks/networkFeatures'
+export {
+  isBankTransferNetwork,
+  PAYOUT_DETAILS_FORM_NETWORKS,
+  type PayoutDetailsFormNetwork,
+  toPayoutDetailsFormNetwork,
+} from './sendMoney/networks/payoutDetailsFormNetworks'
+export { isNetwork, NETWORKS, type RecipientNetwork } from './sendMoney/networks/RecipientNetwork'
+export { useDerivedRecipientNetworks } from './sendMoney/networks/useDerivedRecipientNetworks'
+export { usePayoutMethodNetworkLookup } from './sendMoney/networks/usePayoutMethodNetworkLookup'
+export { usePayoutNetworkEligibility } from './sendMoney/networks/usePayoutNetworkEligibility'
+export { default as useRetrieveAccountQuery } from './sendMoney/networks/useRetrieveAccountQuery'
 export type { OutboundMoneyResult } from './sendMoney/OutboundMoneyResult'
 export type { InternationalSendConfig } from './sendMoney/payoutDetails/InternationalSendConfig'
 export { type MerchantConfigFlags, NO_MERCHANT_CONFIG_FLAGS } from './sendMoney/rules/merchantConfigFlags'

@@ -112,6 +112,13 @@ export const CardIcon = lineIcon(
 export const BankIcon = lineIcon(
   'M12.8 3.9 19.6 7.5A.9.9 0 0 1 19.2 9.2H4.8A.9.9 0 0 1 4.4 7.5L11.2 3.9A1.7 1.7 0 0 1 12.8 3.9ZM6.3 9.5V16.5M10.1 9.5V16.5M13.9 9.5V16.5M17.7 9.5V16.5M4 20H20',
 )
+export const BankLightningIcon = lineIcon(
+  'M11 3.9 17.5 7.3A.9.9 0 0 1 17.1 9H3.6A.9.9 0 0 1 3.2 7.3L9.7 3.9A1.4 1.4 0 0 1 11 3.9ZM5.4 9.3V16M10.3 9.3V16M3.2 19.5H10.6M17.2 12 13.3 17H16.8L16.3 21 20.2 16H16.7L17.2 12Z',
+)
+export const LightningIcon = lineIcon('M13 3.5 5.5 13.5H11.4L11 20.5 18.5 10.5H12.6L13 3.5Z')
+export const PixIcon = lineIcon(
+  'M13.4 4.1l6.5 6.5a2 2 0 0 1 0 2.8l-6.5 6.5a2 2 0 0 1-2.8 0l-6.5-6.5a2 2 0 0 1 0-2.8l6.5-6.5a2 2 0 0 1 2.8 0ZM6.2 8.5h1.4c.7 0 1.3.3 1.8.8L12 11.9l2.6-2.6c.5-.5 1.1-.8 1.8-.8h1.4M6.2 15.5h1.4c.7 0 1.3-.3 1.8-.8l2.6-2.6 2.6 2.6c.5.5 1.1.8 1.8.8h1.4',
+)
 export const PayoutIcon = lineIcon(`${circle}M9.2 14.8 14.8 9.2M10 9.2H14.8V14`)
 export const RefundIcon = lineIcon('M8.5 4.5 4.5 8.5l4 4M4.5 8.5h10a5.2 5.2 0 0 1 0 10.5H8')
 export const ConvertIcon = lineIcon('M4.5 8.2h15M16 4.7l3.5 3.5-3.5 3.5M19.5 15.8h-15M8 12.3l-3.5 3.5L8 19.3')

@@ -68,13 +68,13 @@ export function RecipientAvatar({ name, isLoading = false }: { name: string; isL
 }
 
 function getInitials(name: string): string {
-  const words = name.trim().split(/\s+/)
-  const letters = words.length < 2 ? [...name.trim()].slice(0, 2) : [words[0], words.at(-1)].map(firstLetter)
-  return letters.join('').toUpperCase()
+  const words = name
+    .trim()
+    .split(/\s+/)
+    .map((word) => Array.from(word))
+  const letters = words.length < 2 ? words[0]?.slice(0, 2) : [words[0]?.[0], words.at(-1)?.[0]]
+  return (letters ?? []).join('').toUpperCase()
 }
-
-/** By code point: half of a surrogate pair cannot be drawn. */
-const firstLetter = (word = '') => [...word][0] ?? ''
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing(1.5), padding: spacing(1.5) },
