@@ -16,6 +16,7 @@ module.exports = {
     'balancesMessages',
     'cards/preview/MasterCardPreviewMetalMini',
     'overviewReadiness',
+    'usePayoutSettingsQuery',
     'useRefetchBalancesOverviewData',
   ],
   Charts: [
@@ -81,7 +82,7 @@ module.exports = {
   Feedback: ['FeedbackAutoSheet', 'FeedbackPrompt', 'FeedbackPrompt2026', 'useFeedbackAutoPresent'],
   Home: ['whatsNew/useWhatsNew', 'whatsNew/whatsNewStorage'],
   Invoices: ['InvoiceItem', 'detail/useInvoicePaymentsQuery', 'detail/useInvoiceQuery', 'list/InvoicesList'],
-  Mirrel: ['useMirrelPromoSheet'],
+  Mirrel: ['promo/useMirrelPromoSheet'],
   PaymentLinks: [
     'PaymentLinksList',
     'paymentLinkFragment',

@@ -1,5 +1,24 @@
+import { useRetrieveAvailableBalancesForCurrencyConversion } from '@/money-management/currencyConversion/availability/useRetrieveAvailableBalancesForCurrencyConversion'
+import {
+  useV1CurrencyConversionProvider,
+  useV2CurrencyConversionProvider,
+} from '@/money-management/currencyConversion/flow/conversionProviders'
 import { type FlowFilter, useFlowProviders } from '@/money-management/transfer/flows/selectFlows'
+import {
+  useV1V2BalanceTransferProvider,
+  useV2FinancialAccountTransferProvider,
+  useV2OutboundTransferProvider,
+  useV2V1BalanceTransferProvider,
+} from '@/money-management/transfer/flows/transferProviders'
+import { useV1PayoutProvider } from '@/money-management/transfer/flows/useV1PayoutProvider'
+import { useV1BalanceTransferSources } from '@/money-management/transfer/sources/useV1BalanceTransferSources'
+import { useV2TransferSources } from '@/money-management/transfer/sources/useV2TransferSources'
+import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { supportedRolesForConvertingCurrencies } from '@/session/records/userRoles'
+import { useHasAnyUserRole } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import usePayoutSettingsQuery from '@/ui/screen/Balances/usePayoutSettingsQuery'
 import { useV1ExternalBankAccounts } from './useV1ExternalBankAccounts'
 
 type Options = {
@@ -12,13 +31,49 @@ type Options = {
 const conversions: FlowFilter = { only: ['v1.currency-conversion', 'v2.currency-conversion'] }
 
 /** The accounts that money can be moved between, and the ways to do it. */
-export function useTransferOffer({ isConversion }: Options) {
-  const externalAccounts = useV1ExternalBankAccounts()
-  const flows = useFlowProviders({ providers: [], flowFilter: isConversion ? conversions : undefined })
+export function useTransferOffer({ token, merchantCountry, defaultCurrency, isConversion }: Options) {
+  const gateway = useV2TransferSources({ token, defaultCurrency })
+  const balances = useV1BalanceTransferSources({ token })
+  const external = useV1ExternalBankAccounts()
+  const settings = usePayoutSettingsQuery({ component: 'TransferFlowLayout' })
+  const convertible = useRetrieveAvailableBalancesForCurrencyConversion()
+
+  const conversionRights = {
+    token,
+    hasCurrencyConversionWritePermission:
+      useCurrentAccount().full_permission_set?.includes('currency_conversion_write') ?? false,
+    canCurrencyConversion: useHasAnyUserRole(supportedRolesForConvertingCurrencies),
+    canAddFaCurrencies: false,
+  }
+  const flows = useFlowProviders({
+    providers: [
+      useV2FinancialAccountTransferProvider({ token }),
+      useV2OutboundTransferProvider({ token, merchantCountry }),
+      useV1V2BalanceTransferProvider({ token }),
+      useV2V1BalanceTransferProvider({ token }),
+      useV1PayoutProvider({
+        token,
+        defaultCurrency,
+        isMerchantOnManualPayouts: settings.data?.ajaxSettingsPayouts?.onManualPayouts ?? false,
+        bankAccountsForCurrencyCheck: external.bankAccountsForCurrencyCheck,
+        bankAccountsLoading: external.loading,
+        enableV2BankAccounts: false,
+        isPlexaContext: false,
+        isMCAUser: false,
+      }),
+      useV1CurrencyConversionProvider(conversionRights),
+      useV2CurrencyConversionProvider({
+        ...conversionRights,
+        hasVellastPaymentsFaPrivatePreview: useHasFeatureFlag('vellast_fa_enable_private_preview'),
+      }),
+    ],
+    flowFilter: isConversion ? conversions : undefined,
+  })
+  const lists = [gateway, balances, external]
   return {
     flows,
-    paymentMethods: externalAccounts.paymentMethods,
-    loading: externalAccounts.loading,
-    hasError: Boolean(externalAccounts.error),
+    paymentMethods: [...gateway.sources, ...balances.sources, ...external.paymentMethods],
+    loading: lists.some(({ loading }) => loading) || settings.loading || convertible.loading,
+    hasError: lists.some(({ error }) => error) || (isConversion && convertible.hasError),
   }
 }
