@@ -17,6 +17,8 @@ export const controlPage = `<!doctype html>
     <label>is <select name="effect">
       <option value='{"delay":4000}'>slow (4 seconds)</option>
       <option value='{"status":400,"error":{"code":"invalid_request","message":"This was refused."}}'>refused</option>
+      <option value='{"status":400,"error":{"code":"currency_conversion_invalid_fx_quote_expired","message":"This exchange rate has expired."}}'>refused: the exchange rate expired</option>
+      <option value='{"status":400,"error":{"code":"currency_conversion_volume_limit","message":"You have reached your daily conversion limit."}}'>refused: the daily conversion limit is reached</option>
       <option value='{"challenge":"session"}'>refused until the person signs in again</option>
       <option value='{"challenge":"acf"}'>refused until the person passes a step-up</option>
       <option value='{"status":401,"error":{"code":"unauthorized","error_type":"unauthorized","message":"Your session ended."}}'>told the session ended</option>
@@ -50,8 +52,20 @@ export const controlPage = `<!doctype html>
       <option value='{"isSilent":true}'>chat and two-factor setup never report that they are ready</option>
       <option value='{"chatLeaves":1}'>chat leaves for another page once</option>
       <option value='{"chatLeaves":2}'>chat leaves for another page twice</option>
+      <option value='{"recipientNeedsStepUp":true}'>form for a recipient's details asks for a step-up</option>
     </select></label>
     <button>Set it</button>
+  </form>
+</fieldset>
+<fieldset><legend>Exchange rates</legend>
+  <form id="rates">
+    <label>For <input name="email" value="ada@tillbook.test"></label>
+    <label>the rates <select name="factor">
+      <option value="1">are steady</option>
+      <option value="0.98">fell by 2 %</option>
+      <option value="null">are missing</option>
+    </select></label>
+    <button>Set them</button>
   </form>
 </fieldset>
 <p id="answer" role="status"></p>
@@ -75,6 +89,11 @@ export const controlPage = `<!doctype html>
     event.preventDefault()
     const { email, faults } = Object.fromEntries(new FormData(event.target))
     send('pages', 'POST', { email, ...JSON.parse(faults) })
+  }
+  document.getElementById('rates').onsubmit = (event) => {
+    event.preventDefault()
+    const { email, factor } = Object.fromEntries(new FormData(event.target))
+    send('exchange_rates', 'POST', { email, factor: JSON.parse(factor) })
   }
   document.getElementById('switches').onsubmit = (event) => {
     event.preventDefault()

@@ -11,9 +11,11 @@ import { cards } from './cards'
 import { catalogue } from './catalogue'
 import { charts } from './charts'
 import { compartments } from './compartments'
+import { currencyConversion } from './currencyConversion'
 import { customers } from './customers'
 import { environments } from './environments'
 import { events } from './events'
+import { exchangeRates } from './exchangeRates'
 import { externalAccounts } from './externalAccounts'
 import { feedback } from './feedback'
 import { files } from './files'
@@ -27,6 +29,7 @@ import { objectPages } from './objectPages'
 import { notifications } from './notifications'
 import { observability } from './observability'
 import { flows } from './flows'
+import { outboundPayments } from './outboundPayments'
 import { paperChecks } from './paperChecks'
 import { paymentLinks } from './paymentLinks'
 import { payments } from './payments'
@@ -34,6 +37,7 @@ import { paymentsBalance } from './paymentsBalance'
 import { payouts } from './payouts'
 import { readerLocations } from './readerLocations'
 import { reauth } from './reauth'
+import { recipients } from './recipients'
 import { reporting } from './reporting'
 import { search } from './search'
 import { session } from './session'
@@ -41,6 +45,7 @@ import { savedCards } from './savedCards'
 import { subscriptions } from './subscriptions'
 import { support } from './support'
 import { tax } from './tax'
+import { transfers } from './transfers'
 import { whatsNew } from './whatsNew'
 
 /** Every feature's endpoints. One file a feature; add yours here. */
@@ -57,9 +62,11 @@ export const features: Feature[] = [
   catalogue,
   charts,
   compartments,
+  currencyConversion,
   customers,
   environments,
   events,
+  exchangeRates,
   externalAccounts,
   feedback,
   files,
@@ -71,6 +78,7 @@ export const features: Feature[] = [
   mirrel,
   notifications,
   invoices,
+  outboundPayments,
   paperChecks,
   paymentLinks,
   payments,
@@ -80,6 +88,7 @@ export const features: Feature[] = [
   reauth,
   objectPages,
   observability,
+  recipients,
   reporting,
   savedCards,
   search,
@@ -87,5 +96,6 @@ export const features: Feature[] = [
   subscriptions,
   support,
   tax,
+  transfers,
   whatsNew,
 ]

@@ -3,6 +3,7 @@ import { type Feature, get } from '../api/endpoints'
 import { missing } from '../api/errors'
 import { currentTime } from '../calendar'
 import { type Balance, accountBalancesOf, balanceOf, paymentsBalancesOf } from '../ledger/balances'
+import { prefunding } from '../ledger/entries'
 import { exchange } from '../ledger/exchangeRates'
 import type { FinancialAccount } from '../ledger/financialAccounts'
 import type { Ledger } from '../ledger/ledger'
@@ -51,10 +52,9 @@ export const balances: Feature = {
         },
       }
     }),
-    // Every seeded business is paid out automatically.
-    get('/ajax/settings/payouts', () => ({
+    get('/ajax/settings/payouts', (_input, { business }) => ({
       __typename: 'OpenapiPayoutSettingsPage',
-      on_manual_payouts: false,
+      on_manual_payouts: business.paidOutManually,
     })),
     get('/v1/managed_charge_card/summary', () => {
       throw missing('charge card')
@@ -143,7 +143,7 @@ function currencyRecord({ ledger, business }: Caller, balance: Balance, now: num
         by_date: pendingByDateRecords([balance], currency),
       },
     },
-    refund_and_dispute_prefunding: null,
+    refund_and_dispute_prefunding: balanceOf(ledger, prefunding, currency, now).available,
     reserves: { __typename: typeOf('Reserves'), amount: 0, breakdown: null },
   }
 }

@@ -3,13 +3,18 @@ import type {
   OpenapiExternalAccountBankAccount,
   OpenapiExternalAccountCard,
 } from '@contracts/v1.generated'
-import type { V2PayoutMethodsPayoutMethod } from '@contracts/v2.generated'
+import type {
+  V2PaymentMethodsUsBankAccountsUsBankAccount,
+  V2PayoutMethodsPayoutMethod,
+} from '@contracts/v2.generated'
 import type { Caller } from '../api/caller'
 import { type Feature, get } from '../api/endpoints'
 import { missing } from '../api/errors'
 import { pageAfter } from '../api/lists'
 import { toIsoTime } from '../calendar'
+import { findRecipient, payoutMethodsOf as recipientMethodsOf } from '../ledger/recipients'
 import { canPayOutInstantly, payoutAccount } from '../ledger/payouts'
+import { payoutMethodRecord } from './recipientRecords'
 import { bankAccountRecord, cardRecord } from './payoutRecords'
 
 /** Where and how often the business is paid out. */
@@ -25,7 +30,7 @@ export const externalAccounts: Feature = {
           __typename: 'OpenapiAccountPayoutSettings',
           schedule: {
             __typename: 'OpenapiTransferSchedule',
-            interval: 'daily',
+            interval: business.paidOutManually ? 'manual' : 'daily',
             monthly_anchor: null,
             weekly_anchor: null,
           },
@@ -56,6 +61,10 @@ export const externalAccounts: Feature = {
       __typename: 'V2PayoutMethodsListPayoutMethodsResponse',
       data: payoutMethodsOf(caller).slice(0, limit ?? 10),
       next_page: null,
+    }),
+    v2ListUsBankAccounts: (_input, caller) => ({
+      __typename: 'V2PaymentMethodsUsBankAccountsListResponse',
+      data: caller.business.activated ? [usBankAccountRecord(caller)] : [],
     }),
     v2RetrievePayoutMethod: ({ id }, caller) => {
       const method = payoutMethodsOf(caller).find((known) => known.id === id)
@@ -104,7 +113,22 @@ const internalBankAccountRecord = (account: OpenapiExternalAccountBankAccount): 
   available_payout_methods: account.available_payout_methods,
 })
 
-function payoutMethodsOf({ business }: Caller): V2PayoutMethodsPayoutMethod[] {
+export const usBankAccountRecord = ({ business }: Caller): V2PaymentMethodsUsBankAccountsUsBankAccount => ({
+  __typename: 'V2PaymentMethodsUsBankAccountsUsBankAccount',
+  id: payoutAccount.payoutMethodId,
+  bank_name: payoutAccount.bank_name,
+  last4: payoutAccount.last4,
+  routing_number: payoutAccount.routing_number,
+  fedwire_routing_number: payoutAccount.routing_number,
+  bank_account_type: 'checking',
+  created: toIsoTime(business.created),
+  verification: { __typename: 'V2PaymentMethodsUsBankAccountsVerification', status: 'verified' },
+})
+
+/** Of the business or, inside a recipient's account, of the recipient. */
+function payoutMethodsOf({ business, ledger, recipientId }: Caller): V2PayoutMethodsPayoutMethod[] {
+  const recipient = findRecipient(ledger, recipientId)
+  if (recipient) return recipientMethodsOf(recipient).map(payoutMethodRecord)
   if (!business.activated) return []
   const { payoutMethodId, bank_name, last4, routing_number, country } = payoutAccount
   return [

@@ -11,6 +11,7 @@ import { accountRecord, findAccount } from './financialAccounts'
 
 type Account = V2.V2FinancialAccountsPublicFinancialAccount
 type AccountOf = (id: string) => Account
+type FlowOut = Pick<Flow, 'id' | 'entry' | 'direction' | 'status' | 'otherSide'>
 type Members = Omit<V2.V2FlowSearchFlowReference, '__typename' | 'id' | 'type'>
 
 export function flowRecords(flows: Flow[], caller: Caller): V2.V2FlowSearchFlowReference[] {
@@ -127,13 +128,13 @@ const money = ({ amount, currency }: { amount: number; currency: string }): V2.V
 })
 
 /** The amount is unsigned and without the fee. */
-const baseOf = ({ id, entry, direction }: Flow) => ({
+const baseOf = ({ id, entry, direction }: FlowOut) => ({
   id,
   created: toIsoTime(entry.created),
   amount: money(direction === 'credit' ? receivedOf(entry) : entry),
 })
 
-const postedStatusOf = ({ status }: Flow) => (status === 'succeeded' ? 'posted' : status)
+const postedStatusOf = ({ status }: FlowOut) => (status === 'succeeded' ? 'posted' : status)
 
 const feeOf = ({ entry: { fee, currency } }: Flow) => (fee > 0 ? money({ amount: fee, currency }) : null)
 
@@ -149,7 +150,7 @@ function feeDetails(flow: Flow): V2.V2FlowFeeDetails | null {
   )
 }
 
-const source = ({ entry }: Flow, financial_account: Account): V2.V2FlowSource => ({
+const source = ({ entry }: FlowOut, financial_account: Account): V2.V2FlowSource => ({
   __typename: 'V2FlowSource',
   financial_account,
   debited: money(entry),
@@ -164,7 +165,8 @@ function recipient({ entry, otherSide }: Flow): V2.V2FlowRecipient {
     __typename: 'V2FlowRecipient',
     credited: money(receivedOf(entry)),
     recipient: party?.id ?? null,
-    payout_method: party?.id.replace('acct_', party.profile ? 'profwal_' : 'usba_') ?? null,
+    payout_method:
+      party?.payoutMethod ?? party?.id.replace('acct_', party.profile ? 'profwal_' : 'usba_') ?? null,
     recipient_details: party
       ? {
           __typename: 'V2FlowRecipientDetails',
@@ -201,13 +203,14 @@ function walletOf(side: Side): V2.V2FlowCryptoWallet | null {
   return wallet ? { __typename: 'V2FlowCryptoWallet', ...wallet } : null
 }
 
-/** The business's own bank account or wallet. */
-function ownPaymentMethod({ otherSide }: Flow): V2.V2FlowPaymentMethodDetails {
+/** The business's own bank account or wallet, or another of its accounts here. */
+function ownPaymentMethod({ otherSide }: FlowOut): V2.V2FlowPaymentMethodDetails {
   const crypto_wallet = walletOf(otherSide)
+  const isHere = otherSide.kind === 'financial_account'
   return {
     __typename: 'V2FlowPaymentMethodDetails',
-    id: counterpartyOf(otherSide)?.id ?? payoutAccount.payoutMethodId,
-    bank_account: crypto_wallet ? null : bankAccount(ownBank, null),
+    id: isHere ? otherSide.id : (counterpartyOf(otherSide)?.id ?? payoutAccount.payoutMethodId),
+    bank_account: crypto_wallet || isHere ? null : bankAccount(ownBank, null),
     crypto_wallet,
   }
 }
@@ -237,9 +240,10 @@ const payoutIntent = (flow: Flow, account: Account): V2.V2PayoutIntent => ({
 })
 
 /** While it is on its way to the bank. */
-const isCancelable = ({ status }: Flow) => status === 'processing' || status === 'pending'
+const isCancelable = ({ status }: FlowOut) => status === 'processing' || status === 'pending'
 
-function outboundTransfer(flow: Flow, account: Account): V2.V2OutboundTransfer {
+/** `flow` is the half that leaves the account. */
+export function outboundTransfer(flow: FlowOut, account: Account): V2.V2OutboundTransfer {
   const method = ownPaymentMethod(flow)
   return {
     __typename: 'V2OutboundTransfer',

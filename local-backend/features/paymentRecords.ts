@@ -9,7 +9,8 @@ import type {
   OpenapiRefund,
 } from '@contracts/v1.generated'
 import type { Caller } from '../api/caller'
-import { type Dispute, type Entry, type Payment, receivedOf, type Refund } from '../ledger/entries'
+import type { Movement } from '../ledger/balances'
+import { type Dispute, type Entry, idOfHalf, type Payment, receivedOf, type Refund } from '../ledger/entries'
 import { displayStatusOf, disputeOf, isRefundable, refundedOf, refundsOf } from '../ledger/payments'
 import { invoiceAddress } from '../pages/invoice'
 import { receiptAddress } from '../pages/receipt'
@@ -182,13 +183,17 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
 export function balanceTransactionRecord(
   entry: Entry,
   source: OpenapiBalanceTransaction['source'],
+  direction: Movement['direction'] = entry.to.kind === 'payments' ? 'credit' : 'debit',
 ): OpenapiBalanceTransaction {
-  const { fee, created } = entry
-  const { amount, currency } =
-    entry.to.kind === 'payments' ? receivedOf(entry) : { amount: -entry.amount, currency: entry.currency }
+  const { created } = entry
+  const isCredit = direction === 'credit'
+  const { amount, currency } = isCredit
+    ? receivedOf(entry)
+    : { amount: -entry.amount, currency: entry.currency }
+  const fee = isCredit && entry.from.kind !== 'outside' ? 0 : entry.fee
   return {
     __typename: 'OpenapiBalanceTransaction',
-    id: balanceTransactionIdOf(entry),
+    id: balanceTransactionIdOf(entry, direction),
     object: 'balance_transaction',
     type: entry.type === 'payment' ? 'charge' : entry.type,
     description: ('description' in entry && entry.description) || null,
@@ -204,8 +209,10 @@ export function balanceTransactionRecord(
   }
 }
 
-export const balanceTransactionIdOf = (entry: Entry) =>
-  (entry.type === 'payment' ? entry.chargeId : entry.id).replace(/^[a-z]+_/, 'txn_')
+export const balanceTransactionIdOf = (entry: Entry, direction: Movement['direction']) =>
+  entry.type === 'conversion'
+    ? `txn_${idOfHalf(entry, direction)}`
+    : (entry.type === 'payment' ? entry.chargeId : entry.id).replace(/^[a-z]+_/, 'txn_')
 
 function outcomeOf(payment: Payment) {
   const __typename = 'OpenapiChargeOutcome' as const

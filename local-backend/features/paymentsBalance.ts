@@ -4,8 +4,8 @@ import { type Feature, get } from '../api/endpoints'
 import { missing } from '../api/errors'
 import { pageAfter } from '../api/lists'
 import { currentTime } from '../calendar'
-import { movementsOf, paymentsBalancesOf } from '../ledger/balances'
-import { countsInBalances, type Entry } from '../ledger/entries'
+import { balanceOf, movementsOf, paymentsBalancesOf } from '../ledger/balances'
+import { countsInBalances, type Entry, prefunding } from '../ledger/entries'
 import { entriesOf, type Ledger } from '../ledger/ledger'
 import { disputeOf } from '../ledger/payments'
 import { type Funds, instantFundsOf, standardFundsOf } from '../ledger/payouts'
@@ -50,7 +50,7 @@ export const paymentsBalance: Feature = {
           in_transit: outgoing,
           risk_reserved: 0,
           plexa_reserved: 0,
-          refund_and_dispute_prefunding: null,
+          refund_and_dispute_prefunding: balanceOf(ledger, prefunding, currency, now).available,
           estimated_future_payouts: incoming,
           payout_plan_changed_on: null,
           payout_plan_recently_changed: false,
@@ -67,11 +67,13 @@ export const paymentsBalance: Feature = {
         .filter(({ entry }) =>
           payout ? entry.payoutId === payout || entry.id === payout : countsInBalances(entry),
         )
-        .map(({ entry }) => ({ id: balanceTransactionIdOf(entry), entry }))
+        .map(({ entry, direction }) => ({ id: balanceTransactionIdOf(entry, direction), entry, direction }))
       const { page, has_more } = pageAfter(found, input)
       return {
         __typename: 'OpenapiGetV1BalanceTransactions',
-        data: page.map(({ entry }) => balanceTransactionRecord(entry, sourceOf(caller, entry))),
+        data: page.map(({ entry, direction }) =>
+          balanceTransactionRecord(entry, sourceOf(caller, entry), direction),
+        ),
         has_more,
       }
     }),

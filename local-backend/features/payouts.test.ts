@@ -76,7 +76,7 @@ test('a payout that breaks a rule is refused and moves nothing', async () => {
   const before = await readFunds()
   const fromBank = before.standard.source_types.bank_account
   const refusals = [
-    [{ amount: 99 }, 'amount_too_small'],
+    [{ amount: 0 }, 'amount_too_small'],
     [{ amount: fromBank + 1, source_type: 'bank_account' }, 'balance_insufficient'],
     [{ amount: fromBank, source_type: 'bank_account', method: 'instant' }, 'balance_insufficient'],
     [{ amount: 500, method: 'instant', destination: 'card_unknown' }, 'payouts_not_allowed'],

@@ -4,22 +4,28 @@ import { type Feature, get, post } from '../api/endpoints'
 import { invalidParameter, missing, refusal } from '../api/errors'
 import { pageAfter } from '../api/lists'
 import { requireRight } from '../auth/rights'
-import { addBusinessDays, currentTime, startOfUtcDay } from '../calendar'
+import { currentTime } from '../calendar'
 import { balanceOf } from '../ledger/balances'
-import { outside, type Payout } from '../ledger/entries'
+import {
+  financialAccount,
+  outside,
+  type OwnSide,
+  type Payout,
+  prefunding,
+  type Side,
+} from '../ledger/entries'
 import { book, entriesOf } from '../ledger/ledger'
+import { arrivalAt, flightTimeDays } from '../ledger/moves'
 import {
   canPayOutInstantly,
   instantFeeOf,
   instantFeeTerms,
   instantFundsOf,
+  payoutAccount,
   standardFundsOf,
 } from '../ledger/payouts'
 import { externalAccountsOf, internalAccountRecord } from './externalAccounts'
 import { cardRecord, payoutRecord } from './payoutRecords'
-
-const minimumAmount = 100
-const flightTimeDays = 2
 
 export const payouts: Feature = {
   rest: [
@@ -88,6 +94,29 @@ function requireInstantPayouts({ business }: Caller): void {
   throw refusal('instant_payouts_not_enabled', 'Instant Payouts are not enabled for this account.')
 }
 
+/** One of the business's external accounts, payout methods or financial accounts. */
+function destinationOf(
+  caller: Caller,
+  { destination, payout_method }: OpenapiPostV1PayoutsInput,
+  { currency, method }: { currency: string; method: string },
+): Side | undefined {
+  const account = caller.ledger.financialAccounts.find(({ id }) => id === payout_method)
+  if (account) {
+    const canReceive =
+      account.kind === 'storage' &&
+      account.status === 'open' &&
+      account.currencies.includes(currency) &&
+      method === 'standard'
+    return canReceive ? financialAccount(account.id) : undefined
+  }
+  const wanted = payout_method === payoutAccount.payoutMethodId ? payoutAccount.id : payout_method
+  const found = externalAccountsOf(caller, currency).find(
+    ({ id, available_payout_methods: methods }) =>
+      id === (wanted ?? destination ?? id) && methods?.includes(method),
+  )
+  return found && outside(found.object === 'card' ? 'card' : 'bank_account', payout_method ?? found.id)
+}
+
 function createPayout(caller: Caller, input: OpenapiPostV1PayoutsInput): Payout {
   requireRight(caller, 'payout_write')
   const { business, ledger } = caller
@@ -96,39 +125,38 @@ function createPayout(caller: Caller, input: OpenapiPostV1PayoutsInput): Payout 
   const method = input.method ?? 'standard'
   const sourceType = input.source_type ?? 'card'
   if (method !== 'standard' && method !== 'instant') throw invalidParameter(`Invalid method: ${method}`)
-  if (sourceType !== 'card' && sourceType !== 'bank_account') {
-    throw invalidParameter(`Invalid source_type: ${sourceType}`)
-  }
-  if (!Number.isSafeInteger(amount) || amount < minimumAmount) {
-    throw refusal('amount_too_small', `The amount must be at least ${minimumAmount} minor units.`)
-  }
   const isInstant = method === 'instant'
   if (isInstant) requireInstantPayouts(caller)
-  const destination = externalAccountsOf(caller, currency).find(
-    ({ id, available_payout_methods: methods }) =>
-      id === (input.destination ?? id) && methods?.includes(method),
-  )
-  if (!destination) {
+  const to = destinationOf(caller, input, { currency, method })
+  if (!to || (input.destination_currency ?? currency) !== currency) {
     throw refusal(
       'payouts_not_allowed',
       `This account cannot receive ${method} payouts in ${currency.toUpperCase()}.`,
     )
   }
+  const minimum = to.kind === 'financial_account' || currency === 'usd' ? 1 : 100
+  if (!Number.isSafeInteger(amount) || amount < minimum) {
+    throw refusal('amount_too_small', `The amount must be at least ${minimum} minor units.`)
+  }
   const now = currentTime()
+  const from: OwnSide =
+    sourceType === 'refund_and_dispute_prefunding' ? prefunding : { kind: 'payments', sourceType }
   const funds = isInstant
     ? instantFundsOf(business, ledger, currency, now)
     : standardFundsOf(ledger, currency, now)
-  if (amount > funds[sourceType]) {
+  const available =
+    from.kind === 'payments' ? funds[from.sourceType] : balanceOf(ledger, from, currency, now).available
+  if (amount > available) {
     throw refusal('balance_insufficient', 'Your balance is too low for this payout.')
   }
   return book(ledger, {
     type: 'payout',
-    from: { kind: 'payments', sourceType },
-    to: outside(destination.object === 'card' ? 'card' : 'bank_account', destination.id),
+    from,
+    to,
     amount,
     currency,
     fee: isInstant ? instantFeeOf(amount) : 0,
-    availableOn: isInstant ? now + 600 : addBusinessDays(startOfUtcDay(now), flightTimeDays),
+    availableOn: isInstant ? now + 600 : arrivalAt(to, now),
     automatic: false,
     method,
     description,

@@ -5,19 +5,31 @@ export type SourceType = 'card' | 'bank_account'
 
 /** One of the business's own balances. */
 export type OwnSide =
-  { kind: 'payments'; sourceType: SourceType } | { kind: 'financial_account'; id: string } | { kind: 'vault' }
+  | { kind: 'payments'; sourceType: SourceType }
+  | { kind: 'financial_account'; id: string }
+  | { kind: 'vault' }
+  /** Set aside for refunds and disputes. */
+  | { kind: 'prefunding' }
 
 /** Someone else. `id` names the bank account, card, recipient or customer, where the backend has a record of it. */
 export type OutsideSide = {
   kind: 'outside'
   party: 'customer' | 'bank_account' | 'card' | 'recipient' | 'merchant' | 'wallet' | 'platform'
   id?: string
+  /** A recipient of the business as they were at the time. */
+  contact?: {
+    name: string
+    email?: string
+    bank?: { name: string; last4: string }
+    payoutMethod: string
+  }
 }
 
 export type Side = OwnSide | OutsideSide
 
 export const cardPayments: OwnSide = { kind: 'payments', sourceType: 'card' }
 export const bankPayments: OwnSide = { kind: 'payments', sourceType: 'bank_account' }
+export const prefunding: OwnSide = { kind: 'prefunding' }
 export const financialAccount = (id: string): OwnSide => ({ kind: 'financial_account', id })
 export const outside = (party: OutsideSide['party'], id?: string): OutsideSide => ({
   kind: 'outside',
@@ -94,7 +106,7 @@ export type EntryDetails = {
   /** Between a financial account and another account of the business, here or at its bank. */
   transfer: object
   /** To a recipient: directly, by a link that they claim, or as a payout that was scheduled. */
-  outbound_payment: { via?: 'link' | 'schedule' }
+  outbound_payment: { via?: 'link' | 'schedule'; description?: string | null }
   /** Paid by someone else into a financial account. */
   received_credit: object
   /** Taken by someone else from a financial account. */
@@ -134,6 +146,11 @@ export const countsInBalances = ({ status }: Entry) => status === 'succeeded' ||
 
 export const hasArrived = ({ status, availableOn }: Entry, now: number) =>
   status === 'succeeded' && availableOn <= now
+
+/** A conversion changes one balance twice, so each of its halves has an id of its own. */
+export const idOfHalf = ({ id, type }: Entry, direction: 'debit' | 'credit') =>
+  // The app tells the halves apart by these prefixes.
+  type === 'conversion' ? id.replace('cnvr_', direction === 'debit' ? 'cnvrd_' : 'cnvrc_') : id
 
 /** What reaches `to`, before any fee. */
 export const receivedOf = (entry: Pick<EntryFields, 'amount' | 'currency' | 'converted'>) =>

@@ -13,6 +13,17 @@ const digits: Record<string, number> = { usdc: 6, ousd: 6, jpy: 0 }
 
 export const toMajorUnits = (amount: number, currency: string) => amount / 10 ** (digits[currency] ?? 2)
 
+export const toMinorUnits = (amount: number, currency: string) =>
+  Math.round(amount * 10 ** (digits[currency] ?? 2))
+
+/** Major units of `to` for one of `from`. */
+export const exchangeRateOf = (from: string, to: string) =>
+  Number(((rates[from] ?? 1) / (rates[to] ?? 1)).toFixed(6))
+
+/** Converts minor units at a given rate. The app shows what this returns, so both must round alike. */
+export const exchangeAt = (amount: number, from: string, to: string, rate: number) =>
+  Math.round((amount * rate) / 10 ** ((digits[from] ?? 2) - (digits[to] ?? 2)))
+
 const dollarsPerMinorUnit = (currency: string) => toMajorUnits(rates[currency] ?? 1, currency)
 
 /** Converts minor units at a fixed rate. */

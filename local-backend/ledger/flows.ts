@@ -2,8 +2,8 @@ import type { V2FlowSearchFlowSearchFlowType as FlowType } from '@contracts/v2.g
 import { type Movement, movementsOf } from './balances'
 import { authorizationIdOf, isDeclined } from './cards'
 import { counterpartyOf } from './counterparties'
-import { hasArrived, type Side } from './entries'
-import type { Ledger } from './ledger'
+import { type Entry, hasArrived, idOfHalf, type Side } from './entries'
+import { entriesOf, type Ledger } from './ledger'
 
 export type FlowStatus = 'succeeded' | 'processing' | 'pending' | 'scheduled' | 'failed' | 'canceled'
 
@@ -19,9 +19,18 @@ export type Flow = Movement & {
   otherSide: Side
 }
 
-/** Newest first. An entry between two financial accounts, or two currencies, is two flows. */
-export const flowsOf = (ledger: Ledger, now: number): Flow[] =>
-  movementsOf(ledger, { kind: 'financial_account' }).map((movement) => {
+/**
+ * Newest first. An entry between two financial accounts, or two currencies, is two flows. Of the payments balance, only
+ * payments to recipients are flows.
+ */
+export function flowsOf(ledger: Ledger, now: number): Flow[] {
+  const ofAccounts = movementsOf(ledger, { kind: 'financial_account' })
+  const ofPayments = entriesOf(ledger, 'outbound_payment').flatMap((entry) => paymentsMovementOf(entry) ?? [])
+  const movements = ofPayments.length
+    ? [...ofPayments, ...ofAccounts].sort((one, other) => other.entry.created - one.entry.created)
+    : ofAccounts
+  const paymentsAccountId = ledger.financialAccounts.find(({ kind }) => kind === 'payments')?.id ?? ''
+  return movements.map((movement) => {
     const { entry, side, direction } = movement
     const type = typeOf(movement)
     const otherSide = direction === 'debit' ? entry.to : entry.from
@@ -32,16 +41,27 @@ export const flowsOf = (ledger: Ledger, now: number): Flow[] =>
       subtype:
         type === 'received_credit' || type === 'received_debit' ? subtypeOf(movement, otherSide) : null,
       status: statusOf(movement, type, now),
-      accountId: side.kind === 'financial_account' ? side.id : '',
+      accountId: side.kind === 'financial_account' ? side.id : paymentsAccountId,
       otherSide,
     }
   })
+}
+
+const paymentsMovementOf = (entry: Entry): Movement | undefined =>
+  entry.from.kind === 'payments'
+    ? {
+        entry,
+        side: entry.from,
+        direction: 'debit',
+        amount: -(entry.amount + entry.fee),
+        currency: entry.currency,
+      }
+    : undefined
 
 function idOf({ entry, direction }: Movement): string {
   const { id, type, from } = entry
   if (isDeclined(entry)) return authorizationIdOf(id)
-  // The app tells a conversion's two legs apart by these prefixes.
-  if (type === 'conversion') return id.replace('cnvr_', direction === 'debit' ? 'cnvrd_' : 'cnvrc_')
+  if (type === 'conversion') return idOfHalf(entry, direction)
   return direction === 'credit' && from.kind === 'financial_account' ? `rcvcr_${id}` : id
 }
 

@@ -1,6 +1,6 @@
 import { type Movement, movementsOf } from '../ledger/balances'
 import { counterpartyOf } from '../ledger/counterparties'
-import { countsInBalances, hasArrived, type Side } from '../ledger/entries'
+import { countsInBalances, hasArrived, idOfHalf, type Side } from '../ledger/entries'
 import { flowsOf } from '../ledger/flows'
 import type { Ledger } from '../ledger/ledger'
 
@@ -42,6 +42,7 @@ export function transactionsOf(ledger: Ledger, now: number, withPayments: boolea
     if (side.kind === 'financial_account') return accounts.get(side.id)?.name ?? null
     if (side.kind === 'outside')
       return counterpartyOf(side)?.name ?? (side.party === 'bank_account' ? 'Bank account' : null)
+    if (side.kind === 'prefunding') return 'Refunds and disputes'
     return side.kind === 'vault' ? 'Vault' : 'Payments balance'
   }
 
@@ -74,15 +75,17 @@ export function transactionsOf(ledger: Ledger, now: number, withPayments: boolea
     }
   }
 
-  const ofAccounts = flowsOf(ledger, now).map((flow) =>
-    toTransaction(flow, flow.accountId, flow.id, flow.type),
-  )
+  const ofAccounts = flowsOf(ledger, now)
+    .filter(({ side }) => side.kind === 'financial_account')
+    .map((flow) => toTransaction(flow, flow.accountId, flow.id, flow.type))
   if (!withPayments) return ofAccounts
   // A declined or unfinished payment never touched the balance.
   const ofPayments = movementsOf(ledger, { kind: 'payments' })
     .filter(({ entry }) => entry.type !== 'payment' || countsInBalances(entry))
     .map((movement) => {
-      const { id, type } = movement.entry
+      const { entry, direction } = movement
+      const id = idOfHalf(entry, direction)
+      const type = entry.type === 'conversion' ? 'currency_conversion' : entry.type
       return { ...toTransaction(movement, paymentsAccountId, id, type), id: `txn_${id}` }
     })
   return [...ofAccounts, ...ofPayments]

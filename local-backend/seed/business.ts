@@ -20,6 +20,8 @@ export type Business = {
   testModeOnly: boolean
   /** Other businesses take their payments through this one. */
   isPlatform: boolean
+  /** Nothing leaves its payments balance by itself. */
+  paidOutManually: boolean
   /** Its sandboxes: businesses of their own that exist in test mode only. */
   sandboxes: Business[]
   /** Overrides of the default flags and gates. */
@@ -83,6 +85,7 @@ export function createBusiness(options: BusinessOptions): Business {
     activated: options.activated ?? true,
     testModeOnly: options.testModeOnly ?? false,
     isPlatform: options.isPlatform ?? false,
+    paidOutManually: history.paidOutManually ?? false,
     sandboxes: options.sandboxes ?? [],
     flags: new Map(options.flags?.map((flag) => [flag, true])),
     gates: new Map(options.gates?.map((gate) => [gate, true])),

@@ -17,7 +17,7 @@ const hour = 3600
 const bank = outside('bank_account', payoutAccount.id)
 
 /** Books the automatic payouts, leaves money for a manual one at any hour, and adds a payout of every other kind. */
-export function seedPayouts(ledger: Ledger, random: Random, now: number): void {
+export function seedPayouts(ledger: Ledger, random: Random, now: number, automaticUntil: number): void {
   const entries = ledger.entries
     .filter((entry) => countsInBalances(entry) && (entry.from === cardPayments || entry.to === cardPayments))
     .sort((one, other) => one.availableOn - other.availableOn)
@@ -32,7 +32,7 @@ export function seedPayouts(ledger: Ledger, random: Random, now: number): void {
     ledger,
     random,
     entries.filter((entry) => !staysInBalance(entry)),
-    now,
+    automaticUntil,
   )
   book(ledger, {
     type: 'topup',
@@ -49,11 +49,11 @@ export function seedPayouts(ledger: Ledger, random: Random, now: number): void {
 }
 
 /** At the start of each weekday (UTC), pays out the entries that became available before that day. */
-function seedAutomaticPayouts(ledger: Ledger, random: Random, entries: Entry[], now: number): void {
+function seedAutomaticPayouts(ledger: Ledger, random: Random, entries: Entry[], until: number): void {
   let due: Entry[] = []
   let next = 0
   let newest: Payout | undefined
-  for (let date = startOfUtcDay(entries[0]?.created ?? now); date <= now; date += day) {
+  for (let date = startOfUtcDay(entries[0]?.created ?? until); date <= until; date += day) {
     for (let entry = entries[next]; entry && entry.availableOn < date; entry = entries[++next])
       due.push(entry)
     const amount = netOf(due)

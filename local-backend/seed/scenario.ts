@@ -36,8 +36,20 @@ export function createScenario(suffix: string): Record<Persona, User> {
     id: id('Bakery'),
     name: 'Harbour Street Bakery',
     address: { line1: '12 Harbour Street', city: 'New York', state: 'NY', postalCode: '10004' },
-    gates: ['enable_payment_method_api_check_scan', 'enable_payment_method_api_check_scan_testmode'],
-    history: { ...newYork, days: 730, paymentsADay: 24, customers: 240, cards: true },
+    gates: [
+      'enable_payment_method_api_check_scan',
+      'enable_payment_method_api_check_scan_testmode',
+      'mobile_ios_native_ai_assistant',
+    ],
+    history: {
+      ...newYork,
+      days: 730,
+      paymentsADay: 24,
+      customers: 240,
+      cards: true,
+      recipients: true,
+      prefunded: 350_00,
+    },
     sandboxes: [lab],
     approvalRules: [
       { action: 'refund', role: 'urole_operator', fromAmount: 500_01, outcome: 'blocked' },
@@ -65,6 +77,7 @@ export function createScenario(suffix: string): Record<Persona, User> {
       days: 200,
       paymentsADay: 2,
       customers: 12,
+      alsoHolds: { gbp: 1_240_00 },
     },
   })
   const training = createBusiness({
@@ -84,7 +97,15 @@ export function createScenario(suffix: string): Record<Persona, User> {
     name: 'Grand Market',
     isPlatform: true,
     flags: ['enable_money_management_transactions_search_list_view'],
-    history: { ...newYork, catalog: marketCatalog, days: 1460, paymentsADay: 60, customers: 800 },
+    history: {
+      ...newYork,
+      catalog: marketCatalog,
+      days: 1460,
+      paymentsADay: 60,
+      customers: 800,
+      paidOutManually: true,
+      alsoHolds: { eur: -86_40 },
+    },
   })
 
   const person = (name: string, memberships: Membership[], more: Partial<User> = {}): User => {
