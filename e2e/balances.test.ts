@@ -179,7 +179,7 @@ test('after a switch of mode or business, the overview shows nothing of the othe
   await arriveAt(/home$/)
   await expectNoneOf(liveAmounts.map(dollars))
 
-  // This business has only euros, and no financial accounts.
+  // This business has only euros and pounds, and no financial accounts.
   await switchBusiness(walk, person.businesses[1]!.name)
   await expectNoneOf(['$', 'Operating account', 'Holdra'])
 })
