@@ -1,5 +1,5 @@
 import type { BalanceBreakdown } from '../accounts/sumFundsByType'
-import type { PendingCurrency } from '../stablecoins/usePendingStablecoinCurrencies'
+import type { PendingCurrency } from '../stablecoins/holdCurrenciesCapabilities'
 import type { DisplayItem } from './bucketCurrencyBalances'
 import type { DisplayBalance, MoneyAmount } from './MoneyAmount'
 

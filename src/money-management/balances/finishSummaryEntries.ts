@@ -1,6 +1,6 @@
 import { apyBasisPointsToDecimal } from '../cryptoInvestment/apyBasisPointsToDecimal'
 import type { GetCryptoInvestmentInfoQuery } from '../cryptoInvestment/useGetCryptoInvestmentInfoQuery.generated'
-import type { PendingCurrency } from '../stablecoins/usePendingStablecoinCurrencies'
+import type { PendingCurrency } from '../stablecoins/holdCurrenciesCapabilities'
 import type {
   AccountSummaryEntry,
   FinancialAccountEntry,
