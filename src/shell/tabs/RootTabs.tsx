@@ -16,6 +16,7 @@ import {
 } from '@/design-system/icons/icons'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
+import { useHasGate } from '@/session/access/Gates'
 import { useKnownLook, useNewUIMirrelTab } from '@/session/access/useNewUI'
 import { useSession } from '@/session/records/useSession'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
@@ -42,7 +43,8 @@ export function RootTabs() {
 
 function Places({ isNew }: { isNew: boolean }) {
   const intl = useIntl()
-  const hasMirrel = useNewUIMirrelTab()
+  const hasMirrel2026 = useNewUIMirrelTab()
+  const hasClassicMirrel = useHasGate('mobile_ios_native_ai_assistant')
   const balancesTitle = useCachedBalancesTitle()
   const { sessionInfo, testMode } = useSession()
   const business = `${sessionInfo?.account.token}:${testMode}`
@@ -83,7 +85,7 @@ function Places({ isNew }: { isNew: boolean }) {
         {/* In the new look, customers are a page of the payments tab; in the classic look, cards are in balances. */}
         {draw('customers', text('customers'), PeopleIcon, !isNew)}
         {draw('cards', text('cardsTab'), CardIcon, isNew && hasCards)}
-        {draw('mirrel', text('mirrel'), SparkleIcon, hasMirrel)}
+        {draw('mirrel', text('mirrel'), SparkleIcon, isNew ? hasMirrel2026 : hasClassicMirrel)}
         {draw('notifications', text('notifications'), BellIcon)}
         {draw('search', text('search'), SearchIcon)}
       </Tabs>

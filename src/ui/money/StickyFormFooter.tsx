@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native'
 import { KeyboardStickyView } from 'react-native-keyboard-controller'
+import { useTabBarHeight } from '@/navigation/tabs/useTabBarHeight'
 import { useSafeAreaKeyboardAwareBottomPadding } from '@/navigation/useSafeAreaKeyboardAwareBottomPadding'
 
 export type StickyFormFooterProps = Pick<ViewProps, 'onLayout'> & {
@@ -13,10 +14,14 @@ export type StickyFormFooterProps = Pick<ViewProps, 'onLayout'> & {
 export default function StickyFormFooter({ style, onLayout, children }: StickyFormFooterProps) {
   const { paddingBottom, paddingVertical, padding } = StyleSheet.flatten(style) ?? {}
   const ownPadding = paddingBottom ?? paddingVertical ?? padding ?? 0
-  const phonePadding = useSafeAreaKeyboardAwareBottomPadding()
+  const safeAreaPadding = useSafeAreaKeyboardAwareBottomPadding()
+  // Above a tab bar, the footer is clear of the safe area and has a shorter way to the keyboard.
+  const tabBarHeight = useTabBarHeight()
+  const phonePadding = tabBarHeight ? 0 : safeAreaPadding
   return (
     <KeyboardStickyView
       onLayout={onLayout}
+      offset={{ opened: tabBarHeight }}
       style={[style, typeof ownPadding === 'number' && { paddingBottom: Math.max(ownPadding, phonePadding) }]}
     >
       {children}

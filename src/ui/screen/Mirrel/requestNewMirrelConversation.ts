@@ -1,8 +1,19 @@
 import { createStore } from '@/storage/createStore'
 
-/** A counter: each increment makes the assistant's screen start a new conversation. */
-export const mirrelConversationRequests = createStore(0)
+/** Each increment asks the assistant's tab for a new conversation. */
+const store = createStore({ newConversationRequestId: 0 })
+let latestHandledId = 0
 
 export function requestNewMirrelConversation(): void {
-  mirrelConversationRequests.set(mirrelConversationRequests.getState() + 1)
+  store.set({ newConversationRequestId: store.getState().newConversationRequestId + 1 })
+}
+
+export const useNewConversationRequestId = () =>
+  store.useSelector(({ newConversationRequestId }) => newConversationRequestId)
+
+/** Whether the request is new. Kept outside React: a tab that opens again must not repeat an old one. */
+export function takeNewConversationRequest(id: number): boolean {
+  const isNew = id > latestHandledId
+  latestHandledId = id
+  return isNew
 }

@@ -4,8 +4,8 @@ import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
 import type { PagedRows } from '@/ui/kit/list/getListFace'
 import { useNextPage } from '@/ui/kit/list/useNextPage'
 import LumoSectionList from '@/ui/kit/LumoSectionList'
+import { useKeyboardInset } from '@/ui/kit/scroll/keyboardInset'
 import { SearchItemSeparator } from '../rows/SearchListItem'
-import { useKeyboardInset } from './keyboardInset'
 import { SearchSkeleton } from './SearchSkeleton'
 
 export type HitListProps<Hit> = {

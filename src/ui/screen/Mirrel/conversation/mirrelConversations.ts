@@ -1,0 +1,44 @@
+import type { KelmorFetch } from '@/transport/http/KelmorFetch'
+import { isPlainRecord } from '@/transport/http/json'
+import { type MirrelChatMessage, recordsOf, textOf } from './mirrelRecords'
+
+export type MirrelConversationSummary = {
+  conversation_id: string
+  title?: unknown
+  /** In seconds. */
+  last_updated_at?: unknown
+}
+
+export type MirrelConversation = { conversationId: string; messages: MirrelChatMessage[] }
+
+async function read(fetch: KelmorFetch, path: string): Promise<unknown> {
+  const response = await fetch(path, { method: 'GET' })
+  if (!response.ok) throw new Error(`Mirrel request failed with status ${response.status}`)
+  return response.json()
+}
+
+export async function listMirrelConversations(fetch: KelmorFetch): Promise<MirrelConversationSummary[]> {
+  const answer = await read(fetch, '/v1/mirrel/conversations')
+  const conversations = isPlainRecord(answer) ? recordsOf(answer['conversations']) : undefined
+  return (conversations ?? []).flatMap((one) => {
+    const id = textOf(one['conversation_id'])
+    return id ? [{ ...one, conversation_id: id }] : []
+  })
+}
+
+/** Rejects without a message when the answer is no conversation. */
+export async function getMirrelConversation(fetch: KelmorFetch, id: string): Promise<MirrelConversation> {
+  const answer = await read(fetch, `/v1/mirrel/conversations/${encodeURIComponent(id)}`)
+  if (!isPlainRecord(answer) || !Array.isArray(answer['messages'])) throw new Error()
+  return {
+    conversationId: textOf(answer['conversation_id']) || id,
+    messages: (recordsOf(answer['messages']) ?? []).map((message, index) => ({
+      id: textOf(message['message_id']) || `message-${index}`,
+      role: textOf(message['role']),
+      content: textOf(message['content']),
+      status: 'completed',
+      toolCalls: recordsOf(message['tool_calls']),
+      canvas: recordsOf(message['canvas']),
+    })),
+  }
+}
