@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { Addresses } from '../addresses'
 import { createConfirmationLink } from '../auth/emailConfirmations'
 import { addScenario, findUser, createSession } from '../auth/sessions'
+import { moveRates } from '../features/exchangeRates'
 import { type CheckOutcome, setNextCheckOutcome } from '../features/paperChecks'
 import { type PageFaults, setPageFaults } from '../pages/signedInPages'
 import type { Persona } from '../seed/scenario'
@@ -74,6 +75,15 @@ export function addControl(api: Hono, addresses: Addresses): void {
     const business = findUser(email)?.memberships[0]?.business
     if (!business) return context.json({ error: { message: 'No such person' } }, 404)
     setNextCheckOutcome(business, outcome)
+    return context.json({ ok: true })
+  })
+
+  /** Moves the exchange rates of a person's business by a factor, or takes them away (null). 1 restores them. */
+  api.post('/_control/exchange_rates', async (context) => {
+    const { email, factor } = await context.req.json<{ email: string; factor: number | null }>()
+    const business = findUser(email)?.memberships[0]?.business
+    if (!business) return context.json({ error: { message: 'No such person' } }, 404)
+    moveRates(business, factor)
     return context.json({ ok: true })
   })
 

@@ -1,6 +1,6 @@
 import { createTestBackend } from '../testing'
 
-const { request, addPerson } = createTestBackend()
+const { request, addPerson, getAddresses } = createTestBackend()
 
 type Money = { value: number; currency: string }
 type Refusal = { extensions: { error: { code: string; message: string } } }
@@ -194,4 +194,44 @@ test("inside a recipient's account only their payout methods are reached", async
   ])
   const flows = `query ($v2Context: ZorvakContextInput!) { v2SearchFlows(context: $v2Context) { next_page } }`
   expect((await ask(flows, {}, { inside: 'acct_StoneMill' })).error).toMatchObject({ code: 'forbidden' })
+})
+
+test('a new recipient is created after a step-up, and can be paid once their details are in', async () => {
+  const { person, ask, readAccounts, pay } = await signIn()
+  const { app, pages } = getAddresses()
+  const create = (secret?: string) =>
+    ask<{ create: { id: string } | null }>(
+      `mutation ($secret: String, $v2Context: ZorvakContextInput!) {
+        create: v2CreateAccount(email: "nia@example.test", legal_entity_data: { country: "US" },
+          configuration: { recipient_data: { features: { bank_accounts: { local: { requested: true } } } } },
+          challenge_secret: $secret, context: $v2Context) { id } }`,
+      { secret },
+    )
+  expect((await create()).error).toMatchObject({ code: 'auth_challenge_required' })
+  const challenge = await fetch(`${pages}/acf_challenge`, {
+    method: 'POST',
+    headers: { cookie: `__Host-session=${person.session.id}` },
+  })
+  const { digest } = (await challenge.json()) as { digest: { secret: string } }
+  const recipient = (await create(digest.secret)).data.create!.id
+
+  const [account] = (await readAccounts()).filter(({ display_name }) => display_name === 'Operating account')
+  const payThem = () =>
+    pay({
+      from: { financial_account: account!.id, currency: 'usd' },
+      to: { recipient },
+      amount: { value: 5_00, currency: 'usd' },
+    })
+  expect((await payThem()).error).toMatchObject({ code: 'outbound_payment_invalid_to_destination' })
+
+  const form = `${pages}/embedded/account-onboarding/${recipient}`
+  const headers = { ...person.headers, 'zorvak-livemode': 'false', origin: app }
+  const { fields } = (await (await fetch(form, { headers })).json()) as { fields: [string, string][] }
+  const answers = Object.fromEntries(fields.map(([name]) => [name, '123456789']))
+  const save = (body: object) => fetch(form, { method: 'POST', headers, body: JSON.stringify(body) })
+  expect(await (await save({ ...answers, account_number: ' ' })).json()).toMatchObject({
+    error: { message: 'Still missing: Account number.' },
+  })
+  expect((await save(answers)).ok).toBe(true)
+  expect((await payThem()).data.pay).toMatchObject({ status: 'processing' })
 })

@@ -138,6 +138,7 @@ listenToApp('embedded_setup', (payload) => {
   tellApp('onStepChange', { step: 'business_details' })
 })
 const submit = async (more) => {
+  complain('')
   const answer = await send(path, { ...Object.fromEntries(new FormData(document.querySelector('form'))), ...more })
   if (answer.ok) return tellApp('onExit')
   const { error } = await answer.json()
