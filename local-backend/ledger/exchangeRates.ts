@@ -8,6 +8,18 @@ const rates: Record<string, number> = {
   cad: 0.73,
   aud: 0.66,
   jpy: 0.0067,
+  aed: 0.272,
+  ils: 0.27,
+  inr: 0.0119,
+  kes: 0.0077,
+  mxn: 0.054,
+  myr: 0.22,
+  nzd: 0.6,
+  php: 0.0174,
+  sgd: 0.75,
+  thb: 0.029,
+  try: 0.029,
+  zar: 0.055,
 }
 const digits: Record<string, number> = { usdc: 6, ousd: 6, jpy: 0 }
 

@@ -53,29 +53,39 @@ export function recipientSide({ id, name, email }: Recipient, method: PayoutMeth
   return { kind: 'outside', party: 'recipient', id, contact }
 }
 
-const currencies: Record<string, string> = {
-  US: 'usd',
-  GB: 'gbp',
-  AU: 'aud',
-  CA: 'cad',
-  JP: 'jpy',
-  CH: 'chf',
-  MX: 'mxn',
-  IN: 'inr',
+/** The countries where someone can be paid, by the currency that arrives. */
+const countries: Record<string, string> = {
+  usd: 'US EC HK PA SV',
+  eur: 'AT BE BG CH CY CZ DE DK EE ES FI FR GR HR HU IE IS IT LI LT LU LV MC MT NL NO PL PT RO SE SI SK',
+  gbp: 'GB',
+  aed: 'AE',
+  aud: 'AU',
+  cad: 'CA',
+  ils: 'IL',
+  inr: 'IN',
+  jpy: 'JP',
+  kes: 'KE',
+  mxn: 'MX',
+  myr: 'MY',
+  nzd: 'NZ',
+  php: 'PH',
+  sgd: 'SG',
+  thb: 'TH',
+  try: 'TR',
+  zar: 'ZA',
 }
-const euroCountries = 'AT BE BG HR CY EE FI FR DE GR IE IT LV LT LU MT NL PT SK SI ES'.split(' ')
 
-export const currencyIn = (country: string) =>
-  currencies[country] ?? (euroCountries.includes(country) ? 'eur' : 'usd')
+const findCurrency = (country: string) =>
+  Object.keys(countries).find((currency) => countries[currency]?.split(' ').includes(country))
 
-const unreachable = 'BO CU IR KP RU SY'.split(' ')
+export const currencyIn = (country: string) => findCurrency(country) ?? 'usd'
 
 /** The ways in which someone in this country can be paid. */
 export function featuresIn(country: string): string[] {
-  if (unreachable.includes(country)) return []
+  const currency = findCurrency(country)
   if (country === 'US') return ['bank_accounts_local', 'bank_accounts_wire', 'cards']
-  const hasLocalTransfers = country in currencies || euroCountries.includes(country)
-  return [...(hasLocalTransfers ? ['bank_accounts_local'] : []), 'bank_accounts_wire']
+  if (currency === 'usd') return ['bank_accounts_wire']
+  return currency ? ['bank_accounts_local', 'bank_accounts_wire'] : []
 }
 
 /** The bank networks that reach an account there, as a payout method names them. */
