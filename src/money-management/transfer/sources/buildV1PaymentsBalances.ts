@@ -1,4 +1,4 @@
-import { type IntlObject, message } from '@wisp/intl'
+import { type IntlObject, isFiniteNumber, message } from '@wisp/intl'
 import { isPlainRecord } from '@/transport/http/json'
 import type { PaymentsBalanceEndpoint } from '../../transferSources/TransferEndpoint'
 
@@ -26,7 +26,7 @@ export const buildV1PaymentsBalances = (
   rows: readonly BalanceRow[] | null | undefined,
 ): PaymentsBalanceEndpoint[] =>
   (rows ?? []).flatMap(({ currency, available, availableBySourceType, refundAndDisputePrefunding }) => {
-    if (!currency || typeof available !== 'number') return []
+    if (!currency || !isFiniteNumber(available)) return []
     const create = (type: PaymentsBalanceEndpoint['type'], name: string, balance: number) => ({
       type,
       id: `${type}-${currency}`,
@@ -52,5 +52,5 @@ export const buildV1PaymentsBalances = (
 /** Money from bank payments is part of the balance too, but a transfer takes only what cards brought. */
 function getCardFunds(available: number, bySourceType: unknown): number {
   const card = isPlainRecord(bySourceType) ? bySourceType['card'] : undefined
-  return typeof card === 'number' ? Math.min(available, card) : available
+  return isFiniteNumber(card) ? Math.min(available, card) : available
 }
