@@ -28,7 +28,11 @@ export function useFundingCurrencyWarningMessage(wallet: Wallet) {
   const formatWarningMessage = () =>
     intl.formatMessage(warning, {
       currencies: supportable.formatSupportableCurrencies(),
-      Strong: (currencies: ReactNode) => <Text style={{ fontWeight: 600 }}>{currencies}</Text>,
+      Strong: (currencies: ReactNode) => (
+        <Text key="currencies" style={{ fontWeight: 600 }}>
+          {currencies}
+        </Text>
+      ),
     })
   return { ...supportable, formatWarningMessage }
 }

@@ -124,7 +124,7 @@ test.each([
   ['review:currency-conversion', /fxQuote, destinationAmount and currencyConversionFee must be set/],
   ['unknown', '[TransferFlow] Unhandled step: unknown'],
 ])('without what it needs, the step "%s" throws', (step, text) => {
-  jest.spyOn(console, 'error').mockImplementation(() => {})
+  const logged = jest.spyOn(console, 'error').mockImplementation(() => {})
   expect(() => renderHook(() => useTransferFlowContext(step as TransferFlowStep))).toThrow(text)
-  jest.mocked(console.error).mockRestore()
+  logged.mockRestore()
 })
