@@ -27,6 +27,15 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: () => null,
 }))
 
+jest.mock('expo-video', () => {
+  const player = {
+    play: () => undefined,
+    replay: () => undefined,
+    addListener: () => ({ remove: () => undefined }),
+  }
+  return { VideoView: 'VideoView', useVideoPlayer: () => player }
+})
+
 // jest-expo's own mock resolves to nothing.
 jest.mock('expo-location', () => ({
   getForegroundPermissionsAsync: async () => ({ status: 'undetermined', canAskAgain: true }),

@@ -9,6 +9,7 @@ exports.phoneSettings = ({ app, pages }) => ({
   EXPO_PUBLIC_API_URL: app,
   EXPO_PUBLIC_FILES_URL: app,
   EXPO_PUBLIC_ANALYTICS_URL: app,
+  EXPO_PUBLIC_WAITLIST_URL: app,
   EXPO_PUBLIC_OBSERVABILITY_URL: app,
   EXPO_PUBLIC_PAGES_URL: pages,
   EXPO_PUBLIC_SUPPORT_URL: pages,

@@ -19,6 +19,7 @@ const contentTypes: Record<string, string> = {
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
   '.json': 'application/json',
+  '.mp4': 'video/mp4',
 }
 
 type Options = {
@@ -55,6 +56,7 @@ export async function startBackend({ port, pagesPort = 0, dist, publicAddress }:
       analytics: addresses.app,
       pages: addresses.pages,
       support: addresses.pages,
+      waitlist: addresses.app,
       observability: addresses.app,
     }
     return context.body(`globalThis.tillbookSettings = ${JSON.stringify(settings)}`, 200, {

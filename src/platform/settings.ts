@@ -9,5 +9,6 @@ export const settings: Settings = {
   analytics: process.env.EXPO_PUBLIC_ANALYTICS_URL ?? 'https://events.zorvak.com',
   pages: process.env.EXPO_PUBLIC_PAGES_URL ?? tillbook,
   support: process.env.EXPO_PUBLIC_SUPPORT_URL ?? 'https://support.zorvak.com',
+  waitlist: process.env.EXPO_PUBLIC_WAITLIST_URL ?? 'https://previews.zorvak.com',
   observability: process.env.EXPO_PUBLIC_OBSERVABILITY_URL ?? 'https://observability.zorvak.com',
 }

@@ -10,6 +10,8 @@ export type Settings = {
   pages: string
   /** The support site: its articles, chat and contact page. */
   support: string
+  /** Registers people for features that are not out yet. */
+  waitlist: string
   /** The observability service, which receives error reports and metrics. */
   observability: string
 }

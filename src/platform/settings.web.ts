@@ -14,5 +14,6 @@ export const settings: Settings = globalThis.tillbookSettings ?? {
   analytics: origin,
   pages: origin,
   support: origin,
+  waitlist: origin,
   observability: origin,
 }
