@@ -46,6 +46,7 @@ import { subscriptions } from './subscriptions'
 import { support } from './support'
 import { tax } from './tax'
 import { transfers } from './transfers'
+import { waitlist } from './waitlist'
 import { whatsNew } from './whatsNew'
 
 /** Every feature's endpoints. One file a feature; add yours here. */
@@ -97,5 +98,6 @@ export const features: Feature[] = [
   support,
   tax,
   transfers,
+  waitlist,
   whatsNew,
 ]

@@ -69,6 +69,7 @@ export function createScenario(suffix: string): Record<Persona, User> {
     id: id('Catering'),
     name: 'Harbour Street Catering',
     country: 'DE',
+    gates: ['mobile_mirrel_promo'],
     approvalRules: [{ action: 'refund', role: 'urole_admin', fromAmount: 500_01, outcome: 'onlyReviewer' }],
     history: {
       currency: 'eur',
