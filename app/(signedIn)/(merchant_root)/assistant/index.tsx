@@ -1,5 +1,10 @@
+import { AssistantProvider } from '@/ui/screen/Assistant/AssistantProvider'
 import { AssistantScreen } from '@/ui/screen/Assistant/AssistantScreen'
 
 export default function AssistantIndex() {
-  return <AssistantScreen />
+  return (
+    <AssistantProvider>
+      <AssistantScreen />
+    </AssistantProvider>
+  )
 }
