@@ -38,6 +38,14 @@ export function useTransferOffer({ token, merchantCountry, defaultCurrency, isCo
   const settings = usePayoutSettingsQuery({ component: 'TransferFlowLayout' })
   const convertible = useRetrieveAvailableBalancesForCurrencyConversion()
 
+  const hasPaymentsAccounts = useHasFeatureFlag('vellast_fa_enable_private_preview')
+  // Without the preview, the payments account is the payments balance, which would be offered twice.
+  const accounts = hasPaymentsAccounts
+    ? gateway.sources
+    : gateway.sources.filter(
+        (endpoint) => endpoint.type !== 'financial-account' || endpoint.financialAccount.type !== 'payments',
+      )
+
   const conversionRights = {
     token,
     hasCurrencyConversionWritePermission:
@@ -64,7 +72,7 @@ export function useTransferOffer({ token, merchantCountry, defaultCurrency, isCo
       useV1CurrencyConversionProvider(conversionRights),
       useV2CurrencyConversionProvider({
         ...conversionRights,
-        hasVellastPaymentsFaPrivatePreview: useHasFeatureFlag('vellast_fa_enable_private_preview'),
+        hasVellastPaymentsFaPrivatePreview: hasPaymentsAccounts,
       }),
     ],
     flowFilter: isConversion ? conversions : undefined,
@@ -72,7 +80,7 @@ export function useTransferOffer({ token, merchantCountry, defaultCurrency, isCo
   const lists = [gateway, balances, external]
   return {
     flows,
-    paymentMethods: [...gateway.sources, ...balances.sources, ...external.paymentMethods],
+    paymentMethods: [...accounts, ...balances.sources, ...external.paymentMethods],
     loading: lists.some(({ loading }) => loading) || settings.loading || convertible.loading,
     hasError: lists.some(({ error }) => error) || (isConversion && convertible.hasError),
   }

@@ -18,6 +18,7 @@ const settings = 'GET /ajax/settings/payouts'
 const answers: TestAnswers = {
   [accounts]: {
     data: [
+      { ...account('fa_0', 'Payments account', { usd: 30_000 }), type: 'payments' },
       account('fa_1', 'Operating account', { usd: 50_000, eur: 700 }),
       account('fa_2', 'Taxes', { usd: 9_000 }),
     ],
