@@ -91,63 +91,27 @@ type Merchant = {
   cryptoDisabled: boolean
   borderlessCryptoEnabled: boolean
   isCorvaneUserWithSfaOnboardingEnabled: boolean
-}
-type Circumstances = {
   flags: MerchantConfigFlags
-  isAUAlphaEnabled: boolean
-  holdra: HoldraMerchantConfig | null
 }
+type Offer = { isAUAlphaEnabled: boolean; holdra: HoldraMerchantConfig | null }
 
 /** Returns the same object until a fact changes: the networks of every payout method are derived from it. */
-export function useResolveMerchantConfiguration({
-  merchantCountry,
-  merchantDefaultCurrency,
-  cryptoDisabled,
-  borderlessCryptoEnabled,
-  isCorvaneUserWithSfaOnboardingEnabled,
-  flags,
-}: Merchant & { flags: MerchantConfigFlags }): MerchantConfiguration {
+export function useResolveMerchantConfiguration(options: Merchant): MerchantConfiguration {
+  const merchant = useStable(options)
   const isAUAlphaEnabled = useIsAUAlphaEnabled()
-  const holdra = useHoldraMerchantConfig(merchantCountry)
-  const stableFlags = useStable(flags)
-  return useMemo(
-    () =>
-      resolveMerchantConfiguration(
-        {
-          merchantCountry,
-          merchantDefaultCurrency,
-          cryptoDisabled,
-          borderlessCryptoEnabled,
-          isCorvaneUserWithSfaOnboardingEnabled,
-        },
-        { flags: stableFlags, isAUAlphaEnabled, holdra },
-      ),
-    [
-      merchantCountry,
-      merchantDefaultCurrency,
-      cryptoDisabled,
-      borderlessCryptoEnabled,
-      isCorvaneUserWithSfaOnboardingEnabled,
-      stableFlags,
-      isAUAlphaEnabled,
-      holdra,
-    ],
-  )
-}
-
-function resolveMerchantConfiguration(
-  merchant: Merchant,
-  circumstances: Circumstances,
-): MerchantConfiguration {
-  const { disallowedFeatures, ...start } = applyCountryRules(merchant, circumstances)
-  // The country's rules may repeat a name.
-  const all = new Set([...listDisallowedFeatures(merchant, circumstances), ...disallowedFeatures])
-  return { country: merchant.merchantCountry, ...start, disallowedFeatures: [...all] }
+  const holdra = useHoldraMerchantConfig(merchant.merchantCountry)
+  return useMemo(() => {
+    const offer = { isAUAlphaEnabled, holdra }
+    const { disallowedFeatures, ...start } = applyCountryRules(merchant, offer)
+    // The country's rules may repeat a name.
+    const all = new Set([...listDisallowedFeatures(merchant, offer), ...disallowedFeatures])
+    return { country: merchant.merchantCountry, ...start, disallowedFeatures: [...all] }
+  }, [merchant, isAUAlphaEnabled, holdra])
 }
 
 function listDisallowedFeatures(
-  { merchantCountry }: Merchant,
-  { flags, isAUAlphaEnabled, holdra }: Circumstances,
+  { merchantCountry, flags }: Merchant,
+  { isAUAlphaEnabled, holdra }: Offer,
 ): string[] {
   const mayPayToCards = isInstantPayoutsAllowed({
     merchantCountry,
@@ -183,6 +147,13 @@ function listDisallowedFeatures(
 const withoutCrypto = (cryptoDisabled: boolean) => (cryptoDisabled ? ['crypto'] : [])
 const notInAustralia = ['cardora', 'scheduled-payouts', 'v2v1-balance-transfer']
 
+const usdNetwork: PaymentNetwork = 'ach'
+const startFrom = (currency: HoldraCurrency) => ({
+  currency,
+  storageCurrencies: [currency],
+  defaultNetwork: usdNetwork,
+})
+
 /** What the merchant's country adds to the disallowed features, and the currencies that it starts from. */
 function applyCountryRules(
   {
@@ -191,21 +162,16 @@ function applyCountryRules(
     cryptoDisabled,
     borderlessCryptoEnabled,
     isCorvaneUserWithSfaOnboardingEnabled,
+    flags,
   }: Merchant,
-  { flags, isAUAlphaEnabled, holdra }: Circumstances,
+  { isAUAlphaEnabled, holdra }: Offer,
 ): Omit<MerchantConfiguration, 'country'> {
   const currency = holdra?.defaultCurrency ?? 'usd'
-  const ach = 'ach' as const
   const start = {
     currency,
     storageCurrencies: holdra && !flags.money_management_enabled ? getStorageCurrencies(holdra) : [currency],
-    defaultNetwork: holdra?.send.defaultNetwork ?? ach,
+    defaultNetwork: holdra?.send.defaultNetwork ?? usdNetwork,
   }
-  const startFrom = (only: HoldraCurrency) => ({
-    currency: only,
-    storageCurrencies: [only],
-    defaultNetwork: ach,
-  })
 
   if (borderlessCryptoEnabled) return { ...startFrom('usdc'), disallowedFeatures: ['inbound-transfers'] }
   if (isSenderCountryInEUPrivatePreview(merchantCountry)) {
