@@ -61,6 +61,53 @@ export {
   isV2PayoutMethodCurrencyCountryMatch,
 } from './transferSources/localCurrencies'
 export type { TransferEndpoint } from './transferSources/TransferEndpoint'
+export { useV1BalanceTransferSources } from './transfer/sources/useV1BalanceTransferSources'
+export { useV2TransferSources } from './transfer/sources/useV2TransferSources'
+
+// Transfers between the business's own accounts
+export { useFlowProviders } from './transfer/flows/selectFlows'
+export {
+  useV1V2BalanceTransferProvider,
+  useV2FinancialAccountTransferProvider,
+  useV2OutboundTransferProvider,
+  useV2V1BalanceTransferProvider,
+} from './transfer/flows/transferProviders'
+export { useV1PayoutProvider } from './transfer/flows/useV1PayoutProvider'
+export { CurrencyConversionInputHeadless } from './transfer/input/CurrencyConversionInputHeadless'
+export { TransferAmountFieldHeadless } from './transfer/input/TransferAmountFieldHeadless'
+export { TransferDualSourceSelectorHeadless } from './transfer/input/TransferDualSourceSelectorHeadless'
+export { TransferInputHeadless } from './transfer/input/TransferInputHeadless'
+export { getValidSources } from './transfer/input/transferPairs'
+export { useInternalNote } from './transfer/input/useInternalNote'
+export { V2V1BalanceTransferInputHeadless } from './transfer/input/V2V1BalanceTransferInputHeadless'
+export { isMemoTooLong, MEMO_MAX_LENGTH, memoValidationMessages } from './transfer/validation/memoValidation'
+export { useAmountFieldValidation } from './transfer/validation/useAmountFieldValidation'
+export { useFormValidation } from './transfer/validation/useFormValidation'
+export { useInternalNoteFieldValidation } from './transfer/validation/useInternalNoteFieldValidation'
+export { TransferFlowProvider } from './transfer/state/TransferFlowContext'
+export {
+  useActiveFlow,
+  useCanShowTransferStep,
+  useTransferFlowContext,
+} from './transfer/state/useTransferFlowContext'
+
+// Currency conversion
+export {
+  isCurrencyConversionAvailabilityActionable,
+  useCurrencyConversionAvailability,
+} from './currencyConversion/availability/useCurrencyConversionAvailability'
+export { useRetrieveAvailableBalancesForCurrencyConversion } from './currencyConversion/availability/useRetrieveAvailableBalancesForCurrencyConversion'
+export {
+  useV1CurrencyConversionProvider,
+  useV2CurrencyConversionProvider,
+} from './currencyConversion/flow/conversionProviders'
+export {
+  classifyCurrencyConversionError,
+  isCurrencyConversionErrorRetryable,
+} from './currencyConversion/flow/currencyConversionErrors'
+export { CurrencyConversionReviewHeadless } from './currencyConversion/flow/CurrencyConversionReviewHeadless'
+export { calculateTotalAmount } from './currencyConversion/price/conversionAmounts'
+export { getCurrencyFieldFractionDigitOffset } from './currencyConversion/price/fractionDigits'
 
 // Activity
 export { ActivityTypesHeadless, type ActivityTypesResult } from './activityTypes/ActivityTypesHeadless'

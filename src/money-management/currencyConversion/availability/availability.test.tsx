@@ -169,9 +169,28 @@ test('the line says how much may be converted only if that is less than the bala
   ])
 })
 
+const call = 'GET /v1/available_balances_for_currency_conversion'
+
+test('what is known already counts while it is refreshed', async () => {
+  const { Provider, requests } = createTestLogic({
+    [call]: { v1_enabled: true, v2_enabled: false, previously_used: false, balances: [] },
+  })
+  const { result, rerender } = renderHook(
+    (isSecondOpen: boolean) => [
+      useRetrieveAvailableBalancesForCurrencyConversion(),
+      useRetrieveAvailableBalancesForCurrencyConversion(undefined, { skip: !isSecondOpen }),
+    ],
+    { initialProps: false, wrapper: Provider },
+  )
+  await waitFor(() => expect(result.current[0]?.loading).toBe(false))
+  rerender(true)
+  expect(result.current[1]).toMatchObject({ loading: false, v1Enabled: true })
+  await waitFor(() => expect(requests).toHaveLength(2))
+})
+
 test('a failed request is an error, a skipped one is not', async () => {
   const { Provider } = createTestLogic({
-    'GET /v1/available_balances_for_currency_conversion': refuse(500, { message: 'Down' }),
+    [call]: refuse(500, { message: 'Down' }),
   })
   const { result, rerender } = renderHook(
     (skip: boolean) => useRetrieveAvailableBalancesForCurrencyConversion(undefined, { skip }),

@@ -28,7 +28,8 @@ export function useRetrieveAvailableBalancesForCurrencyConversion(
   const record = data?.v1AvailableBalancesForCurrencyConversion
   return useStable({
     ...(record ? { ...record, balances: record.balances as readonly ConversionBalanceSummary[] } : none),
-    loading,
+    // A refresh keeps the earlier answer, so that no action or flow disappears meanwhile.
+    loading: loading && !record,
     hasError: Boolean(error) || !(record || loading || skip),
   })
 }

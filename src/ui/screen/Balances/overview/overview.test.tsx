@@ -129,6 +129,39 @@ test.each([
   expect(['Send', 'Transfer', 'Convert'].filter((name) => screen.queryByText(name))).toEqual(expected)
 })
 
+test('a business without accounts can convert what its payments balance holds', async () => {
+  const pairs = { usd: ['eur'], eur: ['usd'] }
+  const balance = {
+    type: 'balance_type',
+    balance_type: 'nil',
+    financial_account: null,
+    source_currencies: Object.keys(pairs),
+    destination_currencies: Object.keys(pairs),
+    source_to_destination_currencies: pairs,
+    minimum_source_amounts: {},
+    available_balances: { usd: 500 },
+    remaining_trade_limit: null,
+    remaining_destination_volume_limit: null,
+  }
+  const app = await open({
+    flags: both,
+    permissions: ['Query_v2ListFinancialAccounts', 'Query_v2ListPayoutMethods', 'Query_v2ListUsBankAccounts'],
+    rights: ['chart_read', 'currency_conversion_write'],
+    user: { roles: ['urole_admin'] },
+    answers: {
+      [summaryCall]: summaryWith('pending'),
+      'GET /v1/available_balances_for_currency_conversion': {
+        v1_enabled: true,
+        v2_enabled: false,
+        previously_used: false,
+        balances: [balance],
+      },
+    },
+  })
+  await press('Convert')
+  expect([app.pathname(), app.params()['flow']]).toEqual(['/transferFlow/input', 'currency-conversion'])
+})
+
 test('an action is tracked and opens its flow', async () => {
   const app = await open({ flags: both, permissions: send })
   await press('Send')

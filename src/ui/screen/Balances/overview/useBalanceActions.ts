@@ -2,13 +2,13 @@ import { checkPermissions } from '@wisp/data'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import type { IconComponent } from '@/design-system/icons/createIcon'
 import { ArrowUpDownIcon, BankIcon, ConvertIcon, PayoutIcon, SendIcon } from '@/design-system/icons/icons'
-import { useMoneyManagementAccountsSummaryQuery } from '@/money-management'
-import { listFinancialAccounts } from '@/money-management/balances/listFinancialAccounts'
 import {
   isCurrencyConversionAvailabilityActionable,
   useCurrencyConversionAvailability,
-} from '@/money-management/currencyConversion/availability/useCurrencyConversionAvailability'
-import { useRetrieveAvailableBalancesForCurrencyConversion } from '@/money-management/currencyConversion/availability/useRetrieveAvailableBalancesForCurrencyConversion'
+  useMoneyManagementAccountsSummaryQuery,
+  useRetrieveAvailableBalancesForCurrencyConversion,
+} from '@/money-management'
+import { listFinancialAccounts } from '@/money-management/balances/listFinancialAccounts'
 import {
   useCanCreateInstantPayout,
   useCanCreateStandardPayout,
