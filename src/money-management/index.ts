@@ -464,7 +464,7 @@ export { usePayoutMethodNetworkLookup } from './sendMoney/networks/usePayoutMeth
 export { usePayoutNetworkEligibility } from './sendMoney/networks/usePayoutNetworkEligibility'
 export { default as useRetrieveAccountQuery } from './sendMoney/networks/useRetrieveAccountQuery'
 export type { OutboundMoneyResult } from './sendMoney/OutboundMoneyResult'
-export type { InternationalSendConfig } from './sendMoney/payoutDetails/InternationalSendConfig'
+export type { FetchRates, InternationalSendConfig } from './sendMoney/payoutDetails/InternationalSendConfig'
 export { type MerchantConfigFlags, NO_MERCHANT_CONFIG_FLAGS } from './sendMoney/rules/merchantConfigFlags'
 export {
   comparePayoutMethodOrder,
