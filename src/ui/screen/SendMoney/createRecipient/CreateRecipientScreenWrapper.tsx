@@ -1,4 +1,4 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { SendMoneyStep } from '../frame/SendMoneyStep'
 
 const permissions = { Mutation_v2CreateAccount: true } as const
@@ -6,7 +6,7 @@ const permissions = { Mutation_v2CreateAccount: true } as const
 export function CreateRecipientScreenWrapper() {
   return (
     <SendMoneyStep step="create-recipient" permissions={permissions}>
-      {() => <ScreenPlaceholder title="Add recipient" />}
+      {() => <MessageScreen title="Coming soon" />}
     </SendMoneyStep>
   )
 }

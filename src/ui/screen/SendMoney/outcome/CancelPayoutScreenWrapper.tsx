@@ -1,4 +1,4 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { SendMoneyStep } from '../frame/SendMoneyStep'
 
 const permissions = { Mutation_v2CancelOutboundPayment: true, Query_v2RoutingRetrieveAccount: true } as const
@@ -6,7 +6,7 @@ const permissions = { Mutation_v2CancelOutboundPayment: true, Query_v2RoutingRet
 export function CancelPayoutScreenWrapper() {
   return (
     <SendMoneyStep step="cancel-payout" permissions={permissions}>
-      {() => <ScreenPlaceholder title="Cancel payout" />}
+      {() => <MessageScreen title="Coming soon" />}
     </SendMoneyStep>
   )
 }

@@ -1,4 +1,4 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { SendMoneyStep } from '../frame/SendMoneyStep'
 
 const permissions = { Query_v2RoutingRetrieveAccount: true } as const
@@ -6,7 +6,7 @@ const permissions = { Query_v2RoutingRetrieveAccount: true } as const
 export function ResultScreenWrapper() {
   return (
     <SendMoneyStep step="result" permissions={permissions}>
-      {() => <ScreenPlaceholder title="Result" />}
+      {() => <MessageScreen title="Coming soon" />}
     </SendMoneyStep>
   )
 }

@@ -56,6 +56,7 @@ export function SelectRecipientUi(props: SelectRecipientUiProps) {
               type="secondary"
               size="large"
               icon={AddCircleIcon}
+              labelNumberOfLines={2}
               label={formatMessage(messages.createNew)}
               enabled={props.pendingRecipientId === null}
               onPress={() => props.onAddRecipient(props.search?.query ?? '')}
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
   header: {
     gap: spacing(1.5),
     paddingHorizontal: spacing(2),
-    paddingTop: spacing(1),
+    paddingTop: spacing(2),
     paddingBottom: spacing(2),
   },
   content: { paddingHorizontal: spacing(2), paddingBottom: spacing(4), gap: spacing(2) },

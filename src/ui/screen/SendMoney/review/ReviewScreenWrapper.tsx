@@ -1,4 +1,4 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { SendMoneyStep } from '../frame/SendMoneyStep'
 
 const permissions = { Query_v2RoutingRetrieveAccount: true, Mutation_v2CreateOutboundPayment: true } as const
@@ -6,7 +6,7 @@ const permissions = { Query_v2RoutingRetrieveAccount: true, Mutation_v2CreateOut
 export function ReviewScreenWrapper() {
   return (
     <SendMoneyStep step="review" permissions={permissions}>
-      {() => <ScreenPlaceholder title="Send" />}
+      {() => <MessageScreen title="Coming soon" />}
     </SendMoneyStep>
   )
 }
