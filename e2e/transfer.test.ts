@@ -29,11 +29,11 @@ async function choose(card: 'From' | 'To', account: string | RegExp) {
   await sheet.waitFor({ state: 'detached' })
 }
 
-test.each(looks)('in the $look look, a transfer is entered, and kept until it is closed', async (look) => {
+test.each(looks)('in the $look look, a transfer is entered, and kept until a reload', async (look) => {
   walk = await startWalk({ colorScheme: look.colorScheme })
   await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: look.isNew } })
   await open('Transfer')
-  await button(/^From, Operating account, USD/).waitFor()
+  await button(/^From, Operating account USD/).waitFor()
   await choose('To', /Hudson/)
   await amount().fill('9999999.00')
   await read("Amount can't be higher than your available balance.")
@@ -50,8 +50,6 @@ test.each(looks)('in the $look look, a transfer is entered, and kept until it is
   await walk.page.reload()
   await arriveAt(/input$/)
   expect(await amount().inputValue()).toBe('0.00')
-  await press('Close')
-  await arriveAt(/balances$/)
 })
 
 test('a business without accounts can convert its payments balance', async () => {
@@ -59,6 +57,8 @@ test('a business without accounts can convert its payments balance', async () =>
   const { businesses } = await signIn(walk)
   await switchBusiness(walk, businesses[1]!.name)
   await open('Convert')
-  await button(/^From, Payments balance, EUR/).waitFor()
-  await button(/^To, Payments balance, GBP/).waitFor()
+  await button(/^From, Payments balance EUR/).waitFor()
+  expect(await button(/^To/).getAttribute('aria-label')).toMatch(/^To, Payments balance GBP/)
+  await press('Close')
+  await arriveAt(/balances$/)
 })

@@ -464,7 +464,14 @@ export { usePayoutMethodNetworkLookup } from './sendMoney/networks/usePayoutMeth
 export { usePayoutNetworkEligibility } from './sendMoney/networks/usePayoutNetworkEligibility'
 export { default as useRetrieveAccountQuery } from './sendMoney/networks/useRetrieveAccountQuery'
 export type { OutboundMoneyResult } from './sendMoney/OutboundMoneyResult'
+export { CURRENCY_ALLOWLIST } from './sendMoney/payoutDetails/defaultPayoutSource'
 export type { FetchRates, InternationalSendConfig } from './sendMoney/payoutDetails/InternationalSendConfig'
+export {
+  PayoutDetailsHeadless,
+  type PayoutDetailsResult,
+} from './sendMoney/payoutDetails/PayoutDetailsHeadless'
+export { isNoPayoutMethodsError } from './sendMoney/payoutDetails/usePayoutDetailsForm'
+export type { PayoutFxState } from './sendMoney/payoutDetails/usePayoutFx'
 export { type MerchantConfigFlags, NO_MERCHANT_CONFIG_FLAGS } from './sendMoney/rules/merchantConfigFlags'
 export {
   comparePayoutMethodOrder,

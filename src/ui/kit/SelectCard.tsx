@@ -15,6 +15,8 @@ export type SelectCardProps = {
   /** The current choice. */
   title?: string
   subtitle?: string
+  /** Drawn in place of the subtitle, which is still what screen readers read. */
+  subtitleView?: ReactNode
   /** A note under the card. */
   callout?: string
   calloutType?: 'info' | 'attention' | 'critical'
@@ -29,6 +31,7 @@ export function SelectCard({
   label,
   title,
   subtitle,
+  subtitleView,
   callout,
   calloutType,
   icon,
@@ -50,11 +53,12 @@ export function SelectCard({
         >
           {title ?? '—'}
         </LumoText>
-        {subtitle ? (
-          <LumoText typography="label.medium" color="color.text.subdued" numberOfLines={numberOfLines}>
-            {subtitle}
-          </LumoText>
-        ) : null}
+        {subtitleView ??
+          (subtitle ? (
+            <LumoText typography="label.medium" color="color.text.subdued" numberOfLines={numberOfLines}>
+              {subtitle}
+            </LumoText>
+          ) : null)}
       </View>
       {onPress && !disabled && (
         <View style={styles.chevron}>
@@ -78,7 +82,7 @@ export function SelectCard({
         {onPress ? (
           <LumoPressable
             accessibilityRole="button"
-            {...(label && labelAndValueProps(label, [title, subtitle].filter(Boolean).join(', ')))}
+            {...(label && labelAndValueProps(label, [title ?? '—', subtitle].filter(Boolean).join(' ')))}
             aria-disabled={disabled}
             disabled={disabled}
             clipAndroidRipple

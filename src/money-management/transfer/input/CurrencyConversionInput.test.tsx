@@ -14,16 +14,16 @@ const balance = (currency: string, amount = 0) =>
   MockSource.v1Payments({ id: `v1.payments-${currency}`, currency, balance: amount })
 const endpoints = { usd: balance('usd', 20_000), eur: balance('eur', 5_000), jpy: balance('jpy') }
 
-let flow: TransferFlow
+type Result = CurrencyConversionInputResult & { flow: TransferFlow }
 
 type Props = {
   to?: keyof typeof endpoints
   isFocused?: boolean
-  children: (result: CurrencyConversionInputResult) => ReactNode
+  children: (result: Result) => ReactNode
 }
 
 function Step({ to = 'eur', isFocused = true, children }: Props) {
-  flow = use(TransferFlowContext)
+  const flow = use(TransferFlowContext)
   const { setSource, setDestination } = flow
   useEffect(() => setSource(endpoints.usd), [setSource])
   useEffect(() => setDestination(endpoints[to]), [setDestination, to])
@@ -34,7 +34,7 @@ function Step({ to = 'eur', isFocused = true, children }: Props) {
       isFocused={isFocused}
       onNext={() => flow.setIsReviewing(true)}
     >
-      {children}
+      {(result) => children({ ...result, flow })}
     </CurrencyConversionInputHeadless>
   )
 }
@@ -111,7 +111,7 @@ test('either side can be typed, and the price is kept for the review', async () 
   await settle()
   act(() => now().onNext())
   const price = { fee: 60, feeWithoutTax: 50, taxAmount: { value: 10, currency: 'usd' } }
-  expect(flow.reviewed).toMatchObject({
+  expect(now().flow.reviewed).toMatchObject({
     amount: { value: 2_000 },
     destinationAmount: { value: 1_800, currency: 'eur' },
     fxQuote: { id: 'quote_1' },
@@ -123,7 +123,7 @@ test('either side can be typed, and the price is kept for the review', async () 
   await rerender({ isFocused: true })
   await waitFor(() => expect(now().fxQuote?.id).toBe('quote_2'))
   expect(values(now())).toEqual([2_000, 1_800])
-  expect(flow.reviewed?.fxQuote?.id).toBe('quote_1')
+  expect(now().flow.reviewed?.fxQuote?.id).toBe('quote_1')
 })
 
 test('an amount to receive is not read in another currency', async () => {

@@ -5,22 +5,13 @@ import {
   getAvailableBalanceForCurrencyConversion,
 } from '../../currencyConversion/availability/conversionBalances'
 import type { TransferEndpoint } from '../../transferSources/TransferEndpoint'
+import { amountLimitMessages } from '../../validation/amountLimitMessages'
 import { lookUp } from '@/utils/lookUp'
 
 const messages = {
   required: message({
     id: 'money_management_common.currency_conversion.input.amount_error_required',
     defaultMessage: 'Enter an amount.',
-  }),
-  tooLow: message({
-    id: 'money_management_common.currency_conversion.input.amount_error_too_low',
-    defaultMessage:
-      "{minAmount, select, undefined {Amount is too low.} other {Amount can't be lower than {minAmount}.}}",
-  }),
-  tooHigh: message({
-    id: 'money_management_common.currency_conversion.input.amount_error_too_high',
-    defaultMessage:
-      "{maxAmount, select, undefined {Amount is too high.} other {Amount can't be higher than {maxAmount}.}}",
   }),
   totalExceedsBalance: message({
     id: 'money_management_common.currency_conversion.input.amount_error_with_fee_exceeds_balance',
@@ -57,9 +48,12 @@ export function describeConversionLimit(
   const available = getAvailableBalanceForCurrencyConversion(balance, currency, destinationCurrency)
   const format = (value: number) => intl.formatCurrency(value, { currency })
   if (amount < Math.max(1, minAmount ?? 1)) {
-    return intl.formatMessage(messages.tooLow, { minAmount: minAmount ? format(minAmount) : undefined })
+    return intl.formatMessage(amountLimitMessages.tooLow, {
+      minAmount: minAmount ? format(minAmount) : undefined,
+    })
   }
-  if (amount > available) return intl.formatMessage(messages.tooHigh, { maxAmount: format(available) })
+  if (amount > available)
+    return intl.formatMessage(amountLimitMessages.tooHigh, { maxAmount: format(available) })
   const isCovered = !('balance' in source) || total <= source.balance
   return isCovered ? undefined : intl.formatMessage(messages.totalExceedsBalance)
 }

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react'
-import {
-  type TransferFlowStep,
-  useCanShowTransferStep,
-} from '@/money-management/transfer/state/useTransferFlowContext'
+import { useCanShowTransferStep } from '@/money-management'
+import type { TransferFlowStep } from '@/money-management/transfer/state/useTransferFlowContext'
 import { RedirectTo } from '@/navigation/RedirectTo'
 
 /** Returns to the input when the steps before this one have not been taken: after a reload, or from a link. */

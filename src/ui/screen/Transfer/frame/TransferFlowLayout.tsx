@@ -8,12 +8,11 @@ import { AppLogger } from '@/observability/AppLogger'
 import { useHasGate } from '@/session/access/Gates'
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
-import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { checkType } from '@/transport/tokens/tokenFields'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import { ContentErrorView } from '@/ui/money/ContentErrorView'
 import { checkPermissions } from '@wisp/data'
-import { TransferFlow } from './TransferFlow'
+import { TransferFlowLayoutContent } from './TransferFlowLayoutContent'
 
 const neededPermissions = {
   Query_v2ListPayoutMethods: true,
@@ -26,7 +25,6 @@ export function TransferFlowLayout() {
   const { hasLoaded } = useFeatureFlagV2()
   const hasFlag = useHasFeatureFlag('ivro_mobile_transfer_convert_enabled')
   const hasGate = useHasGate('ivro_mobile_transfer_convert_cohort')
-  const merchantCountry = useCurrentAccount().address?.country
   const isConversion = useFlowParam('flow') === 'currency-conversion'
   if (hasLoaded && !hasFlag && !hasGate) return <LeaveClosedFlow />
   return (
@@ -36,8 +34,8 @@ export function TransferFlowLayout() {
           {(token) => {
             const accountToken = checkType(token, 'ACCOUNT')
             const listToken = accountToken && checkPermissions(accountToken, neededPermissions)
-            if (!listToken || !merchantCountry) return <ContentErrorView />
-            return <TransferFlow token={listToken} {...{ merchantCountry, isConversion }} />
+            if (!listToken) return <ContentErrorView />
+            return <TransferFlowLayoutContent token={listToken} isConversion={isConversion} />
           }}
         </WithMobileToken>
       </AppErrorBoundary>

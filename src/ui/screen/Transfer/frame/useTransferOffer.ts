@@ -1,20 +1,18 @@
-import { useRetrieveAvailableBalancesForCurrencyConversion } from '@/money-management/currencyConversion/availability/useRetrieveAvailableBalancesForCurrencyConversion'
 import {
+  useFlowProviders,
+  useRetrieveAvailableBalancesForCurrencyConversion,
+  useV1BalanceTransferSources,
   useV1CurrencyConversionProvider,
-  useV2CurrencyConversionProvider,
-} from '@/money-management/currencyConversion/flow/conversionProviders'
-import { type FlowFilter, useFlowProviders } from '@/money-management/transfer/flows/selectFlows'
-import {
+  useV1PayoutProvider,
   useV1V2BalanceTransferProvider,
+  useV2CurrencyConversionProvider,
   useV2FinancialAccountTransferProvider,
   useV2OutboundTransferProvider,
+  useV2TransferSources,
   useV2V1BalanceTransferProvider,
-} from '@/money-management/transfer/flows/transferProviders'
-import { useV1PayoutProvider } from '@/money-management/transfer/flows/useV1PayoutProvider'
-import { useV1BalanceTransferSources } from '@/money-management/transfer/sources/useV1BalanceTransferSources'
-import { useV2TransferSources } from '@/money-management/transfer/sources/useV2TransferSources'
+} from '@/money-management'
+import type { FlowFilter } from '@/money-management/transfer/flows/selectFlows'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
-import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { supportedRolesForConvertingCurrencies } from '@/session/records/userRoles'
 import { useHasAnyUserRole } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
@@ -25,13 +23,20 @@ type Options = {
   token: CapabilityToken
   merchantCountry: string
   defaultCurrency: string
+  hasCurrencyConversionWritePermission: boolean
   isConversion: boolean
 }
 
 const conversions: FlowFilter = { only: ['v1.currency-conversion', 'v2.currency-conversion'] }
 
 /** The accounts that money can be moved between, and the ways to do it. */
-export function useTransferOffer({ token, merchantCountry, defaultCurrency, isConversion }: Options) {
+export function useTransferOffer({
+  token,
+  merchantCountry,
+  defaultCurrency,
+  hasCurrencyConversionWritePermission,
+  isConversion,
+}: Options) {
   const gateway = useV2TransferSources({ token, defaultCurrency })
   const balances = useV1BalanceTransferSources({ token })
   const external = useV1ExternalBankAccounts()
@@ -48,8 +53,7 @@ export function useTransferOffer({ token, merchantCountry, defaultCurrency, isCo
 
   const conversionRights = {
     token,
-    hasCurrencyConversionWritePermission:
-      useCurrentAccount().full_permission_set?.includes('currency_conversion_write') ?? false,
+    hasCurrencyConversionWritePermission,
     canCurrencyConversion: useHasAnyUserRole(supportedRolesForConvertingCurrencies),
     canAddFaCurrencies: false,
   }

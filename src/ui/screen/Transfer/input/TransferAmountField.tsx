@@ -1,5 +1,5 @@
 import { attach } from '@/money-management/core/attach'
-import { TransferAmountFieldHeadless } from '@/money-management/transfer/input/TransferAmountFieldHeadless'
+import { TransferAmountFieldHeadless } from '@/money-management'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ContentErrorView } from '@/ui/money/ContentErrorView'
 import { TransferAmountFieldUi } from './TransferAmountFieldUi'

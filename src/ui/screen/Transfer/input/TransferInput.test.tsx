@@ -84,8 +84,8 @@ const note = () => screen.getByLabelText('Internal note')
 
 test('an amount is checked, and going back from the review finds everything as it was left', async () => {
   const app = await open()
-  await expectChosen('From', 'Operating account, USD • $500.00')
-  await expectChosen('To', 'Select an account')
+  await expectChosen('From', 'Operating account USD • $500.00')
+  await expectChosen('To', '— Select an account')
   expect(app.title()).toBe('Transfer')
   type('20.00')
   expect(screen.getByRole('button', { name: 'Continue' })).toBeDisabled()
@@ -107,7 +107,7 @@ test('an amount is checked, and going back from the review finds everything as i
   expect(app.pathname()).toBe('/transferFlow/review')
 
   act(() => router.back())
-  await expectChosen('To', 'Hudson, •••• 6789')
+  await expectChosen('To', 'Hudson •••• 6789')
   expect(screen.getByTestId('amount-input-pos')).toHaveProp('value', '500.00')
   expect(note()).toHaveProp('value', 'For flour')
 })
@@ -118,7 +118,7 @@ test('another account can change the step, and loses neither the note nor an amo
   type('100.00')
   fireEvent.changeText(note(), 'For flour')
   await choose('From', '$90.00')
-  await expectChosen('To', 'Select an account')
+  await expectChosen('To', '— Select an account')
   await choose('To', '$300.00')
   expect(screen.getByText("Amount can't be higher than your available balance.")).toBeOnTheScreen()
   expect(screen.queryByLabelText('Internal note')).toBeNull()
@@ -128,7 +128,7 @@ test('another account can change the step, and loses neither the note nor an amo
 
   // Only the payments balance takes euros, and only to clear what it owes.
   await choose('From', '€7.00')
-  await expectChosen('To', 'Payments balance, EUR • -€2.00')
+  await expectChosen('To', 'Payments balance EUR • -€2.00')
   expect(screen.getByTestId('amount-input-pos')).toHaveProp('value', '0.00')
   type('2.01')
   expect(screen.getByText('EUR transfers are limited to clearing a negative balance.')).toBeOnTheScreen()
@@ -148,8 +148,8 @@ test('the payments balance can go to the bank only with manual payouts', async (
   await screen.unmountAsync()
 
   await open({ answers: { ...onlyPayments, [settings]: { on_manual_payouts: true } } })
-  await expectChosen('From', 'Payments balance, USD • $300.00')
-  await expectChosen('To', 'Bank account ••••6789, —')
+  await expectChosen('From', 'Payments balance USD • $300.00')
+  await expectChosen('To', 'Bank account ••••6789 —')
 })
 
 test.each<[what: string, options: ScreenOptions]>([

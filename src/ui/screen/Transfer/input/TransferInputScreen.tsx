@@ -1,7 +1,6 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
-import { useTransferFlowContext } from '@/money-management/transfer/state/useTransferFlowContext'
-import { useInternalNote } from '@/money-management/transfer/input/useInternalNote'
+import { useInternalNote, useTransferFlowContext } from '@/money-management'
 import { router } from '@/navigation/router'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'

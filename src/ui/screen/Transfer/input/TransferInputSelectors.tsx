@@ -1,5 +1,5 @@
 import { attach } from '@/money-management/core/attach'
-import { TransferDualSourceSelectorHeadless } from '@/money-management/transfer/input/TransferDualSourceSelectorHeadless'
+import { TransferDualSourceSelectorHeadless } from '@/money-management'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ContentErrorView } from '@/ui/money/ContentErrorView'
 import { TransferInputSelectorsUi } from './TransferInputSelectorsUi'

@@ -1,5 +1,5 @@
 import { attach } from '@/money-management/core/attach'
-import { TransferInputHeadless } from '@/money-management/transfer/input/TransferInputHeadless'
+import { TransferInputHeadless } from '@/money-management'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ContentErrorView } from '@/ui/money/ContentErrorView'
 import { TransferInputStepUi } from './TransferInputStepUi'

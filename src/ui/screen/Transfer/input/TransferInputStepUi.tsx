@@ -1,5 +1,5 @@
+import { useFormValidation } from '@/money-management'
 import type { TransferInputResult } from '@/money-management/transfer/input/TransferInputHeadless'
-import { useFormValidation } from '@/money-management/transfer/validation/useFormValidation'
 import { useIntl } from '@wisp/intl'
 import { TransferAmountField } from './TransferAmountField'
 import { SelectorCards } from './TransferInputSelectorsUi'

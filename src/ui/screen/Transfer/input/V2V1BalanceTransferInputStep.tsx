@@ -1,9 +1,6 @@
+import { useFormValidation, V2V1BalanceTransferInputHeadless } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
-import {
-  V2V1BalanceTransferInputHeadless,
-  type V2V1BalanceTransferInputResult,
-} from '@/money-management/transfer/input/V2V1BalanceTransferInputHeadless'
-import { useFormValidation } from '@/money-management/transfer/validation/useFormValidation'
+import type { V2V1BalanceTransferInputResult } from '@/money-management/transfer/input/V2V1BalanceTransferInputHeadless'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ContentErrorView } from '@/ui/money/ContentErrorView'
 import { useIntl } from '@wisp/intl'

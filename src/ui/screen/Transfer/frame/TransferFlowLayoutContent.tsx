@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { TransferFlowProvider } from '@/money-management/transfer/state/TransferFlowContext'
+import { TransferFlowProvider } from '@/money-management'
 import LumoStack from '@/navigation/LumoStack'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
@@ -9,13 +10,33 @@ import { useIntl } from '@wisp/intl'
 import { transferFlowMessages as messages } from './transferFlowMessages'
 import { useTransferOffer } from './useTransferOffer'
 
-type Props = { token: CapabilityToken; merchantCountry: string; isConversion: boolean }
+type Props = {
+  token: CapabilityToken
+  /** Offers only conversions. */
+  isConversion: boolean
+}
+
+export function TransferFlowLayoutContent(props: Props) {
+  const { address, full_permission_set } = useCurrentAccount()
+  if (!address?.country) return <ContentErrorView />
+  return (
+    <TransferFlowLayoutContentWithMerchant
+      {...props}
+      merchantCountry={address.country}
+      hasCurrencyConversionWritePermission={
+        full_permission_set?.includes('currency_conversion_write') ?? false
+      }
+    />
+  )
+}
+
+type MerchantProps = Props & { merchantCountry: string; hasCurrencyConversionWritePermission: boolean }
 
 /** One state for all steps. It starts empty each time the flow opens. */
-export function TransferFlow({ token, merchantCountry, isConversion }: Props) {
+function TransferFlowLayoutContentWithMerchant(props: MerchantProps) {
   const intl = useIntl()
   const defaultCurrency = useDefaultCurrency()
-  const offer = useTransferOffer({ token, merchantCountry, defaultCurrency, isConversion })
+  const offer = useTransferOffer({ ...props, defaultCurrency })
   // A later refresh must not replace the stack: the steps would lose what was typed.
   const [isOpen, setIsOpen] = useState(false)
   if (!isOpen) {
@@ -27,7 +48,7 @@ export function TransferFlow({ token, merchantCountry, isConversion }: Props) {
     <TransferFlowProvider
       providers={offer.flows}
       paymentMethods={offer.paymentMethods}
-      merchantCountry={merchantCountry}
+      merchantCountry={props.merchantCountry}
       defaultCurrency={defaultCurrency}
     >
       <LumoStack
