@@ -65,7 +65,7 @@ test('the blank space below the list lets the last question rise to the top', ()
     ['1', 60],
     ['2', 50],
   ])
-  const layout = { messages, loading: true, heights, containerHeight: 500, contentHeight: 222 }
+  const layout = { messages, loading: true, heights, containerHeight: 500, contentHeight: 222, fontScale: 1 }
   expect(getBottomInset(layout)).toBe(500 - 50 - 56)
   expect(getBottomInset({ ...layout, loading: false })).toBe(500 - 50 - 56)
   expect(getBottomInset({ ...layout, loading: false, contentHeight: 166 })).toBe(450)

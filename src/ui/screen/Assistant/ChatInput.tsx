@@ -75,7 +75,8 @@ const styles = StyleSheet.create({
     borderRadius: spacing(3),
     padding: spacing(0.75),
   },
-  input: { flex: 1, borderWidth: 0, minHeight: 32, paddingVertical: 0 },
+  // Without the minimum, a browser's field takes its own width.
+  input: { flex: 1, minWidth: 0, borderWidth: 0, minHeight: 32, paddingVertical: 0 },
   send: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 })

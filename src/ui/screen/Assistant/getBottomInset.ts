@@ -2,7 +2,8 @@ import { spacing } from '@/design-system/theme/spacing'
 import type { AssistantChatMessage } from './AssistantProvider'
 
 export const LIST_TOP_PADDING = spacing(2)
-const thinkingIndicatorHeight = 56
+/** One line of text with its padding: 56 at the normal text size. */
+const getIndicatorHeight = (fontScale: number) => spacing(4) + 24 * fontScale
 
 type Layout = {
   messages: readonly AssistantChatMessage[]
@@ -11,6 +12,7 @@ type Layout = {
   heights: ReadonlyMap<string, number>
   containerHeight: number
   contentHeight: number
+  fontScale: number
 }
 
 /**
@@ -23,6 +25,7 @@ export function getBottomInset({
   heights,
   containerHeight,
   contentHeight,
+  fontScale,
 }: Layout): number | undefined {
   const lastQuestion = messages.findLastIndex(({ sender }) => sender === 'user')
   if (lastQuestion === -1) return 0
@@ -33,6 +36,8 @@ export function getBottomInset({
     tail += height
   }
   const measured = [...heights.values()].reduce((sum, height) => sum + height, 0)
-  const footer = loading ? thinkingIndicatorHeight : Math.max(0, contentHeight - LIST_TOP_PADDING - measured)
+  const footer = loading
+    ? getIndicatorHeight(fontScale)
+    : Math.max(0, contentHeight - LIST_TOP_PADDING - measured)
   return Math.max(0, containerHeight - (tail + footer))
 }

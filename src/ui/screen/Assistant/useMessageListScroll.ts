@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { LayoutChangeEvent, ScrollView } from 'react-native'
+import { useFontScale } from '@/platform/accessibility'
 import type { AssistantChatMessage } from './AssistantProvider'
 import { getBottomInset } from './getBottomInset'
 
@@ -13,7 +14,9 @@ export function useMessageListScroll(messages: readonly AssistantChatMessage[], 
   const [contentHeight, handleContentSizeChange] = useState(0)
 
   const [bottom, setBottom] = useState(0)
-  const wanted = getBottomInset({ messages, loading, heights, containerHeight, contentHeight })
+  const fontScale = useFontScale()
+  const layout = { messages, loading, heights, containerHeight, contentHeight, fontScale }
+  const wanted = getBottomInset(layout)
   if (containerHeight > 0 && wanted !== undefined && wanted !== bottom) setBottom(wanted)
 
   const scrolledInset = useRef(0)

@@ -41,9 +41,14 @@ function Block({ block, options }: { block: MarkdownBlock; options: MarkdownText
 }
 
 function Code({ color, children }: { color: MarkdownTextOptions['color']; children: string }) {
-  const backgroundColor = wispColor('color.background.offset', useTheme().isDark)
+  const { isDark } = useTheme()
+  const box = {
+    backgroundColor: wispColor('color.background.offset', isDark),
+    // The chat has the same background.
+    borderColor: wispColor('color.border', isDark),
+  }
   return (
-    <View style={[styles.code, { backgroundColor }]}>
+    <View style={[styles.code, box]}>
       <LumoText typography="body.small" color={color} style={styles.codeText}>
         {children}
       </LumoText>
@@ -75,7 +80,7 @@ function List({ list: { start, items }, options }: { list: MarkdownList; options
 
 const styles = StyleSheet.create({
   blocks: { gap: spacing(0.75) },
-  code: { borderRadius: spacing(0.75), padding: spacing(1) },
+  code: { borderWidth: 1, borderRadius: spacing(0.75), padding: spacing(1) },
   codeText: { fontFamily: monospace },
   items: { gap: spacing(0.5) },
   item: { flexDirection: 'row', gap: spacing(0.75) },

@@ -135,7 +135,8 @@ const styles = StyleSheet.create({
     minHeight: 52,
     borderRadius: 32,
     paddingHorizontal: spacing(2),
+    paddingVertical: spacing(1),
   },
-  pillText: { fontSize: 15, lineHeight: 22, fontWeight: '500' },
+  pillText: { flexShrink: 1, textAlign: 'center', fontSize: 15, lineHeight: 22, fontWeight: '500' },
   requested: { backgroundColor: '#ecf1f6' },
 })

@@ -4,6 +4,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { useFontScale } from '@/platform/accessibility'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import { mirrelMessages } from '../../mirrelMessages'
 import { recordOf } from '../serverValues'
@@ -21,11 +22,13 @@ import {
 import { formatValueLabel } from './formatValueLabel'
 
 const seriesColors = 5
+const largestTextScale = 1.5
 
 /** The bars or lines of one chart. */
 export function MirrelChart({ content }: { content: MirrelChartContent }) {
   const intl = useIntl()
   const { isDark } = useTheme()
+  const textScale = Math.min(Math.max(1, useFontScale()), largestTextScale)
   const data = readChartData(content)
   const { categories, series } = data
   if (series.length === 0 || categories.length === 0) {
@@ -39,30 +42,31 @@ export function MirrelChart({ content }: { content: MirrelChartContent }) {
   const { min, max } = getRange(data)
   const top = formatValueLabel(intl, max, content)
   const bottom = formatValueLabel(intl, min, content)
-  const scales = createScales(data, [top, bottom])
+  const hasBars = content.variant === 'bar'
+  const scales = createScales(data, { values: [top, bottom], textScale, hasBars })
   const { title } = recordOf(content.yAxis)
   const border = wispColor('color.border', isDark)
   const text = { fill: wispColor('color.text.subdued', isDark), fontFamily: 'sans-serif' }
   const colorOf = (index: number) =>
     wispColor(`color.chart.categorical.${(index % seriesColors) + 1}`, isDark) ?? text.fill
-  const Series = content.variant === 'bar' ? Bars : LineWithDots
+  const Series = hasBars ? Bars : LineWithDots
   return (
     <View style={styles.chart}>
-      <View accessible role="img" accessibilityLabel={describe(intl, data, content)}>
-        <Svg width="100%" height={drawing.height} viewBox={`0 0 ${drawing.width} ${drawing.height}`}>
+      <View accessible role="img" accessibilityLabel={describe(intl, data, content)} style={styles.drawing}>
+        <Svg width="100%" height="100%" viewBox={`0 0 ${drawing.width} ${drawing.height}`}>
           <Line x1={scales.left} x2={scales.left} y1={plot.top} y2={plot.bottom} stroke={border} />
           <Line x1={scales.left} x2={plot.right} y1={scales.y(0)} y2={scales.y(0)} stroke={border} />
-          <Text {...text} x={valueLabelStart} y={20} fontSize={10}>
+          <Text {...text} x={valueLabelStart} y={20} fontSize={10 * textScale}>
             {top}
           </Text>
-          <Text {...text} x={valueLabelStart} y={plot.bottom} fontSize={10}>
+          <Text {...text} x={valueLabelStart} y={plot.bottom} fontSize={10 * textScale}>
             {bottom}
           </Text>
           {series.map((_, index) => (
             <Series key={index} data={data} index={index} scales={scales} color={colorOf(index)} />
           ))}
-          {placeCategoryLabels(categories, scales).map((label) => (
-            <Text key={label.x} {...text} x={label.x} y={170} fontSize={9} textAnchor="middle">
+          {placeCategoryLabels(categories, scales, textScale).map((label) => (
+            <Text key={label.x} {...text} x={label.x} y={170} fontSize={9 * textScale} textAnchor="middle">
               {label.text}
             </Text>
           ))}
@@ -131,6 +135,7 @@ const describe = (intl: IntlObject, { categories, series }: ChartData, content: 
 const styles = StyleSheet.create({
   empty: { paddingVertical: spacing(2) },
   chart: { gap: spacing(1) },
+  drawing: { width: '100%', aspectRatio: drawing.width / drawing.height, maxHeight: drawing.height },
   legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1.5), rowGap: spacing(0.5) },
   legendItem: { flexDirection: 'row', alignItems: 'center', gap: spacing(0.5) },
   legendText: { flexShrink: 1 },

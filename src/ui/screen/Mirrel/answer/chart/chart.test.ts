@@ -29,6 +29,8 @@ test('only usable values, series and categories are drawn', () => {
   expect(readChartData({ dataKeys: 'net', values: null })).toEqual({ categories: [], series: [] })
 })
 
+const labels = (longest: string) => ({ values: [longest, '0'], textScale: 1, hasBars: true })
+
 const chartOf = (...values: number[]) => ({
   categories: values.map(String),
   series: [{ name: 'net', points: values.map((value, category) => ({ category, value })) }],
@@ -40,22 +42,22 @@ test.each([
   ['are one high for nothing', [0, 0], { y: 148, height: 1 }],
 ])('bars %s', (_name, values, bar) => {
   const data = chartOf(...values)
-  expect(placeBars(data, 0, createScales(data, ['10', '0']))[1]).toMatchObject(bar)
+  expect(placeBars(data, 0, createScales(data, labels('10')))[1]).toMatchObject(bar)
 })
 
 test('a single category stands in the middle of the plot', () => {
   const data = chartOf(1)
-  const scales = createScales(data, ['1', '0'])
+  const scales = createScales(data, labels('1'))
   expect(scales.x(0)).toBe(172)
   expect(placeBars(data, 0, scales)).toMatchObject([{ x: 156, width: 31 }])
 })
 
 test('value labels push the plot aside, and category labels never overlap', () => {
-  expect(createScales(chartOf(1, 2), ['1,23 Mio. €']).x(0)).toBe(74)
+  expect(createScales(chartOf(1, 2), { ...labels('1,23 Mio. €'), hasBars: false }).x(0)).toBe(74)
   const days = Array.from({ length: 30 }, (_, day) => `2026-12-${day + 10}`)
-  const scales = createScales(chartOf(...days.map((_, day) => day)), ['30'])
-  expect(placeCategoryLabels(days, scales)).toHaveLength(1)
-  expect(placeCategoryLabels(['fourteen chars'], { x: () => 172 })).toEqual([
+  const scales = createScales(chartOf(...days.map((_, day) => day)), labels('30'))
+  expect(placeCategoryLabels(days, scales, 1)).toHaveLength(1)
+  expect(placeCategoryLabels(['fourteen chars'], { x: () => 172 }, 1)).toEqual([
     { text: 'fourteen ...', x: 172 },
   ])
 })
