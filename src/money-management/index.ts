@@ -84,6 +84,11 @@ export { isMemoTooLong, MEMO_MAX_LENGTH, memoValidationMessages } from './transf
 export { useAmountFieldValidation } from './transfer/validation/useAmountFieldValidation'
 export { useFormValidation } from './transfer/validation/useFormValidation'
 export { useInternalNoteFieldValidation } from './transfer/validation/useInternalNoteFieldValidation'
+export { CancelOutboundTransferHeadless } from './transfer/submit/CancelOutboundTransferHeadless'
+export { TransferConfirmationHeadless } from './transfer/submit/TransferConfirmationHeadless'
+export { getFinancialAccountTransferDescription } from './transfer/submit/transferRequest'
+export { TransferReviewHeadless } from './transfer/submit/TransferReviewHeadless'
+export { useErrorBoundary } from './transfer/submit/useErrorBoundary'
 export { TransferFlowProvider } from './transfer/state/TransferFlowContext'
 export {
   useActiveFlow,
@@ -438,7 +443,17 @@ export {
 export type { RecipientSummary } from './recipients/RecipientSummary'
 
 // Sending money
+export { GENERIC_NETWORK_LABEL_KEY } from './sendMoney/fees/feeLineItems'
 export { feeMessages, feeUiMessages, taxMessages } from './sendMoney/fees/feeMessages'
+export {
+  REVIEW_PAYOUT_ROW_PAYOUT_AMOUNT,
+  REVIEW_PAYOUT_ROW_TAX_ON_FEE,
+  REVIEW_PAYOUT_ROW_TAX_ON_FEES,
+  REVIEW_PAYOUT_ROW_THEYLL_RECEIVE,
+  REVIEW_PAYOUT_ROW_YOULL_PAY,
+  type ReviewPayoutFeeRow,
+} from './sendMoney/fees/reviewPayoutFeeRows'
+export type { ReviewPayoutFees } from './sendMoney/fees/useCalculateFeeRows'
 export {
   SendMoneyFlowProvider,
   type SendMoneyFlowStep,
@@ -464,11 +479,22 @@ export { usePayoutMethodNetworkLookup } from './sendMoney/networks/usePayoutMeth
 export { usePayoutNetworkEligibility } from './sendMoney/networks/usePayoutNetworkEligibility'
 export { default as useRetrieveAccountQuery } from './sendMoney/networks/useRetrieveAccountQuery'
 export type { OutboundMoneyResult } from './sendMoney/OutboundMoneyResult'
+export { CancelPayoutHeadless, type CancelPayoutResult } from './sendMoney/outcome/CancelPayoutHeadless'
+export { type PayoutResult, PayoutResultHeadless } from './sendMoney/outcome/PayoutResultHeadless'
+export { Purpose } from './sendMoney/review/payoutRequest'
+export {
+  type ReadyPayoutReview,
+  ReviewPayoutHeadless,
+  type ReviewPayoutState,
+} from './sendMoney/review/ReviewPayoutHeadless'
+export { default as useCreateOutboundPaymentMutation } from './sendMoney/review/useCreateOutboundPaymentMutation'
+export { default as useRetrieveAccountCommunicationSettingsQuery } from './sendMoney/review/useRetrieveAccountCommunicationSettingsQuery'
+export type { RateUpdate } from './sendMoney/review/useSubmitPayout'
 export { CURRENCY_ALLOWLIST } from './sendMoney/payoutDetails/defaultPayoutSource'
 export type { FetchRates, InternationalSendConfig } from './sendMoney/payoutDetails/InternationalSendConfig'
 export {
   PayoutDetailsHeadless,
-  type PayoutDetailsResult,
+  type PayoutDetailsState,
 } from './sendMoney/payoutDetails/PayoutDetailsHeadless'
 export { isNoPayoutMethodsError } from './sendMoney/payoutDetails/usePayoutDetailsForm'
 export type { PayoutFxState } from './sendMoney/payoutDetails/usePayoutFx'

@@ -63,13 +63,7 @@ export function BidirectionalAmountInput({
   )
 }
 
-function ExchangeRatePill({
-  loading,
-  exchangeRate,
-}: {
-  loading: boolean
-  exchangeRate: string | undefined
-}) {
+function ExchangeRatePill({ loading, exchangeRate }: { loading: boolean; exchangeRate: string | undefined }) {
   const intl = useIntl()
   const { isDark } = useTheme()
   if (!loading && !exchangeRate) return null

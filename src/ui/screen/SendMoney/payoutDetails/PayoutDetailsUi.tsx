@@ -1,9 +1,13 @@
-import { type FieldError, useFormState, useWatch } from 'react-hook-form'
+import { type FieldErrors, useFormState, useWatch } from 'react-hook-form'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
-import { isNoPayoutMethodsError, type PayoutDetailsResult, type InternationalSendConfig } from '@/money-management'
+import {
+  isNoPayoutMethodsError,
+  type PayoutDetailsState,
+  type InternationalSendConfig,
+} from '@/money-management'
 import { ContentScrollView } from '@/navigation/ContentScrollView'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
@@ -17,9 +21,9 @@ import { PayoutDetailsForm } from './PayoutDetailsForm'
 import { payoutDetailsMessages as messages } from './payoutDetailsMessages'
 import { isCurrencyReceivable } from './payoutReadiness'
 
-export type LoadedPayoutDetails = Extract<PayoutDetailsResult, { status: 'success' }>
+export type LoadedPayoutDetails = Extract<PayoutDetailsState, { status: 'success' }>
 
-type Props = PayoutDetailsResult & {
+type Props = PayoutDetailsState & {
   features: { internationalSend: InternationalSendConfig }
   onClose: () => void
 }
@@ -60,7 +64,7 @@ export function PayoutDetailsUi({ features, onClose, ...result }: Props) {
   )
 }
 
-function Failure({ error, onRetry }: Extract<PayoutDetailsResult, { status: 'error' }>) {
+function Failure({ error, onRetry }: Extract<PayoutDetailsState, { status: 'error' }>) {
   const { formatMessage } = useIntl()
   const text = isNoPayoutMethodsError(error) ? messages.noEligibleRails : messages.error
   return (
@@ -121,7 +125,9 @@ function FormHeader({
   )
 }
 
-function describeProblem(intl: IntlObject, error: FieldError | undefined, isRateUnavailable: boolean) {
+type AmountError = FieldErrors<{ amount: number }>['amount']
+
+function describeProblem(intl: IntlObject, error: AmountError | undefined, isRateUnavailable: boolean) {
   const { formatMessage } = intl
   switch (error?.type) {
     case undefined:
