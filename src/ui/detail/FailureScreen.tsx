@@ -21,6 +21,8 @@ export type FailureScreenProps = {
   retry?: { label: string; onPress: () => void }
   /** Defaults to "Close". */
   closeLabel?: string
+  /** Defaults to "secondary" beside a retry button, and "primary" without one. */
+  closeType?: 'primary' | 'secondary'
   /** Defaults to closing the whole flow. */
   onClose?: () => void
 }
@@ -32,6 +34,7 @@ export function FailureScreen({
   icon = <WarningBadge />,
   retry,
   closeLabel,
+  closeType = retry ? 'secondary' : 'primary',
   onClose = closeFlow,
 }: FailureScreenProps) {
   const intl = useIntl()
@@ -60,7 +63,7 @@ export function FailureScreen({
           <LumoButton type="primary" size="medium" label={retry.label} onPress={() => retry.onPress()} />
         )}
         <LumoButton
-          type={retry ? 'secondary' : 'primary'}
+          type={closeType}
           size={retry ? 'medium' : 'large'}
           label={closeLabel ?? intl.formatMessage(navigationMessages.close)}
           onPress={() => onClose()}

@@ -1,12 +1,60 @@
-import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { useSendMoneyFlowContext } from '@/money-management'
+import { showFlowResult } from '@/navigation/showFlowResult'
+import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useAccountId } from '@/session/records/useAccountId'
+import { useSessionData } from '@/session/records/useSession'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { checkPermissions } from '@wisp/data'
+import { useRefetchBalancesOverviewData } from '../../Balances/useRefetchBalancesOverviewData'
+import { closeSendMoneyFlow } from '../frame/sendMoneyRoutes'
 import { SendMoneyStep } from '../frame/SendMoneyStep'
+import { useFetchRates } from '../useExchangeRatesLazyQuery'
+import { ReviewPayout } from './ReviewPayout'
 
 const permissions = { Query_v2RoutingRetrieveAccount: true, Mutation_v2CreateOutboundPayment: true } as const
 
 export function ReviewScreenWrapper() {
   return (
     <SendMoneyStep step="review" permissions={permissions}>
-      {() => <MessageScreen title="Coming soon" />}
+      {(token, fullToken) => <ReviewScreen token={token} fullToken={fullToken} />}
     </SendMoneyStep>
+  )
+}
+
+function ReviewScreen({ token, fullToken }: Record<'token' | 'fullToken', CapabilityToken>) {
+  const { recipientId, payoutDetails, setPayoutDetails, setPayoutSuccess, setPayoutError } =
+    useSendMoneyFlowContext('review')
+  const merchantCountry = useSessionData().sessionInfo?.account.address?.country ?? null
+  const canSendAbroad = !useHasFeatureFlag('ivro_mobile_disable_international_send')
+  const workspaceId = useAccountId()
+  const fetchRates = useFetchRates('ReviewPayout')
+  const refetchBalances = useRefetchBalancesOverviewData()
+  const feeToken = checkPermissions(fullToken, { Query_v2EstimateFees: true })
+  const settingsToken = checkPermissions(fullToken, { Query_v2RetrieveAccountCommunicationSettings: true })
+  const off = { enabled: false } as const
+  return (
+    <ReviewPayout
+      token={token}
+      features={{
+        fees: feeToken ? { enabled: true, token: feeToken } : off,
+        recipientNotification: settingsToken ? { enabled: true, token: settingsToken, workspaceId } : off,
+        internationalSend: canSendAbroad ? { enabled: true, fetchRates } : off,
+      }}
+      recipientId={recipientId}
+      payoutDetails={payoutDetails}
+      onPayoutDetailsChange={setPayoutDetails}
+      merchantCountry={merchantCountry}
+      onSuccess={(result) => {
+        setPayoutSuccess(result)
+        void refetchBalances()
+        showFlowResult('/sendMoneyFlow/result')
+      }}
+      onError={(error) => {
+        setPayoutError(error)
+        showFlowResult('/sendMoneyFlow/result')
+      }}
+      onOutcomeUnknown={() => void refetchBalances()}
+      onClose={closeSendMoneyFlow}
+    />
   )
 }
