@@ -62,9 +62,9 @@ test.each([
   ['constructor', '[SendMoneyFlow] Unhandled step: constructor'],
 ])('%s cannot be read too early', (step, message) => {
   jest.spyOn(console, 'error').mockImplementation()
-  const read = () => useSendMoneyFlowContext(step as 'review')
-  expect(() => renderHook(read, { wrapper: SendMoneyFlowProvider })).toThrow(message)
-  expect(() => renderHook(read)).toThrow('must be used within SendMoneyFlowProvider')
+  const useStep = () => useSendMoneyFlowContext(step as 'review')
+  expect(() => renderHook(useStep, { wrapper: SendMoneyFlowProvider })).toThrow(message)
+  expect(() => renderHook(useStep)).toThrow('must be used within SendMoneyFlowProvider')
 })
 
 const bank = {

@@ -63,8 +63,9 @@ test('shows the latest recipients, and pays one who is ready', async () => {
 test('initials and texts make do with what is known', async () => {
   await open()
   await row(/^North Field Works/)
-  for (const text of ['NW', 'RH', 'JU', 'june@example.com', '—'])
-    screen.getByText(text, { includeHiddenElements: true })
+  const texts = ['NW', 'RH', 'JU', 'june@example.com', '—']
+  const shown = texts.filter((text) => screen.queryByText(text, { includeHiddenElements: true }))
+  expect(shown).toEqual(texts)
 })
 
 test('searches by name, e-mail and id from the third character on', async () => {
@@ -173,5 +174,5 @@ test('a list that cannot be loaded can be asked for again', async () => {
   await screen.findByText('Failed to load recipients. Please try again.')
   app.serve({ [search]: found(mill) })
   await fireEventAsync.press(await row('Try again'))
-  await row(/^North Field Works/)
+  expect(await row(/^North Field Works/)).toBeEnabled()
 })
