@@ -1,0 +1,76 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller'
+import { WarningCircleIcon } from '@/design-system/icons/icons'
+import { spacing } from '@/design-system/theme/spacing'
+import { closeFlow } from '@/navigation/closeFlow'
+import { ContentScrollView } from '@/navigation/ContentScrollView'
+import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import LumoButton from '@/ui/kit/LumoButton'
+import { LumoNotice } from '@/ui/detail/LumoNotice'
+import { useIntl } from '@wisp/intl'
+import { reviewMessages as messages } from './reviewMessages'
+
+type Props = {
+  children: ReactNode
+  /** The label of the button that moves the money. */
+  swipeLabel: string
+  onSwipeComplete: () => void
+  /** The screen cannot be left meanwhile. */
+  isLoading: boolean
+  /** The answer was lost. Then the button reads "Retry", and must repeat the same request. */
+  isOutcomeUnknown: boolean
+}
+
+/** The frame of each review: its content, and the button that moves the money. */
+export function TransferReviewLayout({
+  children,
+  swipeLabel,
+  onSwipeComplete,
+  isLoading,
+  isOutcomeUnknown,
+}: Props) {
+  const intl = useIntl()
+  const scrollRef = useRef<KeyboardAwareScrollViewRef>(null)
+  // Going back and confirming again would move the money a second time. Only Close leaves.
+  useLeaveGuard(isOutcomeUnknown)
+  useEffect(() => {
+    if (isOutcomeUnknown) scrollRef.current?.scrollTo({ y: 0, animated: true })
+  }, [isOutcomeUnknown])
+  return (
+    <ContentScrollView
+      scrollRef={scrollRef}
+      keyboardStickyFooter
+      navigationOptions={{
+        onClose: closeFlow,
+        headerBackVisible: !isOutcomeUnknown,
+        gestureEnabled: !isLoading && !isOutcomeUnknown,
+        preventRemove: isLoading,
+      }}
+      contentContainerStyle={styles.content}
+      footer={
+        <LumoButton
+          type="primary"
+          size="large"
+          label={isOutcomeUnknown ? intl.formatMessage(messages.retry) : swipeLabel}
+          isLoading={isLoading}
+          onPress={onSwipeComplete}
+        />
+      }
+    >
+      {isOutcomeUnknown && (
+        <View accessibilityLiveRegion="assertive">
+          <LumoNotice
+            type="caution"
+            icon={WarningCircleIcon}
+            heading={intl.formatMessage(messages.unknownOutcomeTitle)}
+            messageText={intl.formatMessage(messages.unknownOutcomeText)}
+          />
+        </View>
+      )}
+      {children}
+    </ContentScrollView>
+  )
+}
+
+const styles = StyleSheet.create({ content: { padding: spacing(2), gap: spacing(2) } })

@@ -1,0 +1,34 @@
+import { message } from '@wisp/intl'
+
+export const reviewMessages = {
+  transferLabel: message({
+    id: 'tillbook_app.balances.transfer_flow.review.transfer_label',
+    defaultMessage: 'Transfer',
+  }),
+  internalNoteLabel: message({
+    id: 'tillbook_app.balances.transfer_flow.review.internal_note_label',
+    defaultMessage: 'Internal note',
+  }),
+  confirm: message({
+    id: 'tillbook_app.balances.transfer_flow.review.confirm_button',
+    defaultMessage: 'Confirm',
+  }),
+  from: message({
+    id: 'tillbook_app.balances.transfer_flow.review.from_to_card.from_label',
+    defaultMessage: 'From',
+  }),
+  to: message({
+    id: 'tillbook_app.balances.transfer_flow.review.from_to_card.to_label',
+    defaultMessage: 'To',
+  }),
+  unknownOutcomeTitle: message({
+    id: 'tillbook_app.balances.transfer_flow.review.unknown_outcome_title',
+    defaultMessage: 'This money may have moved',
+  }),
+  unknownOutcomeText: message({
+    id: 'tillbook_app.balances.transfer_flow.review.unknown_outcome_text',
+    defaultMessage:
+      'Retrying is safe: it will not move twice. If you close instead, check your balances before you start again.',
+  }),
+  retry: message({ id: 'tillbook_app.balances.transfer_flow.review.retry_button', defaultMessage: 'Retry' }),
+}
