@@ -21,10 +21,14 @@ async function open(action: 'Transfer' | 'Convert') {
   await arriveAt(/transferFlow\/input$/)
 }
 
+const card = (name: 'From' | 'To') =>
+  walk.page.getByTestId(`transfer-${name.toLowerCase()}`).locator('visible=true').getByRole('button')
+const readCard = (name: 'From' | 'To', text: string) => card(name).filter({ hasText: text }).waitFor()
+
 /** Chooses the account with this text from the list of the card. */
-async function choose(card: 'From' | 'To', account: string | RegExp) {
-  await press(new RegExp(`^${card}`))
-  const sheet = walk.page.getByRole('dialog', { name: card })
+async function choose(name: 'From' | 'To', account: string | RegExp) {
+  await card(name).click()
+  const sheet = walk.page.getByRole('dialog', { name })
   await sheet.getByRole('button', { name: account }).click()
   await sheet.waitFor({ state: 'detached' })
 }
@@ -33,7 +37,7 @@ test.each(looks)('in the $look look, a transfer is entered, and kept until a rel
   walk = await startWalk({ colorScheme: look.colorScheme })
   await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: look.isNew } })
   await open('Transfer')
-  await button(/^From, Operating account USD/).waitFor()
+  await readCard('From', 'Operating account')
   await choose('To', /Hudson/)
   await amount().fill('9999999.00')
   await read("Amount can't be higher than your available balance.")
@@ -43,7 +47,7 @@ test.each(looks)('in the $look look, a transfer is entered, and kept until a rel
   await arriveAt(/review$/)
 
   await walk.page.goBack()
-  await button(/^To, Hudson/).waitFor()
+  await readCard('To', 'Hudson')
   expect(await amount().inputValue()).toBe('12.00')
   await press('Continue')
   await arriveAt(/review$/)
@@ -57,8 +61,8 @@ test('a business without accounts can convert its payments balance', async () =>
   const { businesses } = await signIn(walk)
   await switchBusiness(walk, businesses[1]!.name)
   await open('Convert')
-  await button(/^From, Payments balance EUR/).waitFor()
-  expect(await button(/^To/).getAttribute('aria-label')).toMatch(/^To, Payments balance GBP/)
+  await readCard('From', 'EUR • €')
+  expect(await card('To').textContent()).toMatch(/GBP • £/)
   await press('Close')
   await arriveAt(/balances$/)
 })

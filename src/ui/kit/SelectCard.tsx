@@ -7,7 +7,7 @@ import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { labelAndValueProps } from '@/platform/accessibilityProps'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import { IconWell } from './select/IconWell'
 
 export type SelectCardProps = {
@@ -82,7 +82,7 @@ export function SelectCard({
         {onPress ? (
           <LumoPressable
             accessibilityRole="button"
-            {...(label && labelAndValueProps(label, [title ?? '—', subtitle].filter(Boolean).join(' ')))}
+            {...(label && rowLabelProps(label, [title ?? '—', subtitle].filter(Boolean).join(' ')))}
             aria-disabled={disabled}
             disabled={disabled}
             clipAndroidRipple

@@ -45,12 +45,14 @@ export function TransferInputSelectorsUi({
   const cards = (
     <View style={styles.cards}>
       <SelectCard
+        testID="transfer-from"
         label={from}
         {...(source ? describeEndpoint(intl, source) : { title: selectAccount })}
         callout={sourceCallout?.message}
         onPress={() => sourceSheet.current?.present()}
       />
       <SelectCard
+        testID="transfer-to"
         label={to}
         {...(destination ? describeEndpoint(intl, destination) : { subtitle: selectAccount })}
         callout={destinationCallout?.message}
