@@ -1,0 +1,77 @@
+import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import { router } from '@/navigation/router'
+import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
+import { details, openReview, payment } from '../sendMoneySamples'
+
+const cancel = 'v2CancelOutboundPayment'
+const latest = 'v2RetrieveOutboundPayment'
+const canceled = { ...payment, cancelable: false, status: 'canceled' }
+
+const press = async (name: string) =>
+  fireEventAsync.press((await screen.findAllByRole('button', { name })).at(-1)!)
+
+async function send(answers: TestAnswers = {}) {
+  const app = await openReview(details, { answers })
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Confirm' })).toBeEnabled())
+  await press('Confirm')
+  await screen.findByText('$100.00 sent to Stone Creek Mill')
+  return app
+}
+
+const askToCancel = async (answers: TestAnswers) => {
+  const app = await send(answers)
+  await press('Cancel payout')
+  await screen.findByText('The payout will not be sent to Stone Creek Mill.')
+  await press('Cancel payout')
+  return app
+}
+
+test('can be canceled until the server says that it is too late', async () => {
+  const app = await send()
+  screen.getByText(/^Should arrive on .*Jan/)
+  await screen.findByText('Cancel payout')
+  app.serve({ [latest]: { ...payment, cancelable: false } })
+  await act(async () => jest.advanceTimersByTimeAsync(3500))
+  await waitFor(() => expect(screen.queryByText('Cancel payout')).toBeNull())
+  const { length } = app.requests(latest)
+  await act(async () => jest.advanceTimersByTimeAsync(10_000))
+  expect(app.requests(latest)).toHaveLength(length)
+})
+
+test('one that was never cancelable is not followed', async () => {
+  const app = await send({ v2CreateOutboundPayment: { ...payment, cancelable: false } })
+  expect(screen.queryByText('Cancel payout')).toBeNull()
+  expect(app.requests(latest)).toHaveLength(0)
+  await press('Send another')
+  await waitFor(() => expect(app.pathname()).toBe('/sendMoneyFlow/selectRecipient'))
+})
+
+test.each([
+  ['Back', () => act(async () => router.back())],
+  ['Close', () => press('Close')],
+  ['Done', () => press('Done')],
+])('once it is canceled, %s closes the flow', async (_way, leave) => {
+  const app = await askToCancel({ [cancel]: canceled })
+  await screen.findByText('Payout canceled')
+  expect(app.requests(cancel)).toMatchObject([{ input: { id: 'obp_1' } }])
+  await leave()
+  await waitFor(() => expect(app.pathname()).toBe('/balances'))
+})
+
+test('too late is said so', async () => {
+  const app = await askToCancel({ [cancel]: refuse(400, { code: 'outbound_payment_not_cancelable' }) })
+  await screen.findByText('Payout cannot be canceled')
+  await press('Done')
+  expect(app.pathname()).toBe('/balances')
+})
+
+test('a lost cancelation leads back to the result, which shows what came of it', async () => {
+  const app = await askToCancel({ [cancel]: loseConnection })
+  await screen.findByText('Something went wrong')
+  app.serve({ [latest]: canceled })
+  await press('Back')
+  expect(app.pathname()).toBe('/sendMoneyFlow/result')
+  await act(async () => jest.advanceTimersByTimeAsync(3500))
+  await screen.findByText('Payout canceled')
+  expect(screen.queryByText(/ sent to /)).toBeNull()
+})
