@@ -8,7 +8,9 @@ import { AppLogger } from '@/observability/AppLogger'
 import { useHasGate } from '@/session/access/Gates'
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { checkType } from '@/transport/tokens/tokenFields'
+import { useLastGoodValue } from '@/transport/tokens/usePermissions'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import { ContentErrorView } from '@/ui/money/ContentErrorView'
 import { checkPermissions } from '@wisp/data'
@@ -31,16 +33,32 @@ export function TransferFlowLayout() {
     <LumoRootStackWrapper>
       <AppErrorBoundary uuid="4LB1TG00" fallback={<FlowFailure />}>
         <WithMobileToken>
-          {(token) => {
-            const accountToken = checkType(token, 'ACCOUNT')
-            const listToken = accountToken && checkPermissions(accountToken, neededPermissions)
-            if (!listToken) return <ContentErrorView />
-            return <TransferFlowLayoutContent token={listToken} isConversion={isConversion} />
-          }}
+          {(token) => (
+            <FlowWithToken
+              key={`${token.ID} ${token.LIVE_MODE}`}
+              token={checkType(token, 'ACCOUNT')}
+              isConversion={isConversion}
+            />
+          )}
         </WithMobileToken>
       </AppErrorBoundary>
     </LumoRootStackWrapper>
   )
+}
+
+function FlowWithToken({
+  token,
+  isConversion,
+}: {
+  token: CapabilityToken | undefined
+  isConversion: boolean
+}) {
+  const currentToken = checkPermissions(token, neededPermissions)
+  // A phone that stays offline gets a token without permissions. The flow must outlast it: its review may hold a request
+  // whose answer was lost.
+  const listToken = useLastGoodValue(!currentToken, currentToken)
+  if (!listToken) return <ContentErrorView />
+  return <TransferFlowLayoutContent token={listToken} isConversion={isConversion} />
 }
 
 function LeaveClosedFlow() {
