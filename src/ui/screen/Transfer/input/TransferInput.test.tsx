@@ -14,6 +14,7 @@ const account = (id: string, displayName: string, amounts: Record<string, number
 })
 
 const accounts = 'v2ListFinancialAccounts'
+const convertible = 'GET /v1/available_balances_for_currency_conversion'
 const settings = 'GET /ajax/settings/payouts'
 const answers: TestAnswers = {
   [accounts]: {
@@ -43,7 +44,7 @@ const answers: TestAnswers = {
     external_bank_accounts: [{ id: 'ba_1', bank_name: null, currency: 'usd', account_number: '••••6789' }],
   },
   [settings]: { on_manual_payouts: false },
-  'GET /v1/available_balances_for_currency_conversion': {
+  [convertible]: {
     v1_enabled: false,
     v2_enabled: false,
     previously_used: false,
@@ -150,6 +151,30 @@ test('the payments balance can go to the bank only with manual payouts', async (
   await open({ answers: { ...onlyPayments, [settings]: { on_manual_payouts: true } } })
   await expectChosen('From', 'Payments balance USD • $300.00')
   await expectChosen('To', 'Bank account ••••6789 —')
+})
+
+test('"Convert" offers only conversions, also after a reload', async () => {
+  const balance = {
+    type: 'balance_type',
+    balance_type: 'nil',
+    source_currencies: ['usd'],
+    destination_currencies: ['usd', 'eur'],
+    source_to_destination_currencies: { usd: ['eur'] },
+    minimum_source_amounts: {},
+    available_balances: { usd: 20_000 },
+  }
+  const conversions = { v1_enabled: true, v2_enabled: true, previously_used: true, balances: [balance] }
+  const options = { user: { roles: ['urole_admin'] }, answers: { [convertible]: conversions } }
+  const input = '/transferFlow/input?flow=currency-conversion'
+  await open(options, input)
+  await expectChosen('From', 'Payments balance USD • $300.00')
+  await expectChosen('To', 'Payments balance EUR • -€2.00')
+  expect(screen.getByText('Only $200.00 of your $300.00 balance is available to convert.')).toBeOnTheScreen()
+  await screen.unmountAsync()
+
+  await open({ ...options, alsoMount: [input] }, '/home')
+  act(() => router.push({ pathname: '/transferFlow/input', params: { flow: 'currency-conversion' } }))
+  await expectChosen('From', 'Payments balance USD • $300.00')
 })
 
 test.each<[what: string, options: ScreenOptions]>([
