@@ -210,6 +210,14 @@ const payoutTransactions: TapRoute = {
   taps: [{ opens: "A payout's transactions", target: button('Transactions'), content: /Charge/ }],
 }
 
+const assistant: TapRoute = {
+  taps: [
+    { opens: 'Mirrel tab', target: tab('Mirrel'), content: /Ask about your Zorvak data/ },
+    { opens: 'Past conversations', target: tab('Recent conversations'), content: /Busiest hours/ },
+    { opens: 'Past conversation', target: text('Busiest hours'), content: /between 9 and 11/ },
+  ],
+}
+
 /** Every tab, list and detail that is built, as the taps that lead there. A new screen extends a route or adds one. */
 export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
   '2026': [
@@ -251,5 +259,6 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     payoutTransactions,
     classicSearch,
     flows,
+    assistant,
   ],
 }

@@ -138,6 +138,7 @@ const searchForm = {
   id: 'search',
   type: 'ui',
   title: 'Find payments',
+  data_source: 'All your payments',
   version: '1.0',
   content: {
     components: [

@@ -13,6 +13,8 @@ export type FloatingTabProps = {
   name: string
   options: BottomTabNavigationOptions
   isFocused: boolean
+  /** Whether there is room for it. */
+  hasLabel: boolean
   width: number
   onPressIn: () => void
   onPressOut: () => void
@@ -39,7 +41,7 @@ type TabProps = FloatingTabProps & {
   target: Partial<ReturnType<typeof useSpotlightTarget>>
 }
 
-function Tab({ name, options, isFocused, width, target, ...handlers }: TabProps) {
+function Tab({ name, options, isFocused, hasLabel, width, target, ...handlers }: TabProps) {
   const { theme } = useTheme()
   const color = isFocused ? TYPE[theme].defaultActive : TYPE[theme].defaultPrimary
   const label = getLabel(options, name)
@@ -63,7 +65,7 @@ function Tab({ name, options, isFocused, width, target, ...handlers }: TabProps)
         {tabBarIcon?.({ focused: isFocused, color, size: iconSize })}
         {name === 'notifications' && <View style={styles.badge} />}
       </View>
-      {label !== null && (
+      {hasLabel && label !== null && (
         <Text
           testID={`floating-tab-${name}-label`}
           aria-hidden

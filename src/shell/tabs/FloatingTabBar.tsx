@@ -60,6 +60,7 @@ export default function FloatingTabBar({ state, descriptors, navigation, insets 
         name={route.name}
         options={optionsOf(route)}
         isFocused={isFocused}
+        hasLabel={layout.hasLabels}
         width={width}
         onPressIn={() => isFocused && press(true)}
         onPressOut={() => press(false)}

@@ -1,5 +1,6 @@
 import { type BottomTabBarProps, type BottomTabNavigationOptions, Tabs } from 'expo-router/js-tabs'
 import { type ReactElement, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { wispTypography } from '@/design-system/classic/wispTypography'
@@ -76,7 +77,7 @@ function Places({ isNew }: { isNew: boolean }) {
       <Tabs
         initialRouteName="home"
         screenLayout={layOutScene}
-        screenOptions={useClassicTabBar()}
+        screenOptions={useClassicTabBar(hasClassicMirrel ? 7 : 6)}
         {...(isNew && { tabBar: renderFloatingTabBar })}
       >
         {draw('home', text('home'), HomeIcon)}
@@ -95,20 +96,24 @@ function Places({ isNew }: { isNew: boolean }) {
 
 const classicTabBarHeight = 56
 
-function useClassicTabBar(): BottomTabNavigationOptions {
+/** The narrowest tab whose label fits at the usual size. */
+const classicTabWidth = 52
+
+function useClassicTabBar(tabCount: number): BottomTabNavigationOptions {
   const { isDark } = useTheme()
+  const isTight = useWindowDimensions().width < tabCount * classicTabWidth
   const { bottom } = useSafeAreaInsets()
   return {
     headerShown: false,
     tabBarActiveTintColor: wispColor('color.icon.action.primary', isDark),
     tabBarInactiveTintColor: wispColor('color.icon.subdued', isDark),
-    // Six labels sit side by side: they also use their tabs' padding, and have no room to scale up.
+    // Up to seven labels sit side by side: they also use their tabs' padding, and have no room to scale up.
     tabBarAllowFontScaling: false,
     tabBarLabelStyle: {
       fontFamily: 'System',
-      fontSize: 10,
+      fontSize: isTight ? 9 : 10,
       letterSpacing: -0.3,
-      marginHorizontal: -8,
+      marginHorizontal: isTight ? -10 : -8,
       maxWidth: '140%',
       fontWeight: wispTypography['heading.xsmall'].fontWeight,
     },

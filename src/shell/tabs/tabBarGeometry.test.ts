@@ -15,11 +15,13 @@ test('the bar floats clear of the phone’s lower edge', () => {
 })
 
 test.each([
-  ['a wide phone', 430, 3],
-  ['one tab more', 393, 4],
-  ['a narrow phone', 320, 4],
-])('on %s the bar fits, and a finger finds the tab under it', (_phone, width, tabs) => {
+  ['a wide phone', 430, 3, true],
+  ['one tab more', 393, 4, true],
+  ['a narrow phone', 320, 4, true],
+  ['a narrow phone with all tabs', 320, 5, false],
+])('on %s the bar fits, and a finger finds the tab under it', (_phone, width, tabs, hasLabels) => {
   const layout = layOutTabBar(width, tabs, 2)
+  expect(layout.hasLabels).toBe(hasLabels)
   const left = width / 2 + (layout.pillLeft - width / 2) * layout.scale
   expect(Math.round(left)).toBeGreaterThanOrEqual(8)
 

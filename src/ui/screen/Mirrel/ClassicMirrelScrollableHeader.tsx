@@ -24,6 +24,7 @@ export function ClassicMirrelScrollableHeader() {
       onTabPress={mirrelTabStore.setIndex}
       account={useCurrentAccount()}
       animatedPosition={pagerPosition}
+      fadeWidth={24}
       backgroundColorToken={isActivated ? 'color.background.offset' : 'color.background.surface'}
       {...(isActivated && { rightAccessory: <NewConversationButton /> })}
     />

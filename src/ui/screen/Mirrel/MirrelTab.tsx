@@ -58,7 +58,7 @@ function MirrelSections() {
     mirrelTabStore.setIndex(0)
   }
   return (
-    <Surface fill color="color.background.offset">
+    <Surface fill>
       {newUI && <SectionControl2026 sections={sections} selectedKey={sections[index]?.key ?? 'mirrel'} />}
       <SwipedTabs
         routes={sections}

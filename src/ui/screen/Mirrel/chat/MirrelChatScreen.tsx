@@ -1,5 +1,5 @@
 import { memo, type RefObject, useEffect, useRef } from 'react'
-import { FlatList, StyleSheet, type TextInput, View } from 'react-native'
+import { FlatList, ScrollView, StyleSheet, type TextInput } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
@@ -33,14 +33,14 @@ function MirrelEmptyState() {
   const intl = useIntl()
   return (
     <KeyboardAnimatedEmptyState bottomTabBarHeight={useTabBarHeight()}>
-      <View style={styles.empty}>
+      <ScrollView {...scrollRegionProps} contentContainerStyle={styles.empty}>
         <LumoText role="heading" typography="heading.medium" color="color.text" style={styles.centred}>
           {intl.formatMessage(mirrelMessages.emptyTitle)}
         </LumoText>
         <LumoText typography="body.medium" color="color.text.subdued" style={styles.centred}>
           {intl.formatMessage(mirrelMessages.emptyDescription)}
         </LumoText>
-      </View>
+      </ScrollView>
     </KeyboardAnimatedEmptyState>
   )
 }
@@ -51,7 +51,11 @@ function Messages({ chat }: { chat: MirrelChat }) {
   const list = useRef<FlatList<MirrelChatMessage>>(null)
 
   useEffect(() => {
-    const frame = requestAnimationFrame(() => list.current?.scrollToEnd({ animated: true }))
+    const frame = requestAnimationFrame(() => {
+      // The scroll view knows its height; the list itself would only estimate that of a new message.
+      const scrollView = list.current?.getScrollResponder() as ScrollView | null | undefined
+      scrollView?.scrollToEnd({ animated: true })
+    })
     return () => cancelAnimationFrame(frame)
   }, [messages])
 
@@ -60,6 +64,8 @@ function Messages({ chat }: { chat: MirrelChat }) {
       {...scrollRegionProps}
       ref={list}
       data={messages}
+      // Enough for most conversations, so that an opened one is laid out when it scrolls to its end.
+      initialNumToRender={20}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <Message message={item} chat={chat} />}
       keyboardDismissMode="interactive"
@@ -83,7 +89,7 @@ const Message = memo(function Message({ message, chat }: { message: MirrelChatMe
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  empty: { flex: 1, justifyContent: 'center', gap: spacing(1), padding: spacing(3) },
+  empty: { flexGrow: 1, justifyContent: 'center', gap: spacing(1), padding: spacing(3) },
   centred: { textAlign: 'center' },
   messages: { gap: spacing(2), paddingHorizontal: spacing(2), paddingVertical: spacing(2) },
 })

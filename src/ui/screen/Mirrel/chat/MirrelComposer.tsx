@@ -4,6 +4,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { ArrowUpIcon } from '@/design-system/icons/icons'
+import { TITLE_MAX_FONT_SCALE } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
@@ -74,7 +75,12 @@ export function MirrelComposer({ chat, inputRef }: Props) {
           />
         </Pressable>
       </Surface>
-      <LumoText typography="body.small" color="color.text.subdued" style={styles.disclaimer}>
+      <LumoText
+        maxFontSizeMultiplier={TITLE_MAX_FONT_SCALE}
+        typography="body.small"
+        color="color.text.subdued"
+        style={styles.disclaimer}
+      >
         {intl.formatMessage(mirrelMessages.disclaimer)}
       </LumoText>
     </StickyFormFooter>

@@ -33,13 +33,15 @@ export function MirrelMessageBubble({ message, formSubmissionsDisabled, onSubmit
     <View
       style={[
         styles.message,
-        isQuestion && [
-          styles.question,
-          {
-            borderColor: wispColor('color.border', isDark),
-            backgroundColor: wispColor('color.background.surface', isDark),
-          },
-        ],
+        isQuestion
+          ? [
+              styles.question,
+              {
+                borderColor: wispColor('color.border', isDark),
+                backgroundColor: wispColor('color.background.surface', isDark),
+              },
+            ]
+          : styles.answer,
       ]}
     >
       {status === 'processing' ? (
@@ -109,9 +111,11 @@ function getSkillName({ name, tool_params: params }: MirrelToolCall): string {
 }
 
 const styles = StyleSheet.create({
-  message: { alignSelf: 'flex-start', maxWidth: '92%', gap: spacing(1) },
+  message: { gap: spacing(1) },
+  answer: { width: '92%' },
   question: {
     alignSelf: 'flex-end',
+    maxWidth: '92%',
     borderWidth: 1,
     borderRadius: spacing(2),
     paddingHorizontal: spacing(1.5),

@@ -152,9 +152,11 @@ export class MirrelChat {
   private applyMirrelTaskStatus(replyId: string, task: MirrelTaskStatus) {
     const { messages } = this.store.getState()
     const reply = toReply(replyId, task, this.services.current.intl.formatMessage)
-    const isKnown = messages.some(({ id }) => id === replyId)
+    const known = messages.find(({ id }) => id === replyId)
+    // A new list scrolls the chat to its end, away from what the user reads while waiting.
+    if (JSON.stringify(known) === JSON.stringify(reply)) return
     this.change({
-      messages: isKnown
+      messages: known
         ? messages.map((message) => (message.id === replyId ? reply : message))
         : [...messages, reply],
     })
