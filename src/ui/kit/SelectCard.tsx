@@ -40,7 +40,8 @@ export function SelectCard({
   testID,
 }: SelectCardProps) {
   const { isDark } = useTheme()
-  const numberOfLines = useRowStacking().stackAccessories ? undefined : 1
+  const isLarge = useRowStacking().stackAccessories
+  const numberOfLines = isLarge ? undefined : 1
   const card = [styles.card, { backgroundColor: wispColor('color.background.offset', isDark) }]
   const content = (
     <>
@@ -61,7 +62,7 @@ export function SelectCard({
           ) : null)}
       </View>
       {onPress && !disabled && (
-        <View style={styles.chevron}>
+        <View style={!isLarge && styles.chevron}>
           <ChevronDownIcon
             width={spacing(1.5)}
             height={spacing(1.5)}

@@ -84,10 +84,10 @@ function checkDestination(
 function describeFailure(intl: IntlObject, { code, currency, limits }: Failure): string {
   const format = (limit: number) => intl.formatCurrency(limit, { currency })
   if (code === 'below_minimum' && limits?.min) {
-    return intl.formatMessage(amountLimitMessages.tooLow, { minAmount: format(limits.min) })
+    return intl.formatMessage(amountLimitMessages.belowMinimum, { minAmount: format(limits.min) })
   }
   if (code === 'above_maximum' && limits?.max) {
-    return intl.formatMessage(amountLimitMessages.tooHigh, { maxAmount: format(limits.max) })
+    return intl.formatMessage(amountLimitMessages.aboveMaximum, { maxAmount: format(limits.max) })
   }
   return intl.formatMessage(getAmountValidationMessage(code))
 }

@@ -25,7 +25,7 @@ const isUsable = (rate: number | null): rate is number => rate !== null && rate 
 
 /** Keeps the amount that is sent and the amount that arrives consistent through an estimated rate. */
 export function usePayoutFx({ form, fetchRates }: Options): PayoutFxState {
-  const { control, getValues, setValue, trigger } = form
+  const { control, clearErrors, getValues, setValue, trigger } = form
   const [currency, destinationCurrency, formRate] = useWatch({
     control,
     name: ['currency', 'destinationCurrency', 'estimatedRate'],
@@ -94,7 +94,9 @@ export function usePayoutFx({ form, fetchRates }: Options): PayoutFxState {
       setValue('destinationAmount', destinationAmount)
       setValue('lockedField', 'destination')
       setValue('amount', sent ?? 0)
-      void trigger('amount')
+      // Without a rate it is unknown what is sent. To call that a missing amount would hide why.
+      if (destinationAmount && !estimatedRate) clearErrors('amount')
+      else void trigger('amount')
     },
   }
 }

@@ -48,12 +48,12 @@ export function describeConversionLimit(
   const available = getAvailableBalanceForCurrencyConversion(balance, currency, destinationCurrency)
   const format = (value: number) => intl.formatCurrency(value, { currency })
   if (amount < Math.max(1, minAmount ?? 1)) {
-    return intl.formatMessage(amountLimitMessages.tooLow, {
+    return intl.formatMessage(amountLimitMessages.belowMinimum, {
       minAmount: minAmount ? format(minAmount) : undefined,
     })
   }
   if (amount > available)
-    return intl.formatMessage(amountLimitMessages.tooHigh, { maxAmount: format(available) })
+    return intl.formatMessage(amountLimitMessages.aboveMaximum, { maxAmount: format(available) })
   const isCovered = !('balance' in source) || total <= source.balance
   return isCovered ? undefined : intl.formatMessage(messages.totalExceedsBalance)
 }

@@ -64,7 +64,11 @@ export function SelectBottomSheetRow({
             </LumoText>
           )}
           {subtitle ? (
-            <LumoText typography="body.medium" color="color.text.subdued" numberOfLines={numberOfLines}>
+            <LumoText
+              typography="body.medium"
+              color="color.text.subdued"
+              numberOfLines={isLarge ? undefined : 2}
+            >
               {subtitle}
             </LumoText>
           ) : null}

@@ -10,9 +10,8 @@ import { AccountIcon } from '@/ui/money/AccountIcon'
 import { useIntl } from '@wisp/intl'
 import { useMethodDetailsList } from '../method/useMethodDetails'
 import { payoutDetailsMessages as messages } from './payoutDetailsMessages'
-import type { LoadedPayoutDetails } from './PayoutDetailsUi'
 import { describePayoutMethod, PayoutMethodSubtitle } from './PayoutMethodSubtitle'
-import { isCurrencyReceivable } from './payoutReadiness'
+import { isCurrencyReceivable, type LoadedPayoutDetails } from './payoutReadiness'
 
 type Props = LoadedPayoutDetails & { merchantCountry: string | undefined }
 

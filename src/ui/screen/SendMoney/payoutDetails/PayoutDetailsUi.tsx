@@ -19,9 +19,7 @@ import { type IntlObject, useIntl } from '@wisp/intl'
 import { BidirectionalAmountInput } from './BidirectionalAmountInput'
 import { PayoutDetailsForm } from './PayoutDetailsForm'
 import { payoutDetailsMessages as messages } from './payoutDetailsMessages'
-import { isCurrencyReceivable } from './payoutReadiness'
-
-export type LoadedPayoutDetails = Extract<PayoutDetailsState, { status: 'success' }>
+import { isCurrencyReceivable, type LoadedPayoutDetails } from './payoutReadiness'
 
 type Props = PayoutDetailsState & {
   features: { internationalSend: InternationalSendConfig }
@@ -51,7 +49,7 @@ export function PayoutDetailsUi({ features, onClose, ...result }: Props) {
     <ContentScrollView
       keyboardStickyFooter
       navigationOptions={navigationOptions}
-      header={isHeaderFixed && header}
+      header={isHeaderFixed && <View style={styles.fixedHeader}>{header}</View>}
       footer={<Footer {...result} />}
       contentContainerStyle={styles.content}
     >
@@ -185,5 +183,6 @@ const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center', gap: spacing(2), padding: spacing(2) },
   centredText: { textAlign: 'center' },
   content: { padding: spacing(2), gap: spacing(3) },
-  header: { alignItems: 'center', gap: spacing(2), padding: spacing(2) },
+  fixedHeader: { paddingHorizontal: spacing(2), paddingTop: spacing(2) },
+  header: { alignItems: 'center', gap: spacing(2) },
 })

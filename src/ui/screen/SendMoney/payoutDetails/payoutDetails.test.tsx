@@ -1,6 +1,6 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
-import { refuse, type TestRequest } from '@wisp/data/testing'
+import { refuse } from '@wisp/data/testing'
 
 const methods = 'v2ListPayoutMethods'
 const recipient = 'v2RoutingRetrieveAccount'
@@ -50,15 +50,15 @@ const account = (id: string, balances: Record<string, number>, more: object = {}
   ...more,
 })
 const operating = account('one', { usd: 100_000, eur: 5_000, usdc: 9_000_000 })
-const rateOf = (rate: number) => (request: TestRequest) => ({
-  rates: [
-    {
-      source_currency: request.input['source_currencies'][0],
-      destination_currency: request.input['destination_currencies'][0],
-      rate,
-    },
-  ],
-  effective_at: 1,
+const abroad = {
+  [methods]: list(bank('first', {}, 'eur', 'DE')),
+  [recipient]: payee('DE'),
+  [accounts]: list(account('one', { usd: 100_000 })),
+}
+const rate = (source_currency: string, destination_currency: string, value: number) => ({
+  source_currency,
+  destination_currency,
+  rate: value,
 })
 
 async function open({ answers, flags = [], ...options }: ScreenOptions = {}) {
@@ -80,7 +80,10 @@ async function open({ answers, flags = [], ...options }: ScreenOptions = {}) {
       [methods]: list(bank('first'), bank('second')),
       [recipient]: payee(),
       [accounts]: list(operating),
-      [rates]: rateOf(2),
+      [rates]: {
+        rates: [rate('USD', 'EUR', 9), rate('eur', 'usd', 9), rate('usd', 'eur', 2)],
+        effective_at: 1,
+      },
       ...answers,
     },
   })
@@ -107,4 +110,108 @@ test('sends dollars by wire from the chosen account', async () => {
   await waitFor(() => expect(app.pathname()).toBe('/sendMoneyFlow/review'))
   // The recipient's own payout methods, not the business's.
   expect(JSON.stringify(app.requests(methods).at(-1)?.input)).toContain('wksp_test/mill')
+})
+
+test('what arrives in another currency decides what is sent', async () => {
+  const app = await open({ answers: abroad })
+  await screen.findByText('Exchange rate: $1.00 = €2.00')
+  await type('EUR', '500.00')
+  expect((await amountIn('USD')).props.value).toBe('250.00')
+  expect(next()).toBeEnabled()
+  expect(app.requests(rates)).toHaveLength(1)
+
+  await type('EUR', '0.00')
+  await screen.findByText('Amount is required')
+  expect(next()).toBeDisabled()
+})
+
+test('without a rate nothing can be sent, and what was typed stays', async () => {
+  await open({
+    answers: { ...abroad, [rates]: refuse(500, {}) },
+  })
+  await screen.findByText(/^The exchange rate is unavailable/)
+  await type('EUR', '500.00')
+  screen.getByText(/^The exchange rate is unavailable/)
+  await type('USD', '20.00')
+  expect((await amountIn('USD')).props.value).toBe('20.00')
+  expect(next()).toBeDisabled()
+  await type('USD', '2000.00')
+  await screen.findByText('Amount exceeds available balance')
+})
+
+test.each([
+  ['0.49', "Amount can't be lower than $0.50."],
+  ['1000.01', 'Amount exceeds available balance'],
+  ['1000000.00', "Amount can't be higher than $999,999.99."],
+])('%s cannot be sent: %s', async (amount, problem) => {
+  await open()
+  await type('USD', amount)
+  await screen.findByText(problem)
+  expect(next()).toBeDisabled()
+  await type('USD', '1000.00')
+  expect(next()).toBeEnabled()
+})
+
+test('another currency clears the amounts, and a coin cannot be chosen', async () => {
+  await open()
+  await type('USD', '10.00')
+  await fireEventAsync.press(await button('From'))
+  expect(await button(/^USDC/)).toBeDisabled()
+  await fireEventAsync.press(await button(/^EUR/))
+  expect((await amountIn('EUR')).props.value).toBe('0.00')
+  expect((await amountIn('USD')).props.value).toBe('0.00')
+})
+
+test('while sending abroad is off, there are only bank transfers and no rates', async () => {
+  const app = await open({
+    flags: ['ivro_mobile_disable_international_send'],
+    answers: { [methods]: list(debitCard, bank('first')) },
+  })
+  await type('USD', '10.00')
+  await screen.findByText('Bank transfer')
+  expect(next()).toBeEnabled()
+  // A destination for euros would need a rate.
+  await fireEventAsync.press(await button('From'))
+  await fireEventAsync.press(await button(/^EUR/))
+  await type('EUR', '10.00')
+  await screen.findByText('This destination can’t receive the selected currency.')
+  expect(next()).toBeDisabled()
+  expect(app.requests(rates)).toHaveLength(0)
+
+  await fireEventAsync.press(await button('To'))
+  await fireEventAsync.press(await button(/Card \(•• 4242\)/))
+  await screen.findByText(/^This recipient’s configuration is unavailable/)
+})
+
+test('without an account to send from, says so', async () => {
+  const app = await open({
+    answers: {
+      [accounts]: list(account('one', { usdc: 5 }), account('two', { usd: 5 }, { status: 'closed' })),
+    },
+  })
+  await screen.findByText('No accounts available to send from.')
+  expect(next()).toBeDisabled()
+  const event = 'money_management_common_send_money_flow_payout_details_no_valid_sources'
+  expect(app.events(event)).toHaveLength(1)
+})
+
+test.each([
+  ['a failed request', { [accounts]: refuse(500, {}) }, /^Failed to load payout details/],
+  [
+    'a recipient without a usable payout method',
+    {
+      [methods]: list(
+        bank('old', { archived: true }),
+        bank('shut', { usage_status: { payments: 'invalid' } }),
+      ),
+    },
+    /^This recipient’s configuration is unavailable/,
+  ],
+])('after %s the user can try again', async (_case, answers, text) => {
+  const app = await open({ answers })
+  await screen.findByText(text)
+  expect(screen.queryByRole('button', { name: 'Continue' })).toBeNull()
+  app.serve({ [accounts]: list(operating), [methods]: list(bank('first')) })
+  await fireEventAsync.press(await button('Try again'))
+  await amountIn('USD')
 })
