@@ -1,28 +1,18 @@
-import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
-import { useIntl } from '@wisp/intl'
-import { SelectorCards } from '../input/TransferInputSelectorsUi'
-import { transferInputMessages as messages } from '../input/transferInputMessages'
-import { TransferStepLayout } from '../input/TransferStepLayout'
+import { CurrencyConversionInputHeadless } from '@/money-management'
+import { attach } from '@/money-management/core/attach'
+import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { ContentErrorView } from '@/ui/money/ContentErrorView'
+import { CurrencyConversionInputStepUi } from './CurrencyConversionInputStepUi'
 
-type Props = {
-  merchantCountry: string
-  /** For the fee estimate. */
-  token: CapabilityToken | undefined
-  isFocused: boolean
-  onNext: () => void
-}
-
-/** Placeholder: the accounts can be chosen, but nothing can be converted. */
-export function CurrencyConversionInputStep({ onNext }: Props) {
-  const intl = useIntl()
-  return (
-    <TransferStepLayout
-      title={intl.formatMessage(messages.title)}
-      nextLabel={intl.formatMessage(messages.continue)}
-      nextEnabled={false}
-      onNext={onNext}
-    >
-      <SelectorCards />
-    </TransferStepLayout>
-  )
-}
+export const CurrencyConversionInputStep = attach(
+  CurrencyConversionInputHeadless,
+  CurrencyConversionInputStepUi,
+  {
+    uuid: '00HZI4SE',
+    project: 'plinthar',
+    component: 'CurrencyConversionInputStep',
+    headlessComponent: 'CurrencyConversionInputHeadless',
+    ErrorComponent: ContentErrorView,
+    LoadingFallback: <LumoSpinner />,
+  },
+)

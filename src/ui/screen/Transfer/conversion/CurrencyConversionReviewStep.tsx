@@ -1,5 +1,35 @@
-import { ScreenPlaceholder } from '@/ui/kit/ScreenPlaceholder'
+import { CurrencyConversionReviewHeadless } from '@/money-management'
+import { attach } from '@/money-management/core/attach'
+import { closeFlow } from '@/navigation/closeFlow'
+import { useNavigationOptions } from '@/navigation/useNavigationOptions'
+import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { ContentErrorView, type ContentErrorViewProps } from '@/ui/money/ContentErrorView'
+import { CurrencyConversionReviewUi } from './CurrencyConversionReviewUi'
 
-type Props = { onSuccess: () => void; onOutcomeUnknown: () => void; onClose: () => void }
+export const CurrencyConversionReviewStep = attach(
+  CurrencyConversionReviewHeadless,
+  CurrencyConversionReviewUi,
+  {
+    uuid: '00UDYDWO',
+    project: 'plinthar',
+    component: 'CurrencyConversionReviewStep',
+    headlessComponent: 'CurrencyConversionReviewHeadless',
+    ErrorComponent: ReviewFailure,
+    LoadingFallback: <LumoSpinner />,
+  },
+)
 
-export const CurrencyConversionReviewStep = (_props: Props) => <ScreenPlaceholder title="Review" />
+function ReviewFailure(props: ContentErrorViewProps) {
+  return (
+    <>
+      <UnlockHeader />
+      <ContentErrorView {...props} />
+    </>
+  )
+}
+
+/** A refusal replaces the review while its header is still locked by the request. */
+function UnlockHeader() {
+  useNavigationOptions({ onClose: closeFlow })
+  return null
+}
