@@ -29,7 +29,8 @@ export function TransferConfirmationUi({ confirmationMessage, arrivalMessage, on
         color="color.text"
         style={styles.centred}
       >
-        {confirmationMessage}
+        {/* The last digits of a bank account stay on the line of their dots. */}
+        {confirmationMessage.replace('• ', '•\u00a0')}
       </LumoText>
       {arrivalMessage !== null && (
         <LumoText typography="body.medium" color="color.text.subdued" style={styles.centred}>

@@ -1,0 +1,64 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { closeFlow } from '@/navigation/closeFlow'
+import { router } from '@/navigation/router'
+import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
+import { choose, open, press, type } from '../testTransfer'
+
+const transfer = 'v2CreateOutboundTransfer'
+const moved = {
+  id: 'obt_1',
+  cancelable: false,
+  status: 'succeeded',
+  created: '2026-01-01T00:00:00Z',
+  amount: { currency: 'usd', value: 2000 },
+}
+
+/** Reviews $20.00 from the operating account to "Taxes". */
+async function review(answers: TestAnswers) {
+  const app = await open({ answers })
+  await choose('To', '$90.00')
+  type('20.00')
+  fireEvent.changeText(screen.getByLabelText('Internal note'), 'For flour')
+  await press('Continue')
+  await screen.findByRole('button', { name: 'Confirm' })
+  return app
+}
+
+test('what was chosen is shown and moved, and nothing leads back to the form', async () => {
+  const app = await review({ [transfer]: moved })
+  for (const text of ['$20.00', 'Operating account', 'Taxes', 'For flour']) {
+    expect(screen.getAllByText(text).length).toBeGreaterThan(0)
+  }
+  await press('Confirm')
+  await screen.findByText('$20.00 is now available in Taxes')
+  expect(app.pathname()).toBe('/transferFlow/success')
+  expect(app.requests(transfer)).toHaveLength(1)
+  act(() => router.back())
+  expect(app.pathname()).toBe('/home')
+})
+
+test('after a lost answer the review offers only the same request, and closing', async () => {
+  const app = await review({ [transfer]: loseConnection })
+  await press('Confirm')
+  await screen.findByText('This money may have moved')
+  act(() => router.back())
+  expect(app.pathname()).toBe('/transferFlow/review')
+  app.serve({ [transfer]: moved })
+  await press('Retry')
+  await screen.findByText('$20.00 is now available in Taxes')
+  await screen.unmountAsync()
+
+  const other = await review({ [transfer]: loseConnection })
+  await press('Confirm')
+  await screen.findByText('This money may have moved')
+  act(closeFlow)
+  expect(other.pathname()).toBe('/home')
+})
+
+test('a refusal is shown as a failure, which can only be closed', async () => {
+  const app = await review({ [transfer]: refuse(400, { code: 'balance_insufficient' }) })
+  await press('Confirm')
+  await screen.findByText('Transfer failed')
+  await press('Close')
+  expect(app.pathname()).toBe('/home')
+})
