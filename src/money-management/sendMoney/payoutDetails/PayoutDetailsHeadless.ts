@@ -1,5 +1,6 @@
 import { useIntl } from '@wisp/intl'
 import { type ReactNode, useEffect, useMemo, useRef } from 'react'
+import type { ReportsFns } from '@/observability/sinks'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { resolveFinancialAccountLabel } from '../../accounts/resolveFinancialAccountLabel'
 import { isFirstLoad } from '../../core/isFirstLoad'
@@ -77,7 +78,7 @@ function usePayoutDetails({
 }: Options): PayoutDetailsState {
   const { internationalSend } = features
   const { payoutDetails, initialFinancialAccountId } = useSendMoneyFlowContext('payout-details')
-  const { warning: reportWarning } = useReports()
+  const reportWarning = useReportWarningOnce()
   const data = useFormData({ recipientId, ...access })
   const { financialAccounts, payoutMethods, account } = data
   const getNetworkOptions = useNetworkOptions(data, internationalSend)
@@ -232,6 +233,18 @@ function useNetworkOptions(
     if (internationalSend.enabled) return getEligibleNetworks(payoutMethodId)
     const bankNetworks: string[] = getPayoutMethodNetworks(payoutMethodId)
     return bankNetworks.filter(isNetwork)
+  }
+}
+
+/** The limits are looked up at every key press. */
+function useReportWarningOnce(): ReportsFns['warning'] {
+  const { warning } = useReports()
+  const reported = useRef(new Set<string>())
+  return (message, options) => {
+    const key = JSON.stringify([message, options?.extras])
+    if (reported.current.has(key)) return
+    reported.current.add(key)
+    warning(message, options)
   }
 }
 
