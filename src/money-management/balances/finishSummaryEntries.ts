@@ -1,4 +1,4 @@
-import { apyBasisPointsToDecimal } from '../cryptoInvestment/apyBasisPointsToDecimal'
+import { apyBasisPointsToDecimal } from '../cryptoInvestment/vaultValues'
 import type { GetCryptoInvestmentInfoQuery } from '../cryptoInvestment/useGetCryptoInvestmentInfoQuery.generated'
 import type { PendingCurrency } from '../stablecoins/holdCurrenciesCapabilities'
 import type {
@@ -68,7 +68,7 @@ const vaultEntries = (vaults: Vaults): VaultEntry[] =>
       type: 'crypto-investment-vault',
       id,
       apy: apyBasisPointsToDecimal(apy),
-      byCurrency: [{ currency: totalValue.currency, available: totalValue.value }],
+      byCurrency: [{ currency: totalValue?.currency ?? 'usdc', available: totalValue?.value ?? NaN }],
     }))
 
 const staysWithoutPayments = (entry: AccountSummaryEntry) =>
