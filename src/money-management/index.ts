@@ -114,6 +114,18 @@ export { CurrencyConversionReviewHeadless } from './currencyConversion/flow/Curr
 export { calculateTotalAmount } from './currencyConversion/price/conversionAmounts'
 export { getCurrencyFieldFractionDigitOffset } from './currencyConversion/price/fractionDigits'
 
+// Vaults in which stablecoins earn a yield, and the export of their wallets
+export { InvestmentOnboardingDialogHeadless } from './cryptoInvestment/dialogs/InvestmentOnboardingDialogHeadless'
+export { InvestmentWithdrawalDialogHeadless } from './cryptoInvestment/dialogs/InvestmentWithdrawalDialogHeadless'
+export { InvestmentAccountDetailsHeadless } from './cryptoInvestment/InvestmentAccountDetailsHeadless'
+export { InvestmentActivityTableHeadless } from './cryptoInvestment/InvestmentActivityTableHeadless'
+export { InvestmentOnboardingCtaCardHeadless } from './cryptoInvestment/InvestmentOnboardingCtaCardHeadless'
+export { InvestmentPerformanceTableHeadless } from './cryptoInvestment/InvestmentPerformanceTableHeadless'
+export { useCryptoInvestmentEarnGate } from './cryptoInvestment/useCryptoInvestmentEarnGate'
+export { CompleteWalletExportDialogHeadless } from './walletExport/CompleteWalletExportDialogHeadless'
+export { InitiateWalletExportDialogHeadless } from './walletExport/InitiateWalletExportDialogHeadless'
+export type { Hpke } from './walletExport/useCompleteWalletExport'
+
 // Activity
 export { ActivityTypesHeadless, type ActivityTypesResult } from './activityTypes/ActivityTypesHeadless'
 export { useRefetchActivityTabsQueries } from './activityTypes/ActivityTabsQueries'
