@@ -97,3 +97,13 @@ test('a late answer about one recipient is dropped when another one shows', asyn
   await act(async () => answers[0]?.({ id: 'usba_bob' }))
   expect(ids()).toEqual(['usba_eve'])
 })
+
+test('a list that fails to reload while details are on their way ends the loading', async () => {
+  const { result, rerender, requests, serve } = await open([])
+  serve({ [list]: { data: [bank('pm_1')] }, [retrieve]: () => new Promise(() => {}) })
+  rerender({ recipient: 'acct_bob' })
+  await waitFor(() => expect(requests.at(-1)?.name).toBe(retrieve))
+  serve({ [list]: refuse(500, { code: 'api_error' }) })
+  await act(async () => void result.current.refetch().catch(() => {}))
+  await waitFor(() => expect(result.current).toMatchObject({ loading: false, errors: [{}] }))
+})

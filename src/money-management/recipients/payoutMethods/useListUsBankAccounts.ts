@@ -38,7 +38,7 @@ export function useListUsBankAccounts(options: { token?: MaybeToken }) {
     setDetails({ ...none, token, list: undefined })
   } else if (details.list !== list) {
     // While the list reloads, and when that fails, the earlier details stay.
-    setDetails(list ? { ...none, token, list, loading: true } : { ...details, list })
+    setDetails(list ? { ...none, token, list, loading: true } : { ...details, list, loading: false })
   }
 
   useEffect(() => {
