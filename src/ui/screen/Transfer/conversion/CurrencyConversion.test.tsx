@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen } from '@/testing/renderScreen'
 import { refuse, type TestAnswers } from '@wisp/data/testing'
 
@@ -167,10 +167,10 @@ test.each([
 
 test('a failed exchange rate can be loaded again', async () => {
   const app = await open({ [quotes]: refuse(500, { code: 'api_error' }) })
-  await screen.findByText(/The exchange rate could not be loaded/)
+  await screen.findByText('The exchange rate could not be loaded.')
   expect(screen.queryByTestId('exchange-rate-pill')).toBeNull()
   app.serve({ [quotes]: app.quote })
-  await act(async () => fireEvent.press(screen.getByText('Try again')))
+  await press('Try again')
   await waitFor(() => expect(isShown('Fees and FX')).toBe(true))
-  expect(screen.queryByText(/could not be loaded/)).toBeNull()
+  expect(isShown('The exchange rate could not be loaded.')).toBe(false)
 })

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
 import type { CurrencyConversionInputResult } from '@/money-management/transfer/input/CurrencyConversionInputHeadless'
-import LumoPressableText from '@/ui/kit/LumoPressableText'
+import LumoButton from '@/ui/kit/LumoButton'
 import { tryAgain } from '@/ui/kit/MessageScreen'
 import AmountInputPOS from '@/ui/money/AmountInputPOS'
 import { DetailCard } from '@/ui/money/DetailCard'
@@ -56,26 +56,14 @@ export function CurrencyConversionInputStepUi({
           onAmountChange={(value) => onDestinationAmountChange(value > 0 ? value : null)}
         />
         {validationErrorMessage && (
-          <ErrorBanner
-            type="critical"
-            textAlign="center"
-            message={
-              <>
-                {validationErrorMessage}
-                {retryQuote && (
-                  <>
-                    {' '}
-                    <LumoPressableText
-                      typography="label.medium.emphasized"
-                      color="color.text.action.primary"
-                      onPress={retryQuote}
-                    >
-                      {intl.formatMessage(tryAgain)}
-                    </LumoPressableText>
-                  </>
-                )}
-              </>
-            }
+          <ErrorBanner type="critical" textAlign="center" message={validationErrorMessage} />
+        )}
+        {retryQuote && (
+          <LumoButton
+            type="secondary"
+            size="medium"
+            label={intl.formatMessage(tryAgain)}
+            onPress={retryQuote}
           />
         )}
       </View>
