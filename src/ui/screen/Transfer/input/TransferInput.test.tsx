@@ -2,7 +2,17 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
 import type { ScreenOptions } from '@/testing/renderScreen'
 import { refuse } from '@wisp/data/testing'
-import { accounts, choose, convertible, lists, moves, open, press, settings, type } from '../testTransfer'
+import {
+  accounts,
+  choose,
+  convertible,
+  lists,
+  moves,
+  open,
+  press,
+  settings,
+  type,
+} from '@/testing/transferSteps'
 
 const expectChosen = async (card: 'From' | 'To', texts: string) =>
   expect(await screen.findByRole('button', { name: card })).toHaveAccessibilityValue({ text: texts })

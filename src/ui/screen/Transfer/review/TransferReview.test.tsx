@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { closeFlow } from '@/navigation/closeFlow'
 import { router } from '@/navigation/router'
 import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
-import { choose, open, press, type } from '../testTransfer'
+import { choose, open, press, type } from '@/testing/transferSteps'
 
 const transfer = 'v2CreateOutboundTransfer'
 const moved = {

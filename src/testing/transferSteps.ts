@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import { renderScreen, type ScreenOptions } from './renderScreen'
 import type { TestAnswers } from '@wisp/data/testing'
 
 // The steps of a transfer, for tests.
