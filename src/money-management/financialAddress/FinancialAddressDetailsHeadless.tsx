@@ -4,6 +4,7 @@ import type { V2FinancialAddressesOpenEnumFinancialAddressIncludes as Include } 
 import { checkPermissions } from '@wisp/data'
 import { FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP } from '../holdra/financialAddressConfig'
 import { useV2TopupSupportedCurrencies } from '../holdra/useV2TopupSupportedCurrencies'
+import { addressCreatePermissions, addressListPermissions, unmaskedAddressFields } from './addressAccess'
 import { getAutoProvisioningTargets } from './getAutoProvisioningTargets'
 import {
   type CredentialType,
@@ -40,15 +41,6 @@ export type FinancialAddressDetailsHeadlessProps = {
   children: (result: { addressDetails: AddressDetails }) => ReactNode
 }
 
-const listPermissions = {
-  Query_v2ListFinancialAddresses: true,
-  Query_v2ListFinancialAddressesV2: true,
-} as const
-const createPermissions = {
-  Mutation_v2CreateFinancialAddress: true,
-  Mutation_v2CreateFinancialAddressV2: true,
-} as const
-
 /** Provides the bank accounts and wallets at which an account can receive one currency. */
 export function FinancialAddressDetailsHeadless({
   token,
@@ -58,7 +50,7 @@ export function FinancialAddressDetailsHeadless({
   isLivemode = false,
   children,
 }: FinancialAddressDetailsHeadlessProps) {
-  const listToken = checkPermissions(token, listPermissions)
+  const listToken = checkPermissions(token, addressListPermissions)
   const topupCurrencies = useV2TopupSupportedCurrencies(merchantCountry)
   const listing = useListFinancialAddresses({
     skip: !listToken,
@@ -70,7 +62,7 @@ export function FinancialAddressDetailsHeadless({
   const { financialAddresses } = listing
   const { requestPolling, provisioningPolling } = useFinancialAddressPollingControllers(listing)
   const request = useRequestFinancialAddress({
-    createToken: checkPermissions(token, createPermissions),
+    createToken: checkPermissions(token, addressCreatePermissions),
     allAddresses: financialAddresses,
     financialAccountId,
     currency,
@@ -89,18 +81,12 @@ export function FinancialAddressDetailsHeadless({
   return children({ addressDetails })
 }
 
-const alwaysIncluded: readonly Include[] = [
-  'credentials_us_bank_account_account_number',
-  'credentials_gb_bank_account_account_number',
-  'credentials_sepa_bank_account_iban',
-]
-
 function includedFields(isLivemode: boolean, currencies: readonly string[]): Include[] {
   if (!isLivemode) return []
   const own = currencies.flatMap(
     (currency) => FINANCIAL_ADDRESS_SENSITIVE_FIELDS_CURRENCY_MAP[currency] ?? [],
   )
-  return [...alwaysIncluded, ...own]
+  return [...unmaskedAddressFields, ...own]
 }
 
 type Parts = {

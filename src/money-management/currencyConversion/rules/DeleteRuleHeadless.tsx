@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react'
+import { useSubmission } from '../../submission/useSubmission'
+import type { ConversionRule } from './ConversionRule'
+import useDeleteConversionRuleMutation from './useDeleteConversionRuleMutation'
+import { useSendRuleChange } from './useSendRuleChange'
+
+type Props = {
+  rule: ConversionRule
+  onRuleDeleted: () => void
+  onRuleFailed: () => void
+  children: (result: { rule: ConversionRule; loading: boolean; onConfirm: () => Promise<void> }) => ReactNode
+}
+
+export function DeleteRuleHeadless({ rule, onRuleDeleted, onRuleFailed, children }: Props) {
+  const sendChange = useSendRuleChange()
+  const [deleteRule] = useDeleteConversionRuleMutation({ component: 'DeleteRuleHeadless' })
+  // A second request would fail, since the rule is gone: a deletion would look like a failure.
+  const { isSubmitting, submit } = useSubmission({
+    send: (variables: { input: { id: string } }) => sendChange(deleteRule({ variables })),
+    onOutcome: ({ status }) => {
+      if (status === 'succeeded') onRuleDeleted()
+      else if (status !== 'abandoned') onRuleFailed()
+    },
+  })
+  return children({
+    rule,
+    loading: isSubmitting,
+    onConfirm: async () => {
+      await submit({ input: { id: rule.id } })
+    },
+  })
+}

@@ -1,0 +1,35 @@
+import { gql } from '@wisp/data'
+import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
+import type { V1MutationOptions } from '@wisp/data/v1/v1Types'
+import type {
+  ResumeConversionRuleMutation,
+  ResumeConversionRuleMutationVariables,
+} from './useResumeConversionRuleMutation.generated'
+
+export const resumeConversionRuleMutation = gql<
+  ResumeConversionRuleMutation,
+  ResumeConversionRuleMutationVariables
+>`
+  mutation ResumeConversionRuleMutation(
+    $input: OpenapiPostV1CurrencyConversionsRulesIdResumeInput!
+    $v1Context: V1ContextInput!
+  ) {
+    v1CurrencyConversionsRulesIdResume(input: $input, v1Context: $v1Context)
+      @rest(method: "POST", runtimePath: "/v1/currency_conversions/rules/:id/resume") {
+      id
+      livemode
+      object
+      sourceCurrency: source_currency
+      destinationCurrency: destination_currency
+      status
+      target
+      targetWindow: target_window
+    }
+  }
+`
+
+export default function useResumeConversionRuleMutation(
+  options?: V1MutationOptions<typeof resumeConversionRuleMutation>,
+) {
+  return useV1Mutation(resumeConversionRuleMutation, options)
+}
