@@ -114,6 +114,46 @@ export { CurrencyConversionReviewHeadless } from './currencyConversion/flow/Curr
 export { calculateTotalAmount } from './currencyConversion/price/conversionAmounts'
 export { getCurrencyFieldFractionDigitOffset } from './currencyConversion/price/fractionDigits'
 
+// Conversion rules
+export { ConfigureRuleHeadless } from './currencyConversion/rules/ConfigureRuleHeadless'
+export {
+  MINIMUM_BALANCE_MAX,
+  MINIMUM_BALANCE_MIN,
+  TARGET_AMOUNT_MAX,
+  toConversionRule,
+} from './currencyConversion/rules/ConversionRule'
+export {
+  ConversionRuleFlowProvider,
+  useConversionRuleFlowContext,
+} from './currencyConversion/rules/ConversionRuleFlowContext'
+export { ConversionRulesListHeadless } from './currencyConversion/rules/ConversionRulesListHeadless'
+export { ConversionRulesSidebarHeadless } from './currencyConversion/rules/ConversionRulesSidebarHeadless'
+export { DeleteRuleHeadless } from './currencyConversion/rules/DeleteRuleHeadless'
+export { ReviewRuleHeadless } from './currencyConversion/rules/ReviewRuleHeadless'
+export {
+  getAddConversionRuleAvailability,
+  getDisabledConversionRuleCurrencies,
+  getEligibleCurrencyPairs,
+} from './currencyConversion/rules/ruleCurrencies'
+export { RuleFailureHeadless } from './currencyConversion/rules/RuleFailureHeadless'
+export { RuleSuccessHeadless } from './currencyConversion/rules/RuleSuccessHeadless'
+export { ToggleRuleStatusHeadless } from './currencyConversion/rules/ToggleRuleStatusHeadless'
+export { useAddConversionRuleAvailability } from './currencyConversion/rules/useAddConversionRuleAvailability'
+export { useAllConversionRules } from './currencyConversion/rules/useAllConversionRules'
+
+// Adding funds to an account
+export {
+  AddFundsFlowContext,
+  AddFundsFlowProvider,
+  useAddFundsFlowContext,
+} from './addFunds/AddFundsFlowContext'
+export { AddFundsInboundTransferResultHeadless } from './addFunds/AddFundsInboundTransferResultHeadless'
+export { AddFundsInputHeadless } from './addFunds/AddFundsInputHeadless'
+export { getAvailableMethods } from './addFunds/addFundsRecords'
+export { AddFundsReviewExternalFundingHeadless } from './addFunds/AddFundsReviewExternalFundingHeadless'
+export { AddFundsReviewInboundTransferHeadless } from './addFunds/AddFundsReviewInboundTransferHeadless'
+export { BankweavePayoutMethodChooserHeadless } from './addFunds/BankweavePayoutMethodChooserHeadless'
+
 // Vaults in which stablecoins earn a yield, and the export of their wallets
 export { InvestmentOnboardingDialogHeadless } from './cryptoInvestment/dialogs/InvestmentOnboardingDialogHeadless'
 export { InvestmentWithdrawalDialogHeadless } from './cryptoInvestment/dialogs/InvestmentWithdrawalDialogHeadless'
