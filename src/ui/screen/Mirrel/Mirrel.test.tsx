@@ -71,12 +71,16 @@ test.each([
   ['a refused question', send, refuse(400, { message: 'Not now' }), 'Not now'],
   ['a question without a task', send, { status: 'error' }, 'Mirrel did not return a task id (status: error)'],
   ['a lost poll', status, refuse(500, { message: 'Down' }), 'Down'],
-])('%s is explained and can be tried again', async (_case, name, answer, text) => {
+])('%s is explained and can be tried again, once', async (_case, name, answer, text) => {
   const app = await openTab({ answers: { ...answers, [name]: answer } })
   await ask('How are sales?')
   await screen.findByText(text)
   app.serve({ [name]: answers[name as typeof send] })
-  fireEvent.press(screen.getByText('Try again'))
+  const tryAgain = screen.getByText('Try again')
+  act(() => {
+    fireEvent.press(tryAgain)
+    fireEvent.press(tryAgain)
+  })
   await screen.findByText('up')
   expect(screen.queryByText(text)).toBeNull()
   expect(screen.getAllByText('How are sales?')).toHaveLength(1)
@@ -117,6 +121,14 @@ test('a past conversation that fails to open leaves none open, and can be opened
   fireEvent.press(screen.getByText('Newer'))
   await screen.findByText('Second')
   expect(screen.queryByText('Something else')).toBeNull()
+
+  // The row of the open conversation only leads back to it.
+  app.serve({ [send]: refuse(400, { message: 'Not now' }) })
+  await ask('Third')
+  await screen.findByText('Not now')
+  fireEvent.press(screen.getByRole('tab', { name: 'History' }))
+  fireEvent.press(screen.getByText('Newer'))
+  screen.getByText('Third')
 })
 
 test('a new conversation drops the running answer and keeps the unsent text', async () => {

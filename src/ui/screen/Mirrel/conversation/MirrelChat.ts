@@ -79,10 +79,10 @@ export class MirrelChat {
     this.store.set(emptyChat)
   }
 
-  /** Does nothing if the conversation is open already, since loading it again would lose a running answer. */
+  /** Does nothing if the conversation is open already: loading it again would lose a running answer or a refused question. */
   readonly openConversation = (id: string) => {
-    const { conversationId, failure } = this.store.getState()
-    if (id === (this.openingId ?? conversationId) && !failure) return
+    const { conversationId, isLoadingConversation } = this.store.getState()
+    if (id === conversationId || (id === this.openingId && isLoadingConversation)) return
     this.cancelMirrelPolling()
     this.openingId = id
     // Nothing is open meanwhile: a question after a failed opening must not continue the previous conversation.
@@ -174,8 +174,14 @@ export class MirrelChat {
     } catch (error) {
       if (!isCurrent()) return
       const { getErrorMessage, intl } = this.services.current
-      const text = getErrorMessage(error) || intl.formatMessage(mirrelMessages[fallback])
-      this.change({ isSending: false, isLoadingConversation: false, failure: { text, retry } })
+      const failure: MirrelChatState['failure'] = {
+        text: getErrorMessage(error) || intl.formatMessage(mirrelMessages[fallback]),
+        // Only once: a second tap can come before the button is gone.
+        retry: () => {
+          if (this.store.getState().failure === failure) retry()
+        },
+      }
+      this.change({ isSending: false, isLoadingConversation: false, failure })
     }
   }
 
