@@ -1,4 +1,5 @@
-import { renderHook, waitFor } from '@testing-library/react-native'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { useRefetchQueries } from '@wisp/data'
 import { loseConnection, refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
 import { Component, type ReactNode } from 'react'
 import { createTestLogic } from '../../testing'
@@ -11,6 +12,7 @@ import {
   getEligibleCurrencyPairs,
 } from './ruleCurrencies'
 import { useAllConversionRules } from './useAllConversionRules'
+import { listConversionRulesQuery } from './useListConversionRulesQuery'
 
 const list = 'GET /v1/currency_conversions/rules'
 const balances = 'GET /v1/available_balances_for_currency_conversion'
@@ -57,7 +59,7 @@ describe('loading every rule', () => {
       () => {
         const all = useAllConversionRules({ component: 'test' })
         seen.push(`${all.rules.length} ${all.loading ? 'loading' : all.loaded ? 'loaded' : 'failed'}`)
-        return all
+        return { ...all, refetch: useRefetchQueries() }
       },
       { wrapper: logic.Provider },
     )
@@ -86,6 +88,17 @@ describe('loading every rule', () => {
     )
     await waitFor(() => expect(result.current).toMatchObject(expected))
     expect(requests).toHaveLength(count)
+  })
+
+  test('loads every page again after a change', async () => {
+    const answer = ({ input }: TestRequest) =>
+      input.starting_after ? page(rules.slice(100, 150)) : page(rules.slice(0, 100), true)
+    const { result, requests } = load(answer)
+    await waitFor(() => expect(result.current.loaded).toBe(true))
+    await act(() => result.current.refetch([listConversionRulesQuery]))
+    await waitFor(() => expect(result.current.loaded).toBe(true))
+    expect(result.current.rules).toHaveLength(150)
+    expect(requests).toHaveLength(4)
   })
 
   test('ends at a page without new rules, even if the server promises more', async () => {

@@ -14,6 +14,7 @@ export type AllConversionRules = {
 /** What came of asking for the page after a rule. */
 type Attempts = { after: string | undefined; errors: readonly unknown[]; isLast: boolean }
 
+const createAttempts = (): Attempts => ({ after: undefined, errors: [], isLast: false })
 const limit = 100
 const maxAttempts = 3
 
@@ -33,8 +34,11 @@ export function useAllConversionRules({
   )
   const { data, fetchMore } = list
   const last = data?.at(-1)?.id
-  const [attempts, setAttempts] = useState<Attempts>({ after: undefined, errors: [], isLast: false })
-  const { errors, isLast } = attempts.after === last ? attempts : { errors: [], isLast: false }
+  const [attempts, setAttempts] = useState(createAttempts)
+  const isOutdated = attempts.after !== undefined && attempts.after !== last
+  // Forgotten, since a refetch leaves only the first page: the one after it must be asked for again.
+  if (isOutdated) setAttempts(createAttempts())
+  const { errors, isLast } = isOutdated ? createAttempts() : attempts
   const pageError = errors[maxAttempts - 1]
   const hasNext = fetchMore !== undefined && last !== undefined && !isLast && !pageError
 
