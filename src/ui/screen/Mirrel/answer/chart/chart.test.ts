@@ -40,6 +40,7 @@ test.each([
   ['rise from zero', [10, 5], { y: 82, height: 66 }],
   ['hang from zero', [-10, -5], { y: 16, height: 66 }],
   ['are one high for nothing', [0, 0], { y: 148, height: 1 }],
+  ['have a place whatever the values', [-1e308, 1e308], { y: 148, height: 1 }],
 ])('bars %s', (_name, values, bar) => {
   const data = chartOf(...values)
   expect(placeBars(data, 0, createScales(data, labels('10')))[1]).toMatchObject(bar)

@@ -39,7 +39,8 @@ export function createScales(data: ChartData, { values, textScale, hasBars }: La
     left,
     width,
     x: (category: number) => left + (steps === 0 ? width / 2 : (category / steps) * width),
-    y: (value: number) => plot.bottom - ((value - min) / span) * plotHeight,
+    // Divided first: a difference could overflow, and Android crashes on a path with "NaN" in it.
+    y: (value: number) => plot.bottom - (value / span - min / span) * plotHeight,
   }
 }
 
