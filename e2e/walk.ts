@@ -215,3 +215,18 @@ export async function fillIn({ page }: Walk, fields: Record<string, string>, but
 
 /** The visible embedded web page. Another one may be loaded but hidden. */
 export const webPage = (page: Page) => page.frameLocator('iframe:visible')
+
+/** Calls the gateway as this user, for the first of their businesses. The query gets its `$v2Context`. */
+export async function askGateway<Answer>(
+  { address }: Walk,
+  { session, businesses }: Person,
+  query: string,
+): Promise<Answer> {
+  const variables = { v2Context: { id: businesses[0]?.id, liveMode: 'FORCE_LIVE' } }
+  const response = await fetch(`${address}/graphql`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${session.key}` },
+    body: JSON.stringify({ query, variables }),
+  })
+  return ((await response.json()) as { data: Answer }).data
+}
