@@ -33,4 +33,11 @@ export function useNavigationOptions({
       }),
     })
   }, [navigation, title, onClose, headerBackVisible, gestureEnabled, preventRemove])
+
+  // The browser's header ignores `headerBackVisible`.
+  useLayoutEffect(() => {
+    if (headerBackVisible) return undefined
+    navigation.setOptions({ headerLeft: () => null })
+    return () => navigation.setOptions({ headerLeft: undefined })
+  }, [navigation, headerBackVisible])
 }

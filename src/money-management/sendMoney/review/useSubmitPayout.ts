@@ -143,7 +143,7 @@ export function useSubmitPayout({
         source_currency: amount.currency,
         destination_currency: destinationAmount.currency,
       }
-      reports.error(`[ReviewPayoutHeadless] ${message}`, { extras: { ...currencies, ...more } })
+      reports.error(message, { extras: { ...currencies, ...more } })
       setRateValidationError(true)
       return false
     }
@@ -151,11 +151,11 @@ export function useSubmitPayout({
     try {
       rate = (await fetchRates(amount.currency, destinationAmount.currency)).rate
     } catch (error) {
-      return stop('Failed to refresh FX rate', {
+      return stop('[ReviewPayoutHeadless] Failed to refresh FX rate', {
         error_message: error instanceof Error ? error.message : String(error),
       })
     }
-    if (!rate || rate < 0) return stop('FX rate refresh returned no valid rate')
+    if (!rate || rate < 0) return stop('[ReviewPayoutHeadless] FX rate refresh returned no valid rate')
     if (rate === estimatedRate) return true
 
     const updated = applyExchangeRate(payoutDetails, rate)
