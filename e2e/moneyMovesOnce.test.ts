@@ -1,5 +1,6 @@
 import type { Page, Route } from 'playwright-core'
 import { chooseCard, enterPayment, photographCheck, startCreating, startSubscription } from './createSteps'
+import { enterPayout, readDollars, startSending } from './sendMoneySteps'
 import { switchBusiness } from './settingsSteps'
 import { ask as askAs, control, type Person, signIn, startWalk, type Walk, webPage } from './walk'
 
@@ -251,10 +252,42 @@ const paperCheck: MoneyAction = {
   },
 }
 
+/** The review cannot be left before the response. */
+const stayOnReview =
+  (successText: string): MoneyAction['leave'] =>
+  async ({ page }, respond) => {
+    await page.evaluate(() => history.back())
+    await page.waitForTimeout(300)
+    expect(await button(page, 'Close').last().isDisabled()).toBe(true)
+    await respond()
+    await page.getByText(successText).waitFor()
+  }
+
+const recipientPayout: MoneyAction = {
+  name: 'a payout to a recipient, with its step-up',
+  request: /name=CreateOutboundPaymentMutation/,
+  prepare: async ({ page, person }) => {
+    const before = await readDollars(walk, person)
+    await startSending(page, 'Pier Properties')
+    await enterPayout(page, '1000.00')
+    // With the fee for a bank transfer.
+    return async () => (before - (await readDollars(walk, person))) / 1001_50
+  },
+  submitButton: 'Confirm',
+  confirm: passStepUp,
+  retry: async ({ page }) => {
+    await page.getByText('This payout may have gone out').waitFor()
+    await button(page, 'Retry').click()
+  },
+  successText: '$1,000.00 sent to Pier Properties',
+  leave: stayOnReview('$1,000.00 sent to Pier Properties'),
+}
+
 const actions = [
   refund,
   refundWithStepUp,
   payout,
+  recipientPayout,
   subscription,
   cardPayment,
   tapPayment,
