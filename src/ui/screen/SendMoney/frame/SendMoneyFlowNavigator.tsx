@@ -27,7 +27,7 @@ export function SendMoneyFlowNavigator() {
         <LumoStack.Screen name="result" />
         <LumoStack.Screen name="cancelPayout" />
       </LumoStack>
-      <DiscardDialog />
+      <DiscardGuard />
     </>
   )
 }
@@ -35,18 +35,21 @@ export function SendMoneyFlowNavigator() {
 /** Part of every header, so that the flow can also be closed while a step loads or after it has failed. */
 const renderClose = () => <HeaderCloseButton onPress={closeSendMoneyFlow} />
 
-/** Asks before the flow is closed half-way. */
+function DiscardGuard() {
+  const segments: readonly string[] = useSegments()
+  const isConfirmationOff = useHasFeatureFlag('ivro_mobile_disable_send_money_close_confirmation')
+  return !isConfirmationOff && guardedSteps.includes(segments.at(-1)) && <DiscardDialog />
+}
+
+/** Asks before the flow is closed half-way. Unmounted on other steps, or an unanswered question would come back. */
 function DiscardDialog() {
   const { formatMessage } = useIntl()
   const navigation = useNavigation()
-  const segments: readonly string[] = useSegments()
-  const isConfirmationOff = useHasFeatureFlag('ivro_mobile_disable_send_money_close_confirmation')
-  const isGuarded = !isConfirmationOff && guardedSteps.includes(segments.at(-1))
   const [pendingAction, setPendingAction] = useState<NavigationAction | null>(null)
   const [isDiscarded, setIsDiscarded] = useState(false)
   const isDispatched = useRef(false)
 
-  useLeaveGuard(isGuarded && !isDiscarded, ({ action, isHeldBack }) => {
+  useLeaveGuard(!isDiscarded, ({ action, isHeldBack }) => {
     if (isHeldBack) setPendingAction((earlier) => earlier ?? action)
   })
   // Only after the render that released the guard, which would hold the action back once more.
@@ -56,7 +59,6 @@ function DiscardDialog() {
     navigation.dispatch(pendingAction)
   }, [isDiscarded, pendingAction, navigation])
 
-  if (!isGuarded) return null
   return (
     <LumoConfirmDialog
       isVisible={pendingAction !== null && !isDiscarded}

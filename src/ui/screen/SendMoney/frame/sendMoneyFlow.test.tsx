@@ -61,6 +61,18 @@ test('closing half-way asks first, once', async () => {
   await waitFor(() => expect(app.pathname()).toBe('/balances'))
 })
 
+test('a question left unanswered on one step does not come up on a later one', async () => {
+  const app = await open(list)
+  await act(async () => router.push('/sendMoneyFlow/createRecipient'))
+  await closeFromStep()
+  await screen.findByText('Discard changes?')
+  // As the browser does, or a request that ends now.
+  await act(async () => router.back())
+  expect(app.pathname()).toBe(list)
+  await act(async () => router.push('/sendMoneyFlow/createRecipient'))
+  expect(screen.queryByText('Discard changes?')).toBeNull()
+})
+
 test.each([
   ['on the list', list, []],
   [

@@ -1,5 +1,5 @@
 import { useFocusEffect, useIsFocused } from 'expo-router'
-import { useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { AddCircleIcon } from '@/design-system/icons/icons'
@@ -16,6 +16,9 @@ import { selectRecipientMessages as messages } from './selectRecipientMessages'
 export function SelectRecipientUi(props: SelectRecipientUiProps) {
   const { formatMessage } = useIntl()
   const [text, setText] = useState('')
+  const onSearch = props.search?.onSearch
+  // An effect, so that text typed while the list could not be loaded is searched as well.
+  useEffect(() => onSearch?.(text), [onSearch, text])
   useRefetchOnReturn()
   useForwardWithoutRecipients(props)
 
@@ -41,10 +44,7 @@ export function SelectRecipientUi(props: SelectRecipientUiProps) {
             accessibilityLabel={formatMessage(messages.searchLabel)}
             placeholder={formatMessage(messages.searchPlaceholder)}
             value={text}
-            onChangeText={(latest) => {
-              setText(latest)
-              props.search?.onSearch(latest)
-            }}
+            onChangeText={setText}
           />
           {props.search?.error ? (
             <LumoText accessibilityRole="alert" typography="body.small" color="color.text.feedback.critical">

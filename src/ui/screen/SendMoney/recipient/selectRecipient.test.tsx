@@ -169,10 +169,11 @@ test('while sending abroad is off, only domestic recipients can be chosen', asyn
   screen.getByText(/^Some recipients are not eligible/)
 })
 
-test('a list that cannot be loaded can be asked for again', async () => {
+test('a list that cannot be loaded can be asked for again, and what was typed is searched then', async () => {
   const app = await open({ answers: { [search]: refuse(500, {}) } })
   await screen.findByText('Failed to load recipients. Please try again.')
-  app.serve({ [search]: found(mill) })
+  await fireEventAsync.changeText(await field(), 'rhe')
+  app.serve({ [search]: ({ input }: TestRequest) => (input['name_filter'] ? found(oven) : found(mill)) })
   await fireEventAsync.press(await row('Try again'))
-  expect(await row(/^North Field Works/)).toBeEnabled()
+  expect(await row(/^Rheinofen/)).toBeEnabled()
 })
