@@ -49,8 +49,11 @@ export const buildV1PaymentsBalances = (
     return [payments, create('v1.refunds-and-disputes', name, refundAndDisputePrefunding)]
   })
 
-/** Money from bank payments is part of the balance too, but a transfer takes only what cards brought. */
+/**
+ * Money from bank payments is part of the balance too, but a transfer takes only what cards brought. What the balance
+ * owes is counted as a whole.
+ */
 function getCardFunds(available: number, bySourceType: unknown): number {
   const card = isPlainRecord(bySourceType) ? bySourceType['card'] : undefined
-  return isFiniteNumber(card) ? Math.min(available, card) : available
+  return isFiniteNumber(card) ? Math.min(available, Math.max(0, card)) : available
 }

@@ -21,7 +21,12 @@ test('each currency of the payments balance is a source, and so is what it sets 
           refund_and_dispute_prefunding: 50,
           available_by_source_type: { card: 700 },
         },
-        { currency: 'eur', available: -20, refund_and_dispute_prefunding: 0 },
+        {
+          currency: 'eur',
+          available: -20,
+          refund_and_dispute_prefunding: 0,
+          available_by_source_type: { card: -70 },
+        },
         { currency: 'gbp', available: null, refund_and_dispute_prefunding: 50 },
       ],
       has_more: false,

@@ -39,6 +39,7 @@ const fieldsOfSteps = {
     'internalNote',
     'setInternalNote',
     'setIsReviewing',
+    'isFinished',
   ],
   review: reviewFields,
   confirmation: [
@@ -46,6 +47,7 @@ const fieldsOfSteps = {
     'expectedArrivalDate',
     'outboundTransferResult',
     'currencyConversionResult',
+    'setIsFinished',
   ],
   'review:currency-conversion': reviewFields,
   failure: ['activeFlow'],

@@ -7,12 +7,12 @@ import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { FailureScreen } from '@/ui/detail/FailureScreen'
 import { useIntl } from '@wisp/intl'
 import { transferFlowMessages as messages } from './transferFlowMessages'
-import { LaterTransferStep } from './LaterTransferStep'
+import { TransferOutcomeStep } from './LaterTransferStep'
 
 export const TransferFailureScreen = () => (
-  <LaterTransferStep step="confirmation">
+  <TransferOutcomeStep>
     <TransferFailure />
-  </LaterTransferStep>
+  </TransferOutcomeStep>
 )
 
 const size = spacing(10)

@@ -61,6 +61,7 @@ test('another account can change the step, and loses neither the note nor an amo
   await choose('To', 'Hudson')
   expect(note()).toHaveProp('value', 'For flour')
   expect(screen.getByTestId('amount-input-pos')).toHaveProp('value', '100.00')
+  expect(screen.getByText("Amount can't be higher than your available balance.")).toBeOnTheScreen()
 
   // Only the payments balance takes euros, and only to clear what it owes.
   await choose('From', '€7.00')

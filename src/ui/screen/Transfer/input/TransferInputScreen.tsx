@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 import { useInternalNote, useTransferFlowContext } from '@/money-management'
+import { closeFlow } from '@/navigation/closeFlow'
 import { router } from '@/navigation/router'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
@@ -28,11 +29,13 @@ export const TransferInputScreen = () => (
 
 /** The chosen accounts decide which step is shown. What must outlive that change is kept here, above the steps. */
 function TransferInputContent({ feeEstimateToken }: { feeEstimateToken: CapabilityToken | undefined }) {
-  const { activeFlow, source, destination, setIsReviewing } = useTransferFlowContext('input')
+  const { activeFlow, source, destination, setIsReviewing, isFinished } = useTransferFlowContext('input')
   const merchantCountry = useCurrentAccount().address?.country ?? ''
   const internalNote = useInternalNote()
   const isFocused = useIsFocused()
-  const resume = useEffectEvent(() => setIsReviewing(false))
+  const defaultCurrency = useDefaultCurrency()
+  // A browser's Back returns here from the outcome. The same form would move the money again.
+  const resume = useEffectEvent(() => (isFinished ? closeFlow() : setIsReviewing(false)))
   useEffect(() => {
     if (isFocused) resume()
   }, [isFocused])
@@ -42,10 +45,11 @@ function TransferInputContent({ feeEstimateToken }: { feeEstimateToken: Capabili
     setIsReviewing(true)
     router.push('/(signedIn)/(merchant_root)/transferFlow/review')
   }
+  if (isFinished) return null
   const kind = source && destination ? activeFlow?.flow : undefined
   const step = { merchantCountry, onNext: goToReview }
   return (
-    <TransferInputSelectors defaultCurrency={useDefaultCurrency()}>
+    <TransferInputSelectors defaultCurrency={defaultCurrency}>
       {kind === 'v2v1.balance-transfer' ? (
         <V2V1BalanceTransferInputStep {...step} />
       ) : kind === 'v1.currency-conversion' || kind === 'v2.currency-conversion' ? (

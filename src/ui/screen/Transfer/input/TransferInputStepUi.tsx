@@ -7,6 +7,8 @@ import { transferInputMessages as messages } from './transferInputMessages'
 import { TransferInternalNoteField } from './TransferInternalNoteField'
 import { TransferStepLayout } from './TransferStepLayout'
 
+const notShownAtFirst = ['amount_required']
+
 export function TransferInputStepUi({ fields, isFlowReady, onNext }: TransferInputResult) {
   const intl = useIntl()
   const { isFormInvalid, trackError } = useFormValidation()
@@ -17,7 +19,12 @@ export function TransferInputStepUi({ fields, isFlowReady, onNext }: TransferInp
       nextEnabled={!isFormInvalid && isFlowReady}
       onNext={onNext}
     >
-      <TransferAmountField onValidate={trackError('amount')} />
+      {/* The amount can come from another step, which this one replaces. */}
+      <TransferAmountField
+        onValidate={trackError('amount')}
+        forceValidationOnInitialValue
+        skipInitialValidation={notShownAtFirst}
+      />
       <SelectorCards />
       {fields.internalNote && (
         <TransferInternalNoteField {...fields.internalNote} onValidate={trackError('internalNote')} />
