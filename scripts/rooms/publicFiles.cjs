@@ -1,7 +1,12 @@
 // The files of a feature (src/ui/screen/<Feature>/) that other features may import. Everything else is private. Code
 // that three features use belongs in src/ui instead.
 module.exports = {
-  Activation: ['ActivationWrapper'],
+  Activation: [
+    'ActivationWrapper',
+    'embedded/InstrumentedAccountOnboarding',
+    'embedded/plexaInstance',
+    'embedded/usePlexaAndInitialize',
+  ],
   Activity: [
     'ActivityPreview',
     'ActivitySection',

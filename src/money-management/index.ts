@@ -486,7 +486,37 @@ export {
   type RecipientKycStatus,
   useGetRecipientKycStatus,
 } from './recipients/access/useGetRecipientKycStatus'
+export { EditRecipientKycHeadless } from './recipients/access/EditRecipientKycHeadless'
+export {
+  CloseRecipientHeadless,
+  type CloseRecipientResult,
+} from './recipients/closing/CloseRecipientHeadless'
+export type { PayoutMethodBankAccount, RecipientDetail } from './recipients/details/recipientDetail'
+export {
+  RecipientDetailsHeadless,
+  type RecipientDetailsResult,
+} from './recipients/details/RecipientDetailsHeadless'
+export { useRefetchRecipientDetailsQueries } from './recipients/details/RecipientDetailsQueries'
+export {
+  useGetMaybeTranslatedRequirementErrors,
+  useGetMaybeTranslatedUserError,
+} from './recipients/errors/translatedErrors'
+export {
+  type RecipientListItem,
+  RecipientsListHeadless,
+  type RecipientsListResult,
+} from './recipients/list/RecipientsListHeadless'
+export { useRefetchRecipientsListQueries } from './recipients/list/RecipientsListQueries'
 export type { OutboundDestination } from './recipients/OutboundDestination'
+export {
+  PayoutMethodItemHeadless,
+  type PayoutMethodItemResult,
+} from './recipients/payoutMethods/PayoutMethodItemHeadless'
+export {
+  RemovePayoutMethodHeadless,
+  type RemovePayoutMethodResult,
+} from './recipients/payoutMethods/RemovePayoutMethodHeadless'
+export { useListUsBankAccounts } from './recipients/payoutMethods/useListUsBankAccounts'
 export {
   getNetworkFromRecipientFeatures,
   getRecipientFromAccount,
@@ -495,6 +525,11 @@ export {
 export type { RecipientSummary } from './recipients/RecipientSummary'
 
 // Sending money
+export {
+  CreateRecipientHeadless,
+  type CreateRecipientResult,
+  type NewRecipient,
+} from './sendMoney/createRecipient/CreateRecipientHeadless'
 export { GENERIC_NETWORK_LABEL_KEY } from './sendMoney/fees/feeLineItems'
 export { feeMessages, feeUiMessages, taxMessages } from './sendMoney/fees/feeMessages'
 export {
@@ -525,8 +560,12 @@ export {
   type PayoutDetailsFormNetwork,
   toPayoutDetailsFormNetwork,
 } from './sendMoney/networks/payoutDetailsFormNetworks'
+export { KycCollectionHeadless, type KycCollectionResult } from './sendMoney/kyc/KycCollectionHeadless'
 export { isNetwork, NETWORKS, type RecipientNetwork } from './sendMoney/networks/RecipientNetwork'
-export { useDerivedRecipientNetworks } from './sendMoney/networks/useDerivedRecipientNetworks'
+export {
+  type RecipientNetworksInternationalSend,
+  useDerivedRecipientNetworks,
+} from './sendMoney/networks/useDerivedRecipientNetworks'
 export { usePayoutMethodNetworkLookup } from './sendMoney/networks/usePayoutMethodNetworkLookup'
 export { usePayoutNetworkEligibility } from './sendMoney/networks/usePayoutNetworkEligibility'
 export { default as useRetrieveAccountQuery } from './sendMoney/networks/useRetrieveAccountQuery'
@@ -570,7 +609,7 @@ export {
 } from './sendMoney/selectRecipient/SelectRecipientHeadless'
 export { useRefetchSelectRecipientQueries } from './sendMoney/selectRecipient/SelectRecipientQueries'
 export { getWireArrivalBusinessDays } from './sendMoney/rules/wireArrival'
-export { isValidRecipientEmail } from './validation/recipientValidation'
+export { isValidRecipientEmail, useRecipientValidation } from './validation/recipientValidation'
 
 // Managed charge card, earned credits
 export { AutopayHeadless } from './chargeCard/AutopayHeadless'

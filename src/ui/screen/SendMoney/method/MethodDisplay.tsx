@@ -31,6 +31,7 @@ type MethodProps = MethodState & { icon: ReactNode; title: string; subtitle: str
 /** Reaches beyond the content's edges, so that its tint fills the screen's width. */
 export function Method({ icon, title, subtitle, selected = false, disabled = false, onPress }: MethodProps) {
   const { isDark } = useTheme()
+  const offset = wispColor('color.background.offset', isDark)
   return (
     <LumoPressable
       accessibilityRole="button"
@@ -38,9 +39,14 @@ export function Method({ icon, title, subtitle, selected = false, disabled = fal
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress && (() => onPress())}
-      style={[styles.row, disabled && styles.disabled]}
+      style={[styles.row, selected && { backgroundColor: offset }, disabled && styles.disabled]}
     >
-      <View style={[styles.tile, { backgroundColor: wispColor('color.background.offset', isDark) }]}>
+      <View
+        style={[
+          styles.tile,
+          { backgroundColor: selected ? wispColor('color.background.surface', isDark) : offset },
+        ]}
+      >
         {icon}
       </View>
       <View style={styles.texts}>
