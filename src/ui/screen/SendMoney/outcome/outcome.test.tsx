@@ -1,7 +1,7 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
+import { details, openReview, payment } from '@/testing/openPayoutReview'
 import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
-import { details, openReview, payment } from '../sendMoneySamples'
 
 const cancel = 'v2CancelOutboundPayment'
 const latest = 'v2RetrieveOutboundPayment'

@@ -1,7 +1,7 @@
 import { act, fireEvent, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
+import { details, inEuros, openReview, payment, recipientFrom } from '@/testing/openPayoutReview'
 import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
-import { details, inEuros, openReview, payment, recipientFrom } from '../sendMoneySamples'
 
 const create = 'v2CreateOutboundPayment'
 const estimate = 'v2EstimateFees'

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { type PayoutDetails, useSendMoneyFlowContext } from '@/money-management'
 import { router } from '@/navigation/router'
-import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import { renderScreen, type ScreenOptions } from './renderScreen'
 
 const dollars = (value: number) => ({ value, currency: 'usd' })
 
