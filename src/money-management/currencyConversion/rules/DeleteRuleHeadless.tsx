@@ -11,7 +11,12 @@ type Props = {
   children: (result: { rule: ConversionRule; loading: boolean; onConfirm: () => Promise<void> }) => ReactNode
 }
 
-export function DeleteRuleHeadless({ rule, onRuleDeleted, onRuleFailed, children }: Props) {
+/** Each rule has its own submission: one that is over, or lost its answer, would not delete the next rule. */
+export function DeleteRuleHeadless(props: Props) {
+  return <DeleteRule key={props.rule.id} {...props} />
+}
+
+function DeleteRule({ rule, onRuleDeleted, onRuleFailed, children }: Props) {
   const sendChange = useSendRuleChange()
   const [deleteRule] = useDeleteConversionRuleMutation({ component: 'DeleteRuleHeadless' })
   // A second request would fail, since the rule is gone: a deletion would look like a failure.

@@ -137,17 +137,24 @@ describe('the review', () => {
   })
 })
 
-test('a rule is deleted once for two taps', async () => {
-  const answers = { [`DELETE ${path}/:id`]: rule }
-  const { run, requests } = createTestLogic(answers)
-  const [onRuleDeleted, onRuleFailed] = [jest.fn(), jest.fn()]
-  const { result } = await run(DeleteRuleHeadless, { rule, onRuleDeleted, onRuleFailed })
-  await act(async () => {
-    await Promise.all([result.current?.onConfirm(), result.current?.onConfirm()])
-  })
-  expect([requests.length, onRuleDeleted.mock.calls.length, onRuleFailed.mock.calls.length]).toEqual([
-    1, 1, 0,
-  ])
+test('a rule is deleted once for two taps, and the next one too, even after a lost answer', async () => {
+  const { run, requests, serve } = createTestLogic({ [`DELETE ${path}/:id`]: rule })
+  const callbacks = { onRuleDeleted: jest.fn(), onRuleFailed: jest.fn() }
+  const { result, rerender } = await run(DeleteRuleHeadless, { rule, ...callbacks })
+  const confirmFor = async (id: string) => {
+    await rerender({ rule: { ...rule, id }, ...callbacks })
+    await act(async () => {
+      await Promise.all([result.current?.onConfirm(), result.current?.onConfirm()])
+    })
+  }
+  await confirmFor('rule_1')
+  serve({ [`DELETE ${path}/:id`]: loseConnection })
+  await confirmFor('rule_2')
+  serve({ [`DELETE ${path}/:id`]: rule })
+  await confirmFor('rule_3')
+  expect(requests.map(({ input }) => input.id)).toEqual(['rule_1', 'rule_2', 'rule_3'])
+  expect(callbacks.onRuleDeleted).toHaveBeenCalledTimes(2)
+  expect(callbacks.onRuleFailed).toHaveBeenCalledTimes(1)
 })
 
 test('a rule is paused once for each request, however often the callbacks change', async () => {
