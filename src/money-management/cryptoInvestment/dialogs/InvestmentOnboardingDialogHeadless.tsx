@@ -1,5 +1,5 @@
 import { toApolloError } from '@wisp/data/errors'
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { useBusy } from '@/utils/useBusy'
 import { useReports } from '../../core/scopedObservability'
 import { useStep } from '../../core/useStep'
@@ -38,12 +38,9 @@ export function InvestmentOnboardingDialogHeadless({ vaultId, children }: Props)
   const [deposit] = useDepositCryptoInvestmentMutation({ component })
   const { isBusy: isSigning, run: runSigning } = useBusy()
 
-  const { result, submission, refetchOnClose } = useInvestmentDialog({
+  const { result, hasAcceptedTerms, submission, refetchOnClose } = useInvestmentDialog({
     component,
     vaultId,
-    onVaultLoaded: ({ acceptedTerms }) => {
-      if (acceptedTerms && currentStep === 'ONBOARDING') goTo('DEPOSIT')
-    },
     onLoadFailed: () => goTo('ERROR'),
     send: (variables: { amount: string; currency: string; toVault: string; fromFinancialAccount: string }) =>
       deposit({ variables }),
@@ -54,6 +51,11 @@ export function InvestmentOnboardingDialogHeadless({ vaultId, children }: Props)
       return outcome.status === 'refused' ? goTo('ERROR') : undefined
     },
   })
+
+  // Also for someone who starts again after an error.
+  useEffect(() => {
+    if (hasAcceptedTerms && currentStep === 'ONBOARDING') goTo('DEPOSIT')
+  }, [hasAcceptedTerms, currentStep, goTo])
 
   const acceptTerms = async () => {
     const { error } = await signTerms({ variables: { vaultId } })
@@ -83,7 +85,7 @@ export function InvestmentOnboardingDialogHeadless({ vaultId, children }: Props)
     currentStep,
     goTo: (step) => {
       // Someone who returns from the success makes another deposit.
-      if (step === 'DEPOSIT' && submission.state.status === 'succeeded') submission.startOver()
+      if (step !== 'DEPOSIT_SUCCESS' && submission.state.status === 'succeeded') submission.startOver()
       goTo(step)
     },
     isSubmitting: isSigning || submission.isSubmitting,

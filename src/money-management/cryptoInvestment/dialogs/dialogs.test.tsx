@@ -112,6 +112,7 @@ describe('onboarding', () => {
     await perform(({ onDeposit }) => onDeposit())
     await perform(({ onDepositAmountChange }) => onDepositAmountChange(0))
     await perform(({ onDeposit }) => onDeposit())
+    await perform(({ goTo }) => goTo('ONBOARDING'))
     expect([current().currentStep, sent(depositCall)]).toEqual(['DEPOSIT', []])
     expect(reported()).toEqual([
       `[${name}]: Invalid deposit amount: null`,
@@ -163,16 +164,19 @@ describe('onboarding', () => {
     expect(second).toEqual(first)
   })
 
-  it('makes another deposit for someone who goes back from the success', async () => {
-    const { current, perform, sent } = await openOnboarding(accepted)
-    await perform(({ onDepositAmountChange }) => onDepositAmountChange(1_000_000))
-    await perform(({ onDeposit }) => onDeposit())
-    await perform(({ goTo }) => goTo('DEPOSIT'))
-    await perform(({ onDeposit }) => onDeposit())
-    expect(current().currentStep).toBe('DEPOSIT_SUCCESS')
-    const keys = sent(depositCall).map(({ headers }) => headers['idempotency-key'])
-    expect(new Set(keys).size).toBe(2)
-  })
+  it.each(['DEPOSIT', 'ONBOARDING'] as const)(
+    'makes another deposit after going back to %s',
+    async (step) => {
+      const { current, perform, sent } = await openOnboarding(accepted)
+      await perform(({ onDepositAmountChange }) => onDepositAmountChange(1_000_000))
+      await perform(({ onDeposit }) => onDeposit())
+      await perform(({ goTo }) => goTo(step))
+      await perform(({ onDeposit }) => onDeposit())
+      expect(current().currentStep).toBe('DEPOSIT_SUCCESS')
+      const keys = sent(depositCall).map(({ headers }) => headers['idempotency-key'])
+      expect(new Set(keys).size).toBe(2)
+    },
+  )
 })
 
 describe('withdrawing', () => {

@@ -46,7 +46,6 @@ export type InvestmentDialogResult = {
 type Options<Data, Variables> = {
   component: string
   vaultId: string
-  onVaultLoaded?: (vault: { acceptedTerms: boolean | null }) => void
   /** Not called once money has moved, or may have. */
   onLoadFailed: () => void
   /** Runs the mutation that moves the money. */
@@ -61,7 +60,6 @@ const vaultQueries = [getCryptoInvestmentInfoByIdQuery, getCryptoInvestmentActiv
 export function useInvestmentDialog<Data, Variables extends Record<string, unknown>>({
   component,
   vaultId,
-  onVaultLoaded,
   onLoadFailed,
   send,
   onOutcome,
@@ -91,7 +89,9 @@ export function useInvestmentDialog<Data, Variables extends Record<string, unkno
     component,
     variables: { vaultId },
     fetchPolicy: 'network-only',
-    onCompleted: ({ v1CryptoInvestmentInvestmentInfoId: vault }) => (vault ? onVaultLoaded?.(vault) : fail()),
+    onCompleted: ({ v1CryptoInvestmentInvestmentInfoId: vault }) => {
+      if (!vault) fail()
+    },
     onError: ({ message }) => {
       reports.error(`[${component}] Failed to fetch crypto investment info: ${message}`)
       fail()
@@ -121,7 +121,8 @@ export function useInvestmentDialog<Data, Variables extends Record<string, unkno
     onAccountChange: (financialAccountId, currency) => select({ financialAccountId, currency }),
     isOutcomeUnknown: submission.state.status === 'unknown',
   }
-  return { result, submission, refetchOnClose }
+  const hasAcceptedTerms = Boolean(vaultQuery.data?.v1CryptoInvestmentInvestmentInfoId?.acceptedTerms)
+  return { result, hasAcceptedTerms, submission, refetchOnClose }
 }
 
 function toVaultResult(query: ReturnType<typeof useGetCryptoInvestmentInfoByIdQuery>): InvestmentVaultResult {
