@@ -172,7 +172,13 @@ describe('paying in from outside', () => {
         { id: 'new', credentials: null },
       ],
     ],
-    ['ousd', [{ id: 'wallet', credentials: { type: 'crypto_wallet', usBankAccount: null } }]],
+    [
+      'ousd',
+      [
+        { id: 'wallet', credentials: { type: 'crypto_wallet', usBankAccount: null } },
+        { id: 'new_wallet', credentials: null },
+      ],
+    ],
   ])('finds the addresses for %s in version 2 of the API', async (currency, expected) => {
     const data = [
       v2Address('us', {
@@ -185,6 +191,7 @@ describe('paying in from outside', () => {
         crypto_wallet: { address: '0x52', network: 'base' },
       }),
       v2Address('new', { status: 'pending', bank_account: null }),
+      v2Address('new_wallet', { status: 'pending', type: 'crypto_wallet', settlement_currency: 'ousd' }),
     ]
     const { result, requests } = await openAddresses(currency, {
       flags: { financial_address_v2_tillbook: true },
@@ -211,7 +218,7 @@ describe('paying in from outside', () => {
     expect(requests).toEqual([])
   })
 
-  test('a missing address can be requested', async () => {
+  test('a missing address can be requested, and a failed poll for it takes nothing away', async () => {
     const { result, serve, requests } = await openAddresses('mxn', {
       answers: { v2CreateFinancialAddress: { id: 'finaddr_new', status: 'pending' } },
     })
@@ -220,6 +227,10 @@ describe('paying in from outside', () => {
     expect(result.current?.isRequestingFinancialAddress).toBe(true)
     const creation = requests.find(({ name }) => name === 'v2CreateFinancialAddress')
     expect(creation?.input).toMatchObject({ financial_account: 'fa_1', type: 'mx_bank_account' })
+    serve({ v2ListFinancialAddresses: loseConnection })
+    await waitFor(() => expect(requests.at(-1)?.name).toBe('v2ListFinancialAddresses'), { timeout: 4000 })
+    await act(() => new Promise((resolve) => setTimeout(resolve, 20)))
+    expect(result.current?.status).toBe('success')
     const issued = { ...usAddress, id: 'finaddr_new', currency: 'mxn' }
     serve({ v2ListFinancialAddresses: { data: [issued] } })
     await waitFor(() => expect(result.current?.financialAddresses).toHaveLength(1), { timeout: 4000 })

@@ -44,13 +44,15 @@ export const buildV2FinancialAddresses = (
   addresses: readonly V2Record[] | null | undefined,
 ): AddFundsFinancialAddress[] =>
   (addresses ?? []).filter(isUsable).map((address) => {
-    const { id, status, credentials } = normalizeV2FinancialAddress(address)
+    const { id, status, bank_account: bank, crypto_wallet: wallet, settlement_currency } = address
+    const { credentials } = normalizeV2FinancialAddress(address)
     return {
       id,
       status,
       // A wallet, and a bank account that is not issued yet, have only the currency that they settle in.
-      currency: address.bank_account?.currency || address.settlement_currency || 'usd',
-      credentials: credentials && buildCredentials(credentials),
+      currency: bank?.currency || settlement_currency || 'usd',
+      // A wallet that is not issued yet has a type already, but nothing to send money to.
+      credentials: credentials && (bank || wallet) ? buildCredentials(credentials) : null,
     }
   })
 
