@@ -38,6 +38,8 @@ type Options = {
   /** `fetchRates` must keep its identity. */
   features: { stablecoinPayouts: { enabled: boolean }; internationalSend: InternationalSendConfig }
   onSubmitPayoutDetails: (details: PayoutDetails) => void
+  /** The business's own currency, preferred for the source. */
+  merchantCurrency?: string
   currencyAllowlist?: readonly string[]
   /** Waits for the current payout methods instead of starting with the cached ones. */
   refreshPayoutMethods?: boolean
@@ -73,6 +75,7 @@ function usePayoutDetails({
   recipientId,
   features,
   onSubmitPayoutDetails,
+  merchantCurrency,
   currencyAllowlist,
   ...access
 }: Options): PayoutDetailsState {
@@ -84,7 +87,6 @@ function usePayoutDetails({
   const getNetworkOptions = useNetworkOptions(data, internationalSend)
   const getNetwork = (payoutMethodId: string) => getNetworkOptions(payoutMethodId)[0] ?? null
 
-  const merchantCurrency = internationalSend.enabled ? internationalSend.merchantDefaultCurrency : undefined
   const payout = {
     recipientCountry: account?.legal_entity_data?.country,
     internationalSend,
@@ -111,7 +113,9 @@ function usePayoutDetails({
     currencyAllowlist,
     onSubmit: onSubmitPayoutDetails,
     internationalSendEnabled: internationalSend.enabled,
-    merchantDefaultCurrency: merchantCurrency,
+    merchantDefaultCurrency: internationalSend.enabled
+      ? internationalSend.merchantDefaultCurrency
+      : undefined,
     stablecoinPayoutsEnabled: features.stablecoinPayouts.enabled,
   })
   const fetchRates = internationalSend.enabled ? internationalSend.fetchRates : undefined

@@ -164,6 +164,14 @@ test('restores earlier details with a fresh rate, unless their currency cannot b
   const coin = { ...earlier, amount: { value: 300, currency: 'usdc' } }
   const fresh = await start({ initialPayoutDetails: coin })
   expect(fresh.values()).toMatchObject({ currency: 'usd', payoutMethodId: 'us', amount: 0 })
+  // Three pounds do not become three dollars.
+  const other = await start({ initialPayoutDetails: { ...earlier, payoutMethodId: 'gone' } })
+  expect(other.values()).toMatchObject({
+    currency: 'usd',
+    amount: 0,
+    destinationAmount: 0,
+    lockedField: 'source',
+  })
 })
 
 test('a card receives the currency of the business', async () => {

@@ -186,22 +186,26 @@ function getInitialValues(
     merchantCurrency,
     currencyAllowlist,
   })
+  const destinationCurrency = payoutMethod
+    ? resolveDestinationCurrency(
+        payoutMethod,
+        currency,
+        options.internationalSendEnabled,
+        options.merchantDefaultCurrency,
+      )
+    : currency
+  // When the earlier payout method is gone, the currencies may be others, in which the figures mean something else.
+  const arriving =
+    restored?.destinationAmount?.currency === destinationCurrency ? restored.destinationAmount : undefined
   return {
     financialAccountId: restoredAccount?.id ?? fallback.financialAccountId,
     currency,
     payoutMethodId,
     network: getNetwork(payoutMethodId),
-    amount: restored?.amount.value ?? 0,
-    destinationCurrency: payoutMethod
-      ? resolveDestinationCurrency(
-          payoutMethod,
-          currency,
-          options.internationalSendEnabled,
-          options.merchantDefaultCurrency,
-        )
-      : currency,
-    destinationAmount: restored?.destinationAmount?.value ?? 0,
-    lockedField: restored?.lockedField ?? 'source',
+    amount: restored?.amount.currency === currency ? restored.amount.value : 0,
+    destinationCurrency,
+    destinationAmount: arriving?.value ?? 0,
+    lockedField: (arriving && restored?.lockedField) ?? 'source',
     estimatedRate: null,
   }
 }

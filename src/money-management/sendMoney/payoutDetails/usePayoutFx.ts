@@ -13,6 +13,8 @@ export type PayoutFxState = {
   /** For what the user typed; null once the field is empty. */
   handleSourceAmountChange: (amount: number | null) => void
   handleDestinationAmountChange: (amount: number | null) => void
+  /** Asks for the exchange rate again. */
+  retryRate: () => void
 }
 
 type Options = {
@@ -33,6 +35,7 @@ export function usePayoutFx({ form, fetchRates }: Options): PayoutFxState {
   const isFxNeeded = fetchRates !== undefined && shouldPerformFX(currency, destinationCurrency)
   const estimatedRate = isFxNeeded && isUsable(formRate) ? formRate : null
   const [hasFailed, setHasFailed] = useState(false)
+  const [attempt, setAttempt] = useState(0)
 
   useEffect(() => {
     // oxlint-disable-next-line react/set-state-in-effect
@@ -55,7 +58,7 @@ export function usePayoutFx({ form, fetchRates }: Options): PayoutFxState {
     return () => {
       isCurrent = false
     }
-  }, [isFxNeeded, fetchRates, currency, destinationCurrency, getValues, setValue])
+  }, [isFxNeeded, fetchRates, currency, destinationCurrency, attempt, getValues, setValue])
 
   useEffect(() => {
     if (!estimatedRate) return
@@ -98,5 +101,6 @@ export function usePayoutFx({ form, fetchRates }: Options): PayoutFxState {
       if (destinationAmount && !estimatedRate) clearErrors('amount')
       else void trigger('amount')
     },
+    retryRate: () => setAttempt(attempt + 1),
   }
 }

@@ -36,7 +36,8 @@ function PayoutDetailsScreen({ token }: { token: CapabilityToken }) {
   })
   // Memoized: a new token would restart the request for the payout methods.
   const recipientToken = useMemo(() => getRecipientToken(recipientId), [getRecipientToken, recipientId])
-  const internationalSend = useInternationalSend()
+  const merchantCurrency = useDefaultCurrency()
+  const internationalSend = useInternationalSend(merchantCurrency)
   return (
     <PayoutDetails
       token={token}
@@ -48,16 +49,16 @@ function PayoutDetailsScreen({ token }: { token: CapabilityToken }) {
         router.navigate('/sendMoneyFlow/review')
       }}
       onClose={closeSendMoneyFlow}
+      merchantCurrency={merchantCurrency}
       currencyAllowlist={CURRENCY_ALLOWLIST}
       refreshPayoutMethods
     />
   )
 }
 
-function useInternationalSend(): InternationalSendConfig {
+function useInternationalSend(merchantDefaultCurrency: string): InternationalSendConfig {
   const isDisabled = useHasFeatureFlag('ivro_mobile_disable_international_send')
   const merchantCountry = useCurrentAccount().address?.country
-  const merchantDefaultCurrency = useDefaultCurrency()
   const sendFlowMerchantConfigFlags = useSendFlowMerchantConfigFlags()
   const fetchRates = useFetchRates('PayoutDetailsUi')
   if (isDisabled || !merchantCountry) return { enabled: false }

@@ -92,7 +92,8 @@ function FormHeader({
     name: ['amount', 'currency', 'destinationAmount'],
   })
   const { errors } = useFormState({ control, name: 'amount' })
-  const problem = describeProblem(intl, errors.amount, payoutFx?.isRateUnavailable ?? false)
+  const isRateUnavailable = payoutFx?.isRateUnavailable ?? false
+  const problem = describeProblem(intl, errors.amount, isRateUnavailable)
   return (
     <View style={styles.header}>
       {payoutFx?.isFxNeeded ? (
@@ -119,6 +120,14 @@ function FormHeader({
         />
       )}
       {problem && <ErrorBanner type="critical" textAlign="center" message={problem} />}
+      {isRateUnavailable && !errors.amount && (
+        <LumoButton
+          type="secondary"
+          size="medium"
+          label={intl.formatMessage(tryAgain)}
+          onPress={payoutFx?.retryRate}
+        />
+      )}
     </View>
   )
 }

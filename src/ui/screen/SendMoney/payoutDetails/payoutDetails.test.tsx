@@ -126,7 +126,7 @@ test('what arrives in another currency decides what is sent', async () => {
 })
 
 test('without a rate nothing can be sent, and what was typed stays', async () => {
-  await open({
+  const app = await open({
     answers: { ...abroad, [rates]: refuse(500, {}) },
   })
   await screen.findByText(/^The exchange rate is unavailable/)
@@ -137,6 +137,13 @@ test('without a rate nothing can be sent, and what was typed stays', async () =>
   expect(next()).toBeDisabled()
   await type('USD', '2000.00')
   await screen.findByText('Amount exceeds available balance')
+
+  await type('EUR', '500.00')
+  app.serve({ [rates]: { rates: [rate('usd', 'eur', 2)], effective_at: 1 } })
+  await fireEventAsync.press(await button('Try again'))
+  await screen.findByText('Exchange rate: $1.00 = €2.00')
+  expect((await amountIn('USD')).props.value).toBe('250.00')
+  expect(next()).toBeEnabled()
 })
 
 test.each([
@@ -165,8 +172,12 @@ test('another currency clears the amounts, and a coin cannot be chosen', async (
 test('while sending abroad is off, there are only bank transfers and no rates', async () => {
   const app = await open({
     flags: ['ivro_mobile_disable_international_send'],
-    answers: { [methods]: list(debitCard, bank('first')) },
+    answers: {
+      [methods]: list(debitCard, bank('first')),
+      [accounts]: list(account('pounds', { gbp: 5_000 }), operating),
+    },
   })
+  // The currency of the business comes first.
   await type('USD', '10.00')
   await screen.findByText('Bank transfer')
   expect(next()).toBeEnabled()
