@@ -32,14 +32,15 @@ const analyticsEvents = recipientsAnalyticsEvents.close_recipient.events
 const metricsEvents = recipientsMetricsEvents.close_recipient.events
 const component = 'CloseRecipientHeadless'
 
-/** Closes a recipient's account, which cannot be undone. */
-export function CloseRecipientHeadless({
-  token,
-  recipientId,
-  onRecipientClosed,
-  onUnexpectedError,
-  children,
-}: Props) {
+/**
+ * Closes a recipient's account, which cannot be undone. Each recipient has their own submission: one that is over would
+ * not close the next.
+ */
+export function CloseRecipientHeadless(props: Props) {
+  return <CloseRecipient key={props.recipientId} {...props} />
+}
+
+function CloseRecipient({ token, recipientId, onRecipientClosed, onUnexpectedError, children }: Props) {
   const analytics = useAnalytics()
   const metrics = useMetrics()
   const query = useRetrieveAccountQuery({ token, variables: { id: recipientId }, component })

@@ -15,7 +15,7 @@ async function open(account: unknown, closing: unknown = { id: 'acct_ada' }) {
     onRecipientClosed: jest.fn(),
     onUnexpectedError: jest.fn(),
   }
-  const { result } = await logic.run(CloseRecipientHeadless, props)
+  const { result, rerender } = await logic.run(CloseRecipientHeadless, props)
   const settle = () => waitFor(() => expect(result.current?.status).not.toBe('loading'))
   await settle()
   const closeTwice = async () => {
@@ -29,7 +29,11 @@ async function open(account: unknown, closing: unknown = { id: 'acct_ada' }) {
     await settle()
   }
   const events = () => logic.analytics.action.mock.calls.map(([name]) => String(name).split('_').at(-1))
-  return { ...logic, ...props, result, closeTwice, events }
+  const choose = async (recipientId: string) => {
+    await rerender({ ...props, recipientId })
+    await settle()
+  }
+  return { ...logic, ...props, result, choose, closeTwice, events }
 }
 
 test('a double tap closes the recipient once, with all their configurations', async () => {
@@ -41,6 +45,14 @@ test('a double tap closes the recipient once, with all their configurations', as
   ])
   expect(onRecipientClosed.mock.calls).toEqual([['acct_ada']])
   expect(events()).toEqual(['submitted', 'succeeded'])
+})
+
+test('after one recipient, the next one can be closed', async () => {
+  const { choose, closeTwice, onRecipientClosed } = await open(ada)
+  await closeTwice()
+  await choose('acct_bob')
+  await closeTwice()
+  expect(onRecipientClosed.mock.calls).toEqual([['acct_ada'], ['acct_bob']])
 })
 
 const company = (registered_name: string | null) => ({

@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useRef } from 'react'
 import type { MaybeToken, V2VariablesOf } from '@/transport/gateway/classic/v2Types'
+import { getIdFromToken, getLiveModeFromToken } from '@/transport/tokens/tokenFields'
 import type { SearchRecipientsFragment } from '../documents/accountFragments.generated'
 import useSearchRecipientsInternalQuery, {
   type searchRecipientsInternalQuery,
@@ -60,8 +61,13 @@ type Props = {
 
 const RECIPIENT_SEARCH_LIMIT = 10
 
-/** The business's recipients, one page at a time. */
-export function RecipientsListHeadless({ token, onSelectRecipient, children }: Props) {
+/** The business's recipients, one page at a time. Those of one account or mode never stand in for another's. */
+export function RecipientsListHeadless(props: Props) {
+  const { token } = props
+  return <RecipientsList key={`${getIdFromToken(token)}:${getLiveModeFromToken(token)}`} {...props} />
+}
+
+function RecipientsList({ token, onSelectRecipient, children }: Props) {
   const search = useSearchRecipientsInternalQuery({
     token,
     variables: { limit: RECIPIENT_SEARCH_LIMIT, page: null },

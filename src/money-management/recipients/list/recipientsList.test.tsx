@@ -1,5 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native'
 import { refuse } from '@wisp/data/testing'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { getAccountVerifiedToken } from '@/transport/tokens/tokenFactories'
 import { createTestLogic, tokenWith } from '../../testing'
 import { RecipientsListHeadless } from './RecipientsListHeadless'
 
@@ -12,13 +14,12 @@ async function open() {
     [search]: { recipients: [ada, unnamed], next_page: 'page_2' },
     v2SearchRecipientsInternalActionFilterCounts: { recipient_action_filter_counts: [] },
   })
-  const { result, unmount } = await logic.run(RecipientsListHeadless, {
-    token: tokenWith(),
-    onSelectRecipient: jest.fn(),
-  })
+  const props = { token: tokenWith(), onSelectRecipient: jest.fn() }
+  const { result, unmount, rerender } = await logic.run(RecipientsListHeadless, props)
   await waitFor(() => expect(result.current?.status).toBe('success'))
   const searches = () => logic.requests.filter(({ name }) => name === search).map(({ input }) => input)
-  return { ...logic, result, unmount, searches }
+  const switchTo = (token: CapabilityToken) => rerender({ ...props, token })
+  return { ...logic, result, unmount, switchTo, searches }
 }
 
 test('pages through the recipients, and keeps a page until the next one arrives', async () => {
@@ -59,6 +60,13 @@ test('a failure takes the place of the page, and can be retried', async () => {
   serve({ [search]: { recipients: [ada] } })
   act(() => result.current?.refetch())
   await waitFor(() => expect(result.current).toMatchObject({ status: 'success', recipients: [ada] }))
+})
+
+test('the recipients of one account never show for another', async () => {
+  const { result, serve, switchTo } = await open()
+  serve({ [search]: () => new Promise(() => {}) })
+  await switchTo(getAccountVerifiedToken([], 'wksp_2', 'FORCE_LIVE'))
+  expect(result.current).toMatchObject({ status: 'loading', recipients: null })
 })
 
 test('while someone types, only the last search runs, and none after leaving', async () => {

@@ -31,7 +31,12 @@ type Props = {
 
 const { events } = recipientsAnalyticsEvents.remove_payout_method
 
-export function RemovePayoutMethodHeadless({
+/** Each payout method has its own submission: one that is over would not remove the next. */
+export function RemovePayoutMethodHeadless(props: Props) {
+  return <RemovePayoutMethod key={props.payoutMethodId} {...props} />
+}
+
+function RemovePayoutMethod({
   token,
   recipientToken,
   isDefault,

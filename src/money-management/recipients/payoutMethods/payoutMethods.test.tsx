@@ -15,13 +15,14 @@ const answers = { [update]: { id: 'acct_ada' }, [archive]: { id: 'pm_1', type: '
 describe('removing a payout method', () => {
   async function remove(isDefault: boolean, more: TestAnswers = {}) {
     const logic = createTestLogic({ ...answers, ...more })
-    const { result } = await logic.run(RemovePayoutMethodHeadless, {
+    const props = {
       token: tokenWith(),
       recipientToken: tokenWith('Mutation_v2ArchivePayoutMethod'),
       isDefault,
       recipientId: 'acct_ada',
       payoutMethodId: 'pm_1',
-    })
+    }
+    const { result, rerender } = await logic.run(RemovePayoutMethodHeadless, props)
     if (result.current?.status !== 'success') throw new Error('Not offered')
     const { deletePayoutMethod } = result.current
     act(() => {
@@ -32,7 +33,8 @@ describe('removing a payout method', () => {
     await waitFor(() => expect(result.current?.status).not.toBe('loading'))
     const prefix = 'money_management_common_recipients_remove_payout_method_'
     const events = logic.analytics.action.mock.calls.map(([name]) => String(name).replace(prefix, ''))
-    return { result, requests: logic.requests, events }
+    const choose = (payoutMethodId: string) => rerender({ ...props, payoutMethodId })
+    return { result, choose, requests: logic.requests, events }
   }
 
   test('a double tap removes it once', async () => {
@@ -40,6 +42,16 @@ describe('removing a payout method', () => {
     expect(requests).toMatchObject([{ name: archive, input: { id: 'pm_1' } }])
     expect(events).toEqual(['submitted', 'succeeded'])
     expect(result.current).toMatchObject({ status: 'success', confirmationId: 'pm_1' })
+  })
+
+  test('after one payout method, the next one can be removed', async () => {
+    const { result, choose, requests } = await remove(false)
+    await choose('pm_2')
+    expect(result.current).toMatchObject({ status: 'success', confirmationId: undefined })
+    await act(async () => {
+      if (result.current?.status === 'success') result.current.deletePayoutMethod()
+    })
+    expect(requests).toMatchObject([{ input: { id: 'pm_1' } }, { input: { id: 'pm_2' } }])
   })
 
   test('the default is cleared first', async () => {
