@@ -1,6 +1,6 @@
 import type { Page, Route } from 'playwright-core'
 import { chooseCard, enterPayment, photographCheck, startCreating, startSubscription } from './createSteps'
-import { enterPayout, readDollars, startSending } from './sendMoneySteps'
+import { countRecipients, enterPayout, readDollars, startSending } from './sendMoneySteps'
 import { switchBusiness } from './settingsSteps'
 import { ask as askAs, control, type Person, signIn, startWalk, type Walk, webPage } from './walk'
 
@@ -283,11 +283,33 @@ const recipientPayout: MoneyAction = {
   leave: stayOnReview('$1,000.00 sent to Pier Properties'),
 }
 
+const newRecipient: MoneyAction = {
+  name: 'a new recipient, with its step-up',
+  request: /name=CreateRecipientAccountMutation/,
+  prepare: async ({ page, person }) => {
+    const email = 'ada@example.com'
+    await page.goto(new URL('/sendMoneyFlow/selectRecipient', page.url()).href)
+    await button(page, 'Create new recipient').click()
+    await page.getByLabel('Recipient e-mail').fill(email)
+    await page.getByRole('button', { name: /^Bank transfer/ }).click()
+    return () => countRecipients(walk, person, email)
+  },
+  submitButton: 'Continue',
+  confirm: passStepUp,
+  retry: async ({ page }) => {
+    await page.getByText(/^This recipient may have been added/).waitFor()
+    await button(page, 'Try again').click()
+  },
+  successText: 'Recipient details',
+  leave: stayOnReview('Recipient details'),
+}
+
 const actions = [
   refund,
   refundWithStepUp,
   payout,
   recipientPayout,
+  newRecipient,
   subscription,
   cardPayment,
   tapPayment,

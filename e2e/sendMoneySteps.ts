@@ -34,3 +34,13 @@ export async function readDollars(walk: Walk, person: Person): Promise<number> {
     .flatMap(({ balance }) => balance.available)
     .reduce((sum, { value }) => sum + (value.currency === 'usd' ? value.value : 0), 0)
 }
+
+export async function countRecipients(walk: Walk, person: Person, email: string): Promise<number> {
+  const { found } = await askGateway<{ found: { recipients: object[] } }>(
+    walk,
+    person,
+    `query ($v2Context: ZorvakContextInput!) {
+      found: v2SearchRecipientsInternal(context: $v2Context, email_filter: "${email}") { recipients { id } } }`,
+  )
+  return found.recipients.length
+}
