@@ -7,6 +7,7 @@ import { AccountSummarySectionQueries } from '@/money-management/balances/Accoun
 import { TotalBalanceQueries } from '@/money-management/balances/TotalBalanceQueries'
 import { incomingPaymentsSummaryQuery } from '@/money-management/balances/useIncomingPaymentsSummaryQuery'
 import { FlowsListQueries } from '@/money-management/flows/FlowsListQueries'
+import { retrieveAvailableBalancesForCurrencyConversionQuery } from '@/money-management/currencyConversion/availability/useRetrieveAvailableBalancesForCurrencyConversionQuery'
 import { balanceQuery } from '@/money-management/payouts/create/useBalanceQuery'
 import {
   PayoutsListQueries,
@@ -26,8 +27,9 @@ const documents = [
   activityTypesFlowsComposableFragmentQuery,
   activityTypesPayoutsListComposableFragmentQuery,
   incomingPaymentsSummaryQuery,
-  // Decides whether a payout is offered, and is otherwise read from the cache for as long as the app runs.
+  // These decide whether a payout and a conversion are offered. Otherwise they are not read again while the tab is open.
   balanceQuery,
+  retrieveAvailableBalancesForCurrencyConversionQuery,
   v1ReportingExecuteDataStoryQuery,
 ]
 

@@ -129,8 +129,16 @@ test.each([
   expect(['Send', 'Transfer', 'Convert'].filter((name) => screen.queryByText(name))).toEqual(expected)
 })
 
-test('a business without accounts can convert what its payments balance holds', async () => {
+test('a business without accounts can convert as soon as its payments balance holds money', async () => {
   const pairs = { usd: ['eur'], eur: ['usd'] }
+  const convertible = (usd: number) => ({
+    'GET /v1/available_balances_for_currency_conversion': {
+      v1_enabled: true,
+      v2_enabled: false,
+      previously_used: false,
+      balances: [{ ...balance, available_balances: { usd } }],
+    },
+  })
   const balance = {
     type: 'balance_type',
     balance_type: 'nil',
@@ -139,7 +147,6 @@ test('a business without accounts can convert what its payments balance holds', 
     destination_currencies: Object.keys(pairs),
     source_to_destination_currencies: pairs,
     minimum_source_amounts: {},
-    available_balances: { usd: 500 },
     remaining_trade_limit: null,
     remaining_destination_volume_limit: null,
   }
@@ -148,16 +155,12 @@ test('a business without accounts can convert what its payments balance holds', 
     permissions: ['Query_v2ListFinancialAccounts', 'Query_v2ListPayoutMethods', 'Query_v2ListUsBankAccounts'],
     rights: ['chart_read', 'currency_conversion_write'],
     user: { roles: ['urole_admin'] },
-    answers: {
-      [summaryCall]: summaryWith('pending'),
-      'GET /v1/available_balances_for_currency_conversion': {
-        v1_enabled: true,
-        v2_enabled: false,
-        previously_used: false,
-        balances: [balance],
-      },
-    },
+    answers: { [summaryCall]: summaryWith('pending'), ...convertible(0) },
   })
+  await screen.findByText('€2.50')
+  expect(screen.queryByText('Convert')).toBeNull()
+  app.serve(convertible(500))
+  await app.pullToRefresh()
   await press('Convert')
   expect([app.pathname(), app.params()['flow']]).toEqual(['/transferFlow/input', 'currency-conversion'])
 })
