@@ -1,4 +1,4 @@
-import { renderAsync } from '@testing-library/react-native'
+import { act, renderAsync } from '@testing-library/react-native'
 import { createTestData, type TestAnswers } from '@wisp/data/testing'
 import { type ComponentType, type ReactNode, Suspense } from 'react'
 import { getAccountVerifiedToken } from '@/transport/tokens/tokenFactories'
@@ -8,6 +8,13 @@ type Flags = Record<string, boolean>
 
 export const tokenWith = (...permissions: string[]) =>
   getAccountVerifiedToken(permissions, 'wksp_1', 'FORCE_LIVE')
+
+const TURNS = 10
+
+/** Lets answers arrive and render, and what they start too. Counts turns, not time: a busy machine needs longer. */
+export async function settled() {
+  for (let turn = 0; turn < TURNS; turn++) await act(() => new Promise((resolve) => setTimeout(resolve)))
+}
 
 /** Sets up the shared logic with a fake server and flags. To switch a flag, change `flags` and re-render. */
 export function createTestLogic(answers: TestAnswers = {}, flags: Flags = {}) {

@@ -103,6 +103,8 @@ test.each([
 })
 
 describe('paying in from outside', () => {
+  afterEach(() => jest.useRealTimers())
+
   const listRights = ['Query_v2ListFinancialAddresses', 'Query_v2ListFinancialAddressesV2']
   const createRights = ['Mutation_v2CreateFinancialAddress', 'Mutation_v2CreateFinancialAddressV2']
   const { v2ListFinancialAddresses } = ListFinancialAddressesQueryDataFixture().data
@@ -223,17 +225,20 @@ describe('paying in from outside', () => {
       answers: { v2CreateFinancialAddress: { id: 'finaddr_new', status: 'pending' } },
     })
     expect(result.current?.financialAddresses).toEqual([])
+    jest.useFakeTimers()
+    const pollOnce = () => act(() => jest.advanceTimersByTimeAsync(2000))
     await act(async () => result.current?.onRequestFinancialAddress?.())
     expect(result.current?.isRequestingFinancialAddress).toBe(true)
     const creation = requests.find(({ name }) => name === 'v2CreateFinancialAddress')
     expect(creation?.input).toMatchObject({ financial_account: 'fa_1', type: 'mx_bank_account' })
     serve({ v2ListFinancialAddresses: loseConnection })
-    await waitFor(() => expect(requests.at(-1)?.name).toBe('v2ListFinancialAddresses'), { timeout: 4000 })
-    await act(() => new Promise((resolve) => setTimeout(resolve, 20)))
+    await pollOnce()
+    expect(requests.at(-1)?.name).toBe('v2ListFinancialAddresses')
     expect(result.current?.status).toBe('success')
     const issued = { ...usAddress, id: 'finaddr_new', currency: 'mxn' }
     serve({ v2ListFinancialAddresses: { data: [issued] } })
-    await waitFor(() => expect(result.current?.financialAddresses).toHaveLength(1), { timeout: 4000 })
+    await pollOnce()
+    expect(result.current?.financialAddresses).toHaveLength(1)
     expect(result.current?.isRequestingFinancialAddress).toBe(false)
   })
 

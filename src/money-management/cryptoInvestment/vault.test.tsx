@@ -3,7 +3,7 @@ import { useRefetchQueries } from '@wisp/data'
 import { refuse, type TestRequest } from '@wisp/data/testing'
 import type { ComponentProps, ReactNode } from 'react'
 import { balanceSummary, summaryCall } from '../balances/testSummary'
-import { createTestLogic, tokenWith } from '../testing'
+import { createTestLogic, settled, tokenWith } from '../testing'
 import { InvestmentAccountDetailsHeadless } from './InvestmentAccountDetailsHeadless'
 import { InvestmentActivityTableHeadless } from './InvestmentActivityTableHeadless'
 import { InvestmentOnboardingCtaCardHeadless } from './InvestmentOnboardingCtaCardHeadless'
@@ -13,7 +13,6 @@ import { getCryptoInvestmentInfoByIdQuery } from './useGetCryptoInvestmentInfoBy
 
 const usdc = (value: number) => ({ value, currency: 'usdc' })
 const broken = refuse(500, { message: 'Broken' })
-const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)))
 
 describe('the invitation to invest', () => {
   const open = { id: 'fa_1', held: { usd: 0 } }

@@ -9,6 +9,8 @@ import { usePendingStablecoinCurrencies } from './usePendingStablecoinCurrencies
 const inbound = 'money_manager_business_storage_inbound_'
 const outbound = 'money_manager_business_storage_outbound_'
 
+afterEach(() => jest.useRealTimers())
+
 test.each<[string, Record<string, string>, string[], string[]]>([
   ['usdc waits', { storer_holds_currencies_usdc: 'pending' }, ['usd', 'usdc'], ['usdc pending']],
   ['usdc needs nothing more to be sent', { fund_and_send: 'active' }, ['usdc'], []],
@@ -74,7 +76,6 @@ test('only a new answer for the same account makes a stablecoin ready', async ()
   const asked = logic.requests.length
   await pass(20_000)
   expect(logic.requests).toHaveLength(asked)
-  jest.useRealTimers()
 })
 
 test('the warning names every token that the wallet accepts', () => {

@@ -4,7 +4,7 @@ import { refuse, type TestAnswers } from '@wisp/data/testing'
 import type { ComponentProps, ReactNode } from 'react'
 import { vaultCall, vaultRecord } from '../cryptoInvestment/testVault'
 import useGetCryptoInvestmentInfoByIdQuery from '../cryptoInvestment/useGetCryptoInvestmentInfoByIdQuery'
-import { createTestLogic } from '../testing'
+import { createTestLogic, settled } from '../testing'
 import { CompleteWalletExportDialogHeadless } from './CompleteWalletExportDialogHeadless'
 import { InitiateWalletExportDialogHeadless } from './InitiateWalletExportDialogHeadless'
 import { useCompleteWalletExport } from './useCompleteWalletExport'
@@ -14,8 +14,6 @@ const statusCall = 'GET /v1/wallet_exports/:fa_id'
 const initiateCall = 'POST /v1/wallet_exports/:fa_id/initiate'
 const completeCall = 'POST /v1/wallet_exports/:fa_id/complete'
 const onClose = () => {}
-
-const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)))
 
 type Initiate = ComponentProps<typeof InitiateWalletExportDialogHeadless>
 type Complete = ComponentProps<typeof CompleteWalletExportDialogHeadless<string>>

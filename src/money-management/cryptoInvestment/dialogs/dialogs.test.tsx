@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native'
 import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
 import type { ComponentType, ReactNode } from 'react'
 import { balanceSummary, summaryCall } from '../../balances/testSummary'
-import { createTestLogic, tokenWith } from '../../testing'
+import { createTestLogic, settled, tokenWith } from '../../testing'
 import { vaultCall, vaultListCall, vaultRecord } from '../testVault'
 import useGetCryptoInvestmentActivityQuery from '../useGetCryptoInvestmentActivityQuery'
 import useGetCryptoInvestmentInfoByIdQuery from '../useGetCryptoInvestmentInfoByIdQuery'
@@ -20,8 +20,6 @@ const accepted = {
   [vaultCall]: vaultRecord({ accepted_terms: true }),
 }
 const token = tokenWith('Query_v2SearchFlows')
-
-const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)))
 
 type Dialog<Result> = ComponentType<{ vaultId: string; children: (result: Result) => ReactNode }>
 

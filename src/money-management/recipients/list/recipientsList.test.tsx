@@ -22,6 +22,8 @@ async function open() {
   return { ...logic, result, unmount, switchTo, searches }
 }
 
+afterEach(() => jest.useRealTimers())
+
 test('pages through the recipients, and keeps a page until the next one arrives', async () => {
   const { result, searches, serve } = await open()
   expect(result.current).toMatchObject({
@@ -85,5 +87,4 @@ test('while someone types, only the last search runs, and none after leaving', a
   await unmount()
   await pause(300)
   expect(searches()).toHaveLength(2)
-  jest.useRealTimers()
 })
