@@ -2,6 +2,7 @@ import type { Page, Route } from 'playwright-core'
 import { chooseCard, enterPayment, photographCheck, startCreating, startSubscription } from './createSteps'
 import { countRecipients, enterPayout, readDollars, startSending } from './sendMoneySteps'
 import { switchBusiness } from './settingsSteps'
+import { enterTransfer, type Transfer } from './transferSteps'
 import { ask as askAs, control, type Person, signIn, startWalk, type Walk, webPage } from './walk'
 
 /** Calls the backend as the signed-in user. */
@@ -304,12 +305,77 @@ const newRecipient: MoneyAction = {
   leave: stayOnReview('Recipient details'),
 }
 
+type TransferAction = Pick<MoneyAction, 'name' | 'request' | 'successText' | 'confirm'> & {
+  transfer: Transfer
+  /** A balance in cents, and what the transfer adds to it. */
+  readBalance: (context: Context) => Promise<number>
+  change: number
+}
+
+const readPaymentsBalance = async ({ ask }: Context): Promise<number> => {
+  const { data } = await ask<{ data: { currency: string; available: number }[] }>('/v1/balance/summary')
+  return data.find(({ currency }) => currency === 'usd')?.available ?? NaN
+}
+
+const transferAction = ({ transfer, readBalance, change, ...action }: TransferAction): MoneyAction => ({
+  ...action,
+  prepare: async (context) => {
+    const before = await readBalance(context)
+    await enterTransfer(context.page, transfer)
+    return async () => ((await readBalance(context)) - before) / change
+  },
+  submitButton: 'Confirm',
+  retry: async ({ page }) => {
+    await page.getByText('This money may have moved').waitFor()
+    await button(page, 'Retry').click()
+  },
+  leave: stayOnReview(action.successText),
+})
+
+const transfers = [
+  transferAction({
+    name: 'a transfer to the bank, with its step-up',
+    request: /name=CreateOutboundTransferMutation/,
+    transfer: { to: 'Bank accounts', amount: '1000.00' },
+    readBalance: ({ person }) => readDollars(walk, person),
+    change: -1000_00,
+    confirm: passStepUp,
+    successText: '$1,000.00 is on the way to Hudson Savings Bank',
+  }),
+  transferAction({
+    name: 'a transfer from the payments balance',
+    request: /\/v1\/payouts$/,
+    transfer: { from: 'Payments balance', to: 'Taxes', amount: '1.00' },
+    readBalance: readPaymentsBalance,
+    change: -1_00,
+    successText: '$1.00 is now available in your financial account',
+  }),
+  transferAction({
+    name: 'a transfer to the payments balance',
+    request: /\/v1\/topups$/,
+    transfer: { to: 'Payments balance', amount: '1.00' },
+    readBalance: readPaymentsBalance,
+    change: 1_00,
+    successText: '$1.00 is now available in your payments balance',
+  }),
+  transferAction({
+    name: 'a conversion',
+    request: /\/v1\/tillbook_currency_conversions$/,
+    transfer: { to: 'Operating account', amount: '100.00' },
+    readBalance: ({ person }) => readDollars(walk, person),
+    // With its fee.
+    change: -100_50,
+    successText: 'Converted $100.00 to €',
+  }),
+]
+
 const actions = [
   refund,
   refundWithStepUp,
   payout,
   recipientPayout,
   newRecipient,
+  ...transfers,
   subscription,
   cardPayment,
   tapPayment,
