@@ -123,12 +123,17 @@ function useFlowContext(): Flow {
   return flow
 }
 
+/** A browser's Back or Forward can lead here from the result, and the same details would be paid a second time. */
+const stepsBeforeSending: readonly SendMoneyFlowStep[] = ['payout-details', 'review']
+
 /**
  * Whether the earlier steps have been taken. After a reload, or when a link opened the middle of the flow, they have
  * not, and `useSendMoneyFlowContext` would throw.
  */
 export function useCanShowSendMoneyStep(step: SendMoneyFlowStep): boolean {
-  return findMissing(useFlowContext(), step) === undefined
+  const flow = useFlowContext()
+  const isSent = flow.outboundPaymentResult !== null && stepsBeforeSending.includes(step)
+  return !isSent && findMissing(flow, step) === undefined
 }
 
 /** The step's part of the flow. It keeps its identity until something in it changes. */

@@ -1,6 +1,7 @@
 import { getGraphQLErrorCode, isExpectedGraphQLError } from '@wisp/data'
 import type { ReactNode } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { useBusy } from '@/utils/useBusy'
 import { useAnalytics, useMetrics } from '../../core/scopedObservability'
 import { getRecipientFromAccountOrId } from '../../recipients/recipientFromAccount'
 import type { RecipientSummary } from '../../recipients/RecipientSummary'
@@ -52,6 +53,7 @@ export function CancelPayoutHeadless({
   const metrics = useMetrics()
   const account = useRetrieveAccountQuery({ token, variables: { account_id: recipientId }, component })
   const [cancelPayment, { data, error, loading }] = useCancelOutboundPaymentMutation({ component })
+  const { run } = useBusy()
 
   async function cancelPayout() {
     const tags = merchantCountry ? { country: merchantCountry.toUpperCase() } : {}
@@ -81,7 +83,7 @@ export function CancelPayoutHeadless({
   return children({
     status: 'success',
     canceledStatus,
-    cancelPayout: canceledStatus ? undefined : cancelPayout,
+    cancelPayout: canceledStatus ? undefined : () => run(cancelPayout),
     recipient: getRecipientFromAccountOrId(account.data?.v2RetrieveAccount, recipientId),
   })
 }

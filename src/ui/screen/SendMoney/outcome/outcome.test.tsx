@@ -1,4 +1,4 @@
-import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
 import { details, openReview, payment } from '@/testing/openPayoutReview'
 import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
@@ -44,6 +44,28 @@ test('one that was never cancelable is not followed', async () => {
   expect(app.requests(latest)).toHaveLength(0)
   await press('Send another')
   await waitFor(() => expect(app.pathname()).toBe('/sendMoneyFlow/selectRecipient'))
+})
+
+test.each(['payoutDetails', 'review'] as const)(
+  'a browser that goes back to %s after the payout finds the list of recipients',
+  async (step) => {
+    const app = await send({ v2SearchRecipientsInternal: { recipients: [] } })
+    await act(async () => router.push(`/sendMoneyFlow/${step}`))
+    await waitFor(() => expect(app.pathname()).toBe('/sendMoneyFlow/selectRecipient'))
+  },
+)
+
+test('two taps cancel once', async () => {
+  const app = await send({ [cancel]: canceled })
+  await press('Cancel payout')
+  await screen.findByText('The payout will not be sent to Stone Creek Mill.')
+  const tap = screen.getAllByRole('button', { name: 'Cancel payout' }).at(-1)!
+  await act(async () => {
+    fireEvent.press(tap)
+    fireEvent.press(tap)
+  })
+  await screen.findByText('Payout canceled')
+  expect(app.requests(cancel)).toHaveLength(1)
 })
 
 test.each([
