@@ -24,7 +24,7 @@ export const missing = (what: string) =>
     error_type: 'invalid_request_error',
   })
 
-/** A REST endpoint's refusal of a request that it understood. */
+/** An endpoint's refusal of a request that it understood. */
 export const refusal = (code: string, message: string, more?: object) =>
   new ApiError(400, { code, message, error_type: 'invalid_request_error', ...more })
 

@@ -14,7 +14,7 @@ import type { Addresses } from '../addresses'
 import { type Caller, callerOf } from './caller'
 import type { Feature } from './endpoints'
 import { ApiError, catchApiErrors, missing } from './errors'
-import { recipientOperations } from '../auth/rights'
+import { recipientOperations, requireOperation } from '../auth/rights'
 import { findRecipient } from '../ledger/recipients'
 import { onceForKey } from './idempotency'
 import { gatewaySchema } from './schemas'
@@ -29,7 +29,7 @@ type GatewayRequest = { query: string; variables?: Record<string, unknown>; oper
 export function addGateway(app: Hono, features: Feature[], addresses: Addresses): void {
   const rootValue = Object.assign(
     {},
-    ...features.map((feature) => ({ ...feature.query, ...honouringKeys(feature.mutation) })),
+    ...features.map((feature) => ({ ...feature.query, ...guarded(feature.mutation) })),
   )
   const respond = (context: Context) =>
     catchApiErrors(context, async () => {
@@ -56,7 +56,8 @@ export function addGateway(app: Hono, features: Feature[], addresses: Addresses)
 
 type Resolver = (input: Record<string, unknown>, caller: Caller) => unknown
 
-function honouringKeys(mutations: Feature['mutation'] = {}): Record<string, Resolver> {
+/** Checks the caller's right to each mutation, and honours its idempotency key. */
+function guarded(mutations: Feature['mutation'] = {}): Record<string, Resolver> {
   const resolvers = Object.entries(mutations as Record<string, Resolver>)
   return Object.fromEntries(
     resolvers.map(([name, resolve]): [string, Resolver] => [
@@ -64,7 +65,10 @@ function honouringKeys(mutations: Feature['mutation'] = {}): Record<string, Reso
       (given, caller) => {
         // The context holds credentials, which a new sign-in changes. Keys are kept per business and mode anyway.
         const { context: _context, ...input } = given
-        return onceForKey(caller, { name, input }, () => resolve(given, caller))
+        return onceForKey(caller, { name, input }, () => {
+          requireOperation(caller, `Mutation_${name}`)
+          return resolve(given, caller)
+        })
       },
     ]),
   )

@@ -113,7 +113,7 @@ const internalBankAccountRecord = (account: OpenapiExternalAccountBankAccount): 
   available_payout_methods: account.available_payout_methods,
 })
 
-export const usBankAccountRecord = ({ business }: Caller): V2PaymentMethodsUsBankAccountsUsBankAccount => ({
+const usBankAccountRecord = ({ business }: Caller): V2PaymentMethodsUsBankAccountsUsBankAccount => ({
   __typename: 'V2PaymentMethodsUsBankAccountsUsBankAccount',
   id: payoutAccount.payoutMethodId,
   bank_name: payoutAccount.bank_name,
@@ -131,38 +131,21 @@ function payoutMethodsOf({ business, ledger, recipientId }: Caller): V2PayoutMet
   if (recipient) return recipientMethodsOf(recipient).map(payoutMethodRecord)
   if (!business.activated) return []
   const { payoutMethodId, bank_name, last4, routing_number, country } = payoutAccount
-  return [
-    {
-      __typename: 'V2PayoutMethodsPayoutMethod',
-      id: payoutMethodId,
-      alternative_reference: {
-        __typename: 'V2PayoutMethodsAlternativeReference',
-        id: payoutAccount.id,
-        type: 'bank_account',
-      },
-      object: 'payment_methods.outbound_destination',
-      available_payout_speeds: ['standard'],
-      usage_status: { __typename: 'V2PayoutMethodsUsageStatus', payments: 'eligible', transfers: 'eligible' },
-      confirmation_of_payee: null,
-      created: toIsoTime(business.created),
-      type: 'bank_account',
-      archived: false,
-      bank_account: {
-        __typename: 'V2PayoutMethodsBankAccount',
-        bank_name,
-        last4,
-        routing_number,
-        country,
-        bank_account_type: 'checking',
-        supported_currencies: [business.currency],
-        enabled_delivery_schemes: ['local'],
-        bankweave_account: null,
-      },
-      card: null,
-      apple_pay: null,
-      crypto_wallet: null,
-      pix: null,
-      network_business_profile_wallet: null,
-    },
-  ]
+  const method = payoutMethodRecord({
+    id: payoutMethodId,
+    created: business.created,
+    kind: 'bank_account',
+    bank: bank_name,
+    last4,
+    routingNumber: routing_number,
+    country,
+    currency: business.currency,
+    schemes: ['local'],
+  })
+  const alternative_reference = {
+    __typename: 'V2PayoutMethodsAlternativeReference',
+    id: payoutAccount.id,
+    type: 'bank_account',
+  } as const
+  return [{ ...method, alternative_reference }]
 }

@@ -1,7 +1,7 @@
 import type { V2FinancialAccountsPublicFinancialAccount } from '@contracts/v2.generated'
 import type { Caller } from '../api/caller'
 import type { Feature } from '../api/endpoints'
-import { ApiError, invalidParameter, missing } from '../api/errors'
+import { invalidParameter, missing, refusal } from '../api/errors'
 import { day, currentTime, toIsoTime } from '../calendar'
 import { accountBalancesOf } from '../ledger/balances'
 import type { FinancialAccount } from '../ledger/financialAccounts'
@@ -43,8 +43,6 @@ export const financialAccounts: Feature = {
     },
   },
 }
-
-const refusal = (code: string, message: string) => new ApiError(400, { code, message })
 
 function requireStorage({ kind }: FinancialAccount): void {
   if (kind !== 'storage')

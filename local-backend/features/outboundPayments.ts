@@ -1,7 +1,7 @@
 import type { Mutation, V2OutboundPayment } from '@contracts/v2.generated'
 import type { Caller } from '../api/caller'
 import type { Feature } from '../api/endpoints'
-import { ApiError, invalidParameter } from '../api/errors'
+import { ApiError, invalidParameter, refusal } from '../api/errors'
 import { requireStepUp } from '../api/stepUp'
 import { currentTime } from '../calendar'
 import { accountBalancesOf, balanceOf } from '../ledger/balances'
@@ -68,8 +68,6 @@ export const outboundPayments: Feature = {
     },
   },
 }
-
-const refusal = (code: string, message: string) => new ApiError(400, { code, message })
 
 const feeRecord = (product_feature: string, currency: string, fee: number, tax: number) => ({
   __typename: 'V2FeeReportingProductFeatureFee' as const,

@@ -2,7 +2,7 @@ import type { Caller } from '../api/caller'
 import { type Feature, get, post } from '../api/endpoints'
 import { invalidParameter, missing, refusal } from '../api/errors'
 import { requireStepUp } from '../api/stepUp'
-import { requireOperation, requireRight } from '../auth/rights'
+import { requireRight } from '../auth/rights'
 import { currentTime } from '../calendar'
 import { accountBalancesOf, balanceOf } from '../ledger/balances'
 import { cardPayments, hasArrived, type OutsideSide, outside, type OwnSide } from '../ledger/entries'
@@ -50,7 +50,6 @@ export const transfers: Feature = {
   ],
   mutation: {
     v2CreateOutboundTransfer: ({ from, to, amount, description, challenge_secret }, caller) => {
-      requireOperation(caller, 'Mutation_v2CreateOutboundTransfer')
       const account = findAccount(caller, from.financial_account)
       const { value, currency } = amount
       requireFunds(caller, account, value, currency)

@@ -54,12 +54,16 @@ function forEachMovement(
   }
 }
 
-/** A balance's activity, newest first, failed and canceled entries included. */
-export function movementsOf({ entries }: Ledger, filter: BalanceFilter): Movement[] {
+/** What these entries do to a balance, in their order. Failed and canceled ones are included. */
+export function movementsIn(entries: readonly Entry[], filter: BalanceFilter): Movement[] {
   const movements: Movement[] = []
   forEachMovement(entries, filter, (movement) => movements.push(movement))
-  return movements.reverse()
+  return movements
 }
+
+/** A balance's activity, newest first, failed and canceled entries included. */
+export const movementsOf = ({ entries }: Ledger, filter: BalanceFilter): Movement[] =>
+  movementsIn(entries, filter).reverse()
 
 /** What these entries add to the payments balance once they have arrived. They must all settle in one currency. */
 export function netOf(entries: readonly Entry[]): number {

@@ -1,8 +1,8 @@
 import type { V2FlowSearchFlowSearchFlowType as FlowType } from '@contracts/v2.generated'
-import { type Movement, movementsOf } from './balances'
+import { type Movement, movementsIn, movementsOf } from './balances'
 import { authorizationIdOf, isDeclined } from './cards'
 import { counterpartyOf } from './counterparties'
-import { type Entry, hasArrived, idOfHalf, type Side } from './entries'
+import { hasArrived, idOfHalf, type Side } from './entries'
 import { entriesOf, type Ledger } from './ledger'
 
 export type FlowStatus = 'succeeded' | 'processing' | 'pending' | 'scheduled' | 'failed' | 'canceled'
@@ -25,7 +25,7 @@ export type Flow = Movement & {
  */
 export function flowsOf(ledger: Ledger, now: number): Flow[] {
   const ofAccounts = movementsOf(ledger, { kind: 'financial_account' })
-  const ofPayments = entriesOf(ledger, 'outbound_payment').flatMap((entry) => paymentsMovementOf(entry) ?? [])
+  const ofPayments = movementsIn(entriesOf(ledger, 'outbound_payment'), { kind: 'payments' })
   const movements = ofPayments.length
     ? [...ofPayments, ...ofAccounts].sort((one, other) => other.entry.created - one.entry.created)
     : ofAccounts
@@ -46,17 +46,6 @@ export function flowsOf(ledger: Ledger, now: number): Flow[] {
     }
   })
 }
-
-const paymentsMovementOf = (entry: Entry): Movement | undefined =>
-  entry.from.kind === 'payments'
-    ? {
-        entry,
-        side: entry.from,
-        direction: 'debit',
-        amount: -(entry.amount + entry.fee),
-        currency: entry.currency,
-      }
-    : undefined
 
 function idOf({ entry, direction }: Movement): string {
   const { id, type, from } = entry
