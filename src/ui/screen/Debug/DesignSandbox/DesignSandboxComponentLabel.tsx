@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
+import { monospace } from '@/design-system/classic/monospace'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 
@@ -10,4 +11,4 @@ export function DesignSandboxComponentLabel({ name }: { name: string }) {
   )
 }
 
-const styles = StyleSheet.create({ label: { fontFamily: 'monospace' } })
+const styles = StyleSheet.create({ label: { fontFamily: monospace } })

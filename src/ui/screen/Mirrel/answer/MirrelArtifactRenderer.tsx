@@ -8,12 +8,12 @@ import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeSt
 import { ErrorBoundary } from '@/observability/ErrorBoundary'
 import { isPlainRecord } from '@/transport/http/json'
 import { useIntl } from '@wisp/intl'
-import { type MirrelArtifact, textOf } from '../conversation/mirrelRecords'
+import type { MirrelArtifact } from '../conversation/mirrelRecords'
 import { mirrelMessages } from '../mirrelMessages'
+import { cellText, textOf } from '../serverValues'
 import { MirrelChart } from './chart/MirrelChart'
 import { MirrelUIRenderer } from './form/MirrelUIRenderer'
 import { MirrelGrid } from './MirrelGrid'
-import { cellText } from './serverValues'
 import { readTableRows } from './tableRows'
 
 type Callbacks = {

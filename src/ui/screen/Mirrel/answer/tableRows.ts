@@ -1,7 +1,7 @@
 import { isPlainRecord } from '@/transport/http/json'
 import { lookUp } from '@/utils/lookUp'
+import { cellText, fieldNamesOf, listOf } from '../serverValues'
 import { MAX_COLUMNS, MAX_ROWS } from './MirrelGrid'
-import { cellText, fieldNamesOf, listOf } from './serverValues'
 
 /** The rows of a table, which the server sends as lists of cells or as records. A mix of the two has none. */
 export function readTableRows(content: unknown): string[][] {

@@ -9,8 +9,9 @@ import { isPlainRecord } from '@/transport/http/json'
 import { useIntl } from '@wisp/intl'
 import { MirrelArtifactRenderer } from '../answer/MirrelArtifactRenderer'
 import { MirrelMarkdownText } from '../answer/MirrelMarkdownText'
-import { type MirrelChatMessage, type MirrelToolCall, textOf } from '../conversation/mirrelRecords'
+import type { MirrelChatMessage, MirrelToolCall } from '../conversation/mirrelRecords'
 import { mirrelMessages } from '../mirrelMessages'
+import { textOf } from '../serverValues'
 import { MirrelWorkingIndicator } from './MirrelWorkingIndicator'
 
 const shownToolCalls = 4

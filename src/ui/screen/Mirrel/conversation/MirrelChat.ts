@@ -64,11 +64,11 @@ export class MirrelChat {
   /** Returns whether the question was accepted. */
   readonly sendMirrelMessage = (text: string): boolean => {
     const content = text.trim()
-    const { messages, ...state } = this.store.getState()
-    if (!content || isChatBusy({ messages, ...state })) return false
+    const state = this.store.getState()
+    if (!content || isChatBusy(state)) return false
     playLightImpact()
     const stamp = Date.now()
-    this.change({ messages: [...messages, { id: `user-${stamp}`, role: 'user', content }] })
+    this.change({ messages: [...state.messages, { id: `user-${stamp}`, role: 'user', content }] })
     this.ask(content, `assistant-${stamp}`)
     return true
   }

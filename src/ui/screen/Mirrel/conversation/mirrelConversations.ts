@@ -1,6 +1,7 @@
 import type { KelmorFetch } from '@/transport/http/KelmorFetch'
 import { isPlainRecord } from '@/transport/http/json'
-import { type MirrelChatMessage, recordsOf, textOf } from './mirrelRecords'
+import { recordsOf, textOf } from '../serverValues'
+import type { MirrelChatMessage } from './mirrelRecords'
 
 export type MirrelConversationSummary = {
   conversation_id: string

@@ -1,5 +1,3 @@
-import { isPlainRecord } from '@/transport/http/json'
-
 // The assistant writes the values of tool calls and artifacts itself, so any of them may be missing or of another type:
 // show them through `textOf`.
 
@@ -34,15 +32,4 @@ export type MirrelChatMessage = {
   status?: string
   toolCalls?: readonly MirrelToolCall[]
   canvas?: readonly MirrelArtifact[]
-}
-
-/** Text and numbers as text, anything else as "". */
-export function textOf(value: unknown): string {
-  return typeof value === 'string' || typeof value === 'number' ? String(value) : ''
-}
-
-/** The records in a list from the server. Undefined when there are none. */
-export function recordsOf(list: unknown): Record<string, unknown>[] | undefined {
-  const records = Array.isArray(list) ? list.filter(isPlainRecord) : []
-  return records.length > 0 ? records : undefined
 }

@@ -1,6 +1,7 @@
 import type { MessageDescriptor } from '@wisp/intl'
 import { mirrelMessages } from '../mirrelMessages'
-import { type MirrelChatMessage, recordsOf, textOf } from './mirrelRecords'
+import { recordsOf, textOf } from '../serverValues'
+import type { MirrelChatMessage } from './mirrelRecords'
 import type { MirrelTaskStatus } from './useMirrelSendMessageMutation'
 
 /** The pause between a task's status and the next request for it. */

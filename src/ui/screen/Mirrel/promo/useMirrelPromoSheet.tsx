@@ -31,8 +31,8 @@ export function useMirrelPromoSheet(): MirrelPromo {
   const { sessionInfo } = useSessionData()
   const accountToken = sessionInfo?.account.token
   const email = sessionInfo?.user.email
-  const isOffered = useHasGate('mobile_mirrel_promo')
-  const isDisabled = useHasFeatureFlag('ivro_mobile_disable_mirrel_promo')
+  const hasGate = useHasGate('mobile_mirrel_promo')
+  const isOffered = !useHasFeatureFlag('ivro_mobile_disable_mirrel_promo') && hasGate
 
   /** Holds an account's token, so that it never applies to the next account. */
   const [openAccount, setOpenAccount] = useState<string>()
@@ -56,7 +56,7 @@ export function useMirrelPromoSheet(): MirrelPromo {
 
   const cancel = () => clearTimeout(timer.current)
   const present = () => {
-    if (!isOffered || isDisabled || !accountToken || openAccount !== accountToken) return
+    if (!isOffered || !accountToken || openAccount !== accountToken) return
     cancel()
     timer.current = setTimeout(() => sheet.current?.present(), delayMs)
   }
@@ -91,18 +91,19 @@ export function useMirrelPromoSheet(): MirrelPromo {
   return {
     present,
     cancel,
-    MirrelPromoSheet: isReady ? (
-      <MirrelPromoSheetContent
-        ref={sheet}
-        accessRequested={accessRequested}
-        isLoading={isBusy}
-        onPresent={() => void track('mirrel_promo.shown')}
-        onDismiss={() => {
-          if (!accessRequested) void track('mirrel_promo.dismissed')
-          closeForGood()
-        }}
-        onJoinWaitlist={() => void run(join)}
-      />
-    ) : null,
+    MirrelPromoSheet:
+      isReady && isOffered ? (
+        <MirrelPromoSheetContent
+          ref={sheet}
+          accessRequested={accessRequested}
+          isLoading={isBusy}
+          onPresent={() => void track('mirrel_promo.shown')}
+          onDismiss={() => {
+            if (!accessRequested) void track('mirrel_promo.dismissed')
+            closeForGood()
+          }}
+          onJoinWaitlist={() => void run(join)}
+        />
+      ) : null,
   }
 }

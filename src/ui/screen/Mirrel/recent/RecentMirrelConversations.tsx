@@ -11,10 +11,10 @@ import LumoFlatList from '@/ui/kit/LumoFlatList'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { useIntl } from '@wisp/intl'
 import { listMirrelConversations, type MirrelConversationSummary } from '../conversation/mirrelConversations'
-import { textOf } from '../conversation/mirrelRecords'
 import { useMirrelFetch } from '../conversation/useMirrelChat'
 import { FailureLine } from '../FailureLine'
 import { mirrelMessages } from '../mirrelMessages'
+import { textOf } from '../serverValues'
 
 type Props = { onOpenConversation?: (conversationId: string) => void }
 

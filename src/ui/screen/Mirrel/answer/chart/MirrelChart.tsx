@@ -7,7 +7,7 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { useFontScale } from '@/platform/accessibility'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import { mirrelMessages } from '../../mirrelMessages'
-import { recordOf } from '../serverValues'
+import { recordOf } from '../../serverValues'
 import { type ChartData, type MirrelChartContent, readChartData } from './chartData'
 import {
   createScales,

@@ -1,6 +1,6 @@
 import { lookUp } from '@/utils/lookUp'
 import { isPlainRecord } from '@/transport/http/json'
-import { listOf, numberOf, textsOf } from '../serverValues'
+import { listOf, numberOf, textsOf } from '../../serverValues'
 
 /** A chart as the assistant describes it. Nothing about it is certain. */
 export type MirrelChartContent = {

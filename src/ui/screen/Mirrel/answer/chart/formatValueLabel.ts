@@ -1,5 +1,5 @@
 import { getCurrencyDigits, type IntlObject } from '@wisp/intl'
-import { recordOf } from '../serverValues'
+import { recordOf } from '../../serverValues'
 import type { MirrelChartContent } from './chartData'
 
 /** The label of a value on a chart's axis. Amounts of money are in minor units. */

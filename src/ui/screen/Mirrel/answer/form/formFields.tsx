@@ -7,9 +7,8 @@ import { selectedButtonProps } from '@/platform/accessibilityProps'
 import LumoSwitch from '@/ui/kit/LumoSwitch'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
 import { useIntl } from '@wisp/intl'
-import { recordsOf, textOf } from '../../conversation/mirrelRecords'
 import { mirrelMessages } from '../../mirrelMessages'
-import { cellText } from '../serverValues'
+import { cellText, recordsOf, textOf } from '../../serverValues'
 import { type ComponentProps, type MirrelUIComponent, nameOf } from './formValues'
 
 export function InputField({ component, values, disabled, setValue }: ComponentProps) {

@@ -1,5 +1,4 @@
-import { recordsOf, textOf } from '../../conversation/mirrelRecords'
-import { numberOf, recordOf } from '../serverValues'
+import { numberOf, recordOf, recordsOf, textOf } from '../../serverValues'
 
 /** One control or view of a form that the assistant describes. */
 export type MirrelUIComponent = { type: string; props: Record<string, unknown> }

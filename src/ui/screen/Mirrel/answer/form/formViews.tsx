@@ -5,11 +5,10 @@ import { spacing } from '@/design-system/theme/spacing'
 import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 import { lookUp } from '@/utils/lookUp'
 import { type IntlObject, useIntl } from '@wisp/intl'
-import { recordsOf, textOf } from '../../conversation/mirrelRecords'
 import { mirrelMessages } from '../../mirrelMessages'
+import { cellText, fieldNamesOf, numberOf, recordsOf, textOf } from '../../serverValues'
 import { MirrelChart } from '../chart/MirrelChart'
 import { MAX_COLUMNS, MAX_ROWS, MirrelGrid } from '../MirrelGrid'
-import { cellText, fieldNamesOf, numberOf } from '../serverValues'
 import type { ComponentProps } from './formValues'
 
 type Props = Pick<ComponentProps, 'component' | 'onLinkPress'>

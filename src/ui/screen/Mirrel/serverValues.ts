@@ -1,5 +1,16 @@
 import { isPlainRecord } from '@/transport/http/json'
 
+/** Text and numbers as text, anything else as "". */
+export function textOf(value: unknown): string {
+  return typeof value === 'string' || typeof value === 'number' ? String(value) : ''
+}
+
+/** The records in a list from the server. Undefined when there are none. */
+export function recordsOf(list: unknown): Record<string, unknown>[] | undefined {
+  const records = Array.isArray(list) ? list.filter(isPlainRecord) : []
+  return records.length > 0 ? records : undefined
+}
+
 /** A cell's text. Lists and records, which no cell should hold, show as JSON. */
 export function cellText(value: unknown): string {
   if (value === null || value === undefined) return ''
