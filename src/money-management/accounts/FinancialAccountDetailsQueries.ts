@@ -1,6 +1,5 @@
-import { useRefetchQueries } from '@wisp/data'
 import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
-import { useCallback } from 'react'
+import { useRefetchRegistry } from '@wisp/data/refetch/useRefetchRegistry'
 import { listFinancialAccountsWithBalanceQuery } from './useListFinancialAccountsWithBalanceQuery'
 
 export const FinancialAccountDetailsQueries = {
@@ -8,8 +7,5 @@ export const FinancialAccountDetailsQueries = {
   prefetch: [],
 } satisfies QueryRegistry
 
-export function useRefetchFinancialAccountDetailsQueries(): () => Promise<void> {
-  const refetchQueries = useRefetchQueries()
-  // Stable identity: screens use it as an effect dependency.
-  return useCallback(() => refetchQueries(FinancialAccountDetailsQueries.refetch), [refetchQueries])
-}
+export const useRefetchFinancialAccountDetailsQueries = () =>
+  useRefetchRegistry(FinancialAccountDetailsQueries)

@@ -1,6 +1,5 @@
-import { useRefetchQueries } from '@wisp/data'
 import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
-import { useCallback } from 'react'
+import { useRefetchRegistry } from '@wisp/data/refetch/useRefetchRegistry'
 import { searchFlowsQuery } from '../flows/useSearchFlowsQuery'
 import { payoutsListQuery } from './usePayoutsListQuery'
 
@@ -9,8 +8,4 @@ export const ActivityTabsQueries = {
   prefetch: [],
 } satisfies QueryRegistry
 
-export function useRefetchActivityTabsQueries(): () => Promise<void> {
-  const refetchQueries = useRefetchQueries()
-  // Stable identity: screens use it as an effect dependency.
-  return useCallback(() => refetchQueries(ActivityTabsQueries.refetch), [refetchQueries])
-}
+export const useRefetchActivityTabsQueries = () => useRefetchRegistry(ActivityTabsQueries)

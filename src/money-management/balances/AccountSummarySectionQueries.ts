@@ -1,7 +1,6 @@
-import { useRefetchQueries } from '@wisp/data'
 import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
+import { useRefetchRegistry } from '@wisp/data/refetch/useRefetchRegistry'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import { useCallback } from 'react'
 import { v2BalanceBreakdownQuery } from '../accounts/useV2BalanceBreakdownQuery'
 import { managedChargeCardSummaryQuery } from './useManagedChargeCardSummaryQuery'
 import useMoneyManagementAccountsSummaryQuery, {
@@ -17,8 +16,4 @@ export const AccountSummarySectionQueries = {
   prefetch: [useMoneyManagementAccountsSummaryQueryPrefetch],
 } satisfies QueryRegistry
 
-export function useRefetchAccountSummarySectionQueries(): () => Promise<void> {
-  const refetchQueries = useRefetchQueries()
-  // Stable identity: screens use it as an effect dependency.
-  return useCallback(() => refetchQueries(AccountSummarySectionQueries.refetch), [refetchQueries])
-}
+export const useRefetchAccountSummarySectionQueries = () => useRefetchRegistry(AccountSummarySectionQueries)

@@ -1,6 +1,5 @@
-import { useRefetchQueries } from '@wisp/data'
 import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
-import { useCallback } from 'react'
+import { useRefetchRegistry } from '@wisp/data/refetch/useRefetchRegistry'
 import { getCryptoInvestmentInfoQuery } from '../cryptoInvestment/useGetCryptoInvestmentInfoQuery'
 import { moneyManagementAccountsSummaryQuery } from './useMoneyManagementAccountsSummaryQuery'
 import {
@@ -17,8 +16,4 @@ export const TotalBalanceQueries = {
   prefetch: [useMoneyManagementAggregatedBalanceQueryPrefetch],
 } satisfies QueryRegistry
 
-export function useRefetchTotalBalanceQueries(): () => Promise<void> {
-  const refetchQueries = useRefetchQueries()
-  // Stable identity: screens use it as an effect dependency.
-  return useCallback(() => refetchQueries(TotalBalanceQueries.refetch), [refetchQueries])
-}
+export const useRefetchTotalBalanceQueries = () => useRefetchRegistry(TotalBalanceQueries)

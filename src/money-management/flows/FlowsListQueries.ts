@@ -1,6 +1,5 @@
-import { useRefetchQueries } from '@wisp/data'
 import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
-import { useCallback } from 'react'
+import { useRefetchRegistry } from '@wisp/data/refetch/useRefetchRegistry'
 import { listFinancialAccountsQuery } from './useListFinancialAccountsQuery'
 import { searchFlowsQuery } from './useSearchFlowsQuery'
 
@@ -9,8 +8,4 @@ export const FlowsListQueries = {
   prefetch: [],
 } satisfies QueryRegistry
 
-export function useRefetchFlowsListQueries(): () => Promise<void> {
-  const refetchQueries = useRefetchQueries()
-  // Stable identity: screens use it as an effect dependency.
-  return useCallback(() => refetchQueries(FlowsListQueries.refetch), [refetchQueries])
-}
+export const useRefetchFlowsListQueries = () => useRefetchRegistry(FlowsListQueries)

@@ -1,5 +1,6 @@
-import { useRefetchQueries, useUNSTABLE_InvalidateTopLevelFields } from '@wisp/data'
+import { useUNSTABLE_InvalidateTopLevelFields } from '@wisp/data'
 import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
+import { useRefetchRegistry } from '@wisp/data/refetch/useRefetchRegistry'
 import { useCallback } from 'react'
 import { payoutsListQuery } from '../../activityTypes/usePayoutsListQuery'
 
@@ -9,11 +10,7 @@ export const FuturePayoutsListQueries = {
   topLevelFields: ['v1MoneyManagementFuturePayouts'],
 } satisfies QueryRegistry
 
-export function useRefetchPayoutsListQueries(): () => Promise<void> {
-  const refetchQueries = useRefetchQueries()
-  // Stable identity: screens use it as an effect dependency.
-  return useCallback(() => refetchQueries(PayoutsListQueries.refetch), [refetchQueries])
-}
+export const useRefetchPayoutsListQueries = () => useRefetchRegistry(PayoutsListQueries)
 
 export function useRefetchFuturePayoutsListQueries(): () => Promise<void> {
   const invalidate = useUNSTABLE_InvalidateTopLevelFields()

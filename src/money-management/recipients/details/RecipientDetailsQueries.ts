@@ -1,6 +1,5 @@
-import { useRefetchQueries } from '@wisp/data'
 import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
-import { useCallback } from 'react'
+import { useRefetchRegistry } from '@wisp/data/refetch/useRefetchRegistry'
 import { getV2AccountQuery } from '../documents/useGetV2AccountQuery'
 import { listV2PayoutMethodsQuery } from './useListV2PayoutMethodsQuery'
 
@@ -9,8 +8,4 @@ export const RecipientDetailsQueries = {
   prefetch: [],
 } satisfies QueryRegistry
 
-export function useRefetchRecipientDetailsQueries(): () => Promise<void> {
-  const refetchQueries = useRefetchQueries()
-  // Stable identity: screens use it as an effect dependency.
-  return useCallback(() => refetchQueries(RecipientDetailsQueries.refetch), [refetchQueries])
-}
+export const useRefetchRecipientDetailsQueries = () => useRefetchRegistry(RecipientDetailsQueries)

@@ -1,6 +1,5 @@
-import { useRefetchQueries } from '@wisp/data'
 import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
-import { useCallback } from 'react'
+import { useRefetchRegistry } from '@wisp/data/refetch/useRefetchRegistry'
 import { searchRecipientsInternalQuery } from '../documents/useSearchRecipientsInternalQuery'
 
 export const RecipientsListQueries = {
@@ -8,8 +7,4 @@ export const RecipientsListQueries = {
   prefetch: [],
 } satisfies QueryRegistry
 
-export function useRefetchRecipientsListQueries(): () => Promise<void> {
-  const refetchQueries = useRefetchQueries()
-  // Stable identity: screens use it as an effect dependency.
-  return useCallback(() => refetchQueries(RecipientsListQueries.refetch), [refetchQueries])
-}
+export const useRefetchRecipientsListQueries = () => useRefetchRegistry(RecipientsListQueries)

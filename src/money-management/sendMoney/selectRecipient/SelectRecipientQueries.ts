@@ -1,6 +1,5 @@
-import { useRefetchQueries } from '@wisp/data'
 import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
-import { useCallback } from 'react'
+import { useRefetchRegistry } from '@wisp/data/refetch/useRefetchRegistry'
 import { searchRecipientsInternalQuery } from './useSearchRecipientsInternalQuery'
 
 export const SelectRecipientQueries = {
@@ -8,8 +7,4 @@ export const SelectRecipientQueries = {
   prefetch: [],
 } satisfies QueryRegistry
 
-export function useRefetchSelectRecipientQueries(): () => Promise<void> {
-  const refetchQueries = useRefetchQueries()
-  // Stable identity: screens use it as an effect dependency.
-  return useCallback(() => refetchQueries(SelectRecipientQueries.refetch), [refetchQueries])
-}
+export const useRefetchSelectRecipientQueries = () => useRefetchRegistry(SelectRecipientQueries)
