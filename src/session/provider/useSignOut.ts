@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { leaveAnyway } from '@/navigation/leaveAnyway'
 import { router } from '@/navigation/router'
 import { AppLogger } from '@/observability/AppLogger'
 import { setContext, setTag, setUser } from '@/platform/errorReporting'
 import { afterAndroidInteractions } from '@/platform/interactions'
 import { clearWebCookies } from '@/platform/webCookies'
+import { useIsMounted } from '@/utils/useIsMounted'
 import { useLatest } from '@/utils/useLatest'
 import { persistTestMode } from '../loader/testMode'
 import { clearCredentials } from './clearCredentials'
@@ -27,11 +28,7 @@ type Needs = {
 export function useSignOut(needs: Needs) {
   const [isSigningOut, setIsSigningOut] = useState(false)
   const latest = useLatest(needs)
-  const isMounted = useRef(false)
-  useEffect(() => {
-    isMounted.current = true
-    return () => void (isMounted.current = false)
-  }, [])
+  const isMounted = useIsMounted()
 
   const [actions] = useState(() => {
     const running = new Set<Promise<void>>()

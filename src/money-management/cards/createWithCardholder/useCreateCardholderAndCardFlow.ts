@@ -1,5 +1,6 @@
 import type { ApolloError } from '@wisp/data'
-import { useEffect, useMemo, useReducer, useRef } from 'react'
+import { useMemo, useReducer, useRef } from 'react'
+import { useIsMounted } from '@/utils/useIsMounted'
 import { useLatest } from '@/utils/useLatest'
 import {
   type ExistingCardholderResolution,
@@ -43,11 +44,7 @@ export type CreateCardholderAndCardFlow = ReturnType<typeof useCreateCardholderA
 export function useCreateCardholderAndCardFlow(options: FlowOptions) {
   const [state, dispatch] = useReducer(reducer, initialFlowState)
   const latest = useLatest({ ...options, state })
-  const isMounted = useRef(false)
-  useEffect(() => {
-    isMounted.current = true
-    return () => void (isMounted.current = false)
-  }, [])
+  const isMounted = useIsMounted()
 
   /** Something is due or running, from the submission until it succeeds or fails. */
   const submittingRef = useRef(false)
@@ -252,7 +249,7 @@ export function useCreateCardholderAndCardFlow(options: FlowOptions) {
       handleCardError: (error: ApolloError, canRetryCardSubmission: boolean) =>
         fail('creating_card', error, { canRetryCardCreation: canRetryCardSubmission || isRefused(error) }),
     }
-  }, [latest])
+  }, [latest, isMounted])
 
   return {
     phase: state.step.phase,

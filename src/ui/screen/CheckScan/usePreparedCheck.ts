@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { AppLogger } from '@/observability/AppLogger'
 import { extractApiErrorDetails, extractApiErrorMessage } from '@/transport/errors/apiErrors'
+import { useIsMounted } from '@/utils/useIsMounted'
 import { useIntl } from '@wisp/intl'
 import { reviewMessages as messages } from './checkScanMessages'
 import { checkScanStore } from './checkScanStore'
@@ -24,13 +24,7 @@ export function usePreparedCheck() {
   const { uploadCheckImage } = useCheckScanFileUpload()
   const [createUsPaperCheck] = useCreateUsPaperCheckMutation()
   const [getUsPaperCheck] = useGetUsPaperCheckLazyQuery({ component: 'ReviewCheckScreen' })
-  const isMounted = useRef(false)
-  useEffect(() => {
-    isMounted.current = true
-    return () => {
-      isMounted.current = false
-    }
-  }, [])
+  const isMounted = useIsMounted()
 
   const upload = async (side: 'front' | 'back'): Promise<string> => {
     const { flowId, frontImageUri, backImageUri } = checkScanStore.getState()

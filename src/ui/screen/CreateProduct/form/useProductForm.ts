@@ -1,10 +1,11 @@
 import type { OpenapiPostV1ProductsInput } from '@contracts/v1.generated'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { usePaymentLinkCreateStore } from '@/ui/screen/CreatePaymentLink/paymentLinkCreateStore'
 import { formattedPriceAmount } from '@/ui/screen/Prices/priceTexts'
+import { useIsMounted } from '@/utils/useIsMounted'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { useIntl } from '@wisp/intl'
 import { productsQuery } from '../picker/useProductsQuery'
@@ -104,13 +105,7 @@ function useSaveProduct() {
   const [isSaving, setIsSaving] = useState(false)
   // A second tap can come before the next render. Stays set after a success, while the form closes.
   const isTaken = useRef(false)
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const isOpen = useIsMounted()
 
   const select = ({ id: productId, name, prices }: Product) => {
     const price = prices?.data[0]

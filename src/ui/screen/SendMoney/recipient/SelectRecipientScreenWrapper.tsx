@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import showToast from '@/design-system/toast/showToast'
 import {
   isValidRecipientEmail,
@@ -11,6 +11,7 @@ import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useAccountId } from '@/session/records/useAccountId'
 import { useSessionLoading } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { useIsMounted } from '@/utils/useIsMounted'
 import { useIntl } from '@wisp/intl'
 import { closeSendMoneyFlow, getCreateRecipientHref } from '../frame/sendMoneyRoutes'
 import { SendMoneyStep } from '../frame/SendMoneyStep'
@@ -64,13 +65,7 @@ function useSelectionOutcome() {
   const { setRecipient } = useSendMoneyFlowContext('select-recipient')
   const [pendingKycRecipientId, setPendingKycRecipientId] = useState<string | null>(null)
   // A check may end after the flow was closed, and must not open it again.
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const isOpen = useIsMounted()
 
   const onRecipientSelected = (recipient: RecipientSummary, status: RecipientKycStatus) => {
     if (!isOpen.current) return
