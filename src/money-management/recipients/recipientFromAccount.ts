@@ -9,18 +9,17 @@ type Account = {
   legal_entity_data: (LegalEntity & { country?: string | null }) | null
 }
 
-export function getRecipientFromAccount({ id, name, email, legal_entity_data }: Account): RecipientSummary {
-  const { business_type, name: companyName, representative, country } = legal_entity_data ?? {}
-  const legalName = getRecipientLegalEntityName({
-    business_type,
-    name: companyName,
-    representative: representative && {
-      given_name: representative.given_name,
-      surname: representative.surname,
-    },
-  })
-  return { id, name: name || legalName || null, email, country: country ?? null }
-}
+export const getRecipientFromAccount = ({
+  id,
+  name,
+  email,
+  legal_entity_data: entity,
+}: Account): RecipientSummary => ({
+  id,
+  name: name || getRecipientLegalEntityName(entity) || null,
+  email,
+  country: entity?.country ?? null,
+})
 
 /** For a screen whose account is still loading. */
 export const getRecipientFromAccountOrId = (

@@ -1,5 +1,6 @@
 import { type IntlObject, message } from '@wisp/intl'
 import { isValidPhoneNumber } from 'libphonenumber-js'
+import { isEmail } from '../../validation/validators'
 import {
   type AddressFormValues,
   blankAddress,
@@ -114,11 +115,13 @@ export const validateCardholderLastName = validateCardholderFirstName
 export const validateCardholderName = (intl: IntlObject, options: CardholderValidationOptions = {}) =>
   validateText(intl, options, NAME_MAX_LENGTH, messages.nameMaxLength)
 
+const passesAsEmail = isEmail()
+
 export const validateCardholderEmail =
   (intl: IntlObject): Validate<string> =>
   (value) => {
     if (!value.trim()) return intl.formatMessage(messages.required)
-    return /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(value) || intl.formatMessage(messages.emailInvalid)
+    return passesAsEmail(value) || intl.formatMessage(messages.emailInvalid)
   }
 
 /** The number needs its country code. Whether it may be empty depends on the billing address. */

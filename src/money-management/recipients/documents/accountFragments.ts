@@ -12,6 +12,17 @@ export const v2AddressFragment = graphql`
   }
 `
 
+const scriptAddressFragment = graphql`
+  fragment ScriptAddressFragment on V2AccountsVTwoLegalEntityScriptAddressResource {
+    line1
+    line2
+    city
+    state
+    postal_code
+    town
+  }
+`
+
 /** The person who stands for the account; for an individual, the recipient. */
 export const v2RepresentativeFragment = graphql`
   fragment V2RepresentativeFragment on V2AccountsVTwoLegalEntityRepresentativeResource {
@@ -42,24 +53,15 @@ export const v2RepresentativeFragment = graphql`
     }
     script_addresses {
       kana {
-        line1
-        line2
-        city
-        state
-        postal_code
-        town
+        ...ScriptAddressFragment
       }
       kanji {
-        line1
-        line2
-        city
-        state
-        postal_code
-        town
+        ...ScriptAddressFragment
       }
     }
   }
   ${v2AddressFragment}
+  ${scriptAddressFragment}
 `
 
 export const v2LegalEntityFragment = graphql`
@@ -87,24 +89,15 @@ export const v2LegalEntityFragment = graphql`
     }
     script_addresses {
       kana {
-        line1
-        line2
-        city
-        state
-        postal_code
-        town
+        ...ScriptAddressFragment
       }
       kanji {
-        line1
-        line2
-        city
-        state
-        postal_code
-        town
+        ...ScriptAddressFragment
       }
     }
   }
   ${v2AddressFragment}
+  ${scriptAddressFragment}
   ${v2RepresentativeFragment}
 `
 

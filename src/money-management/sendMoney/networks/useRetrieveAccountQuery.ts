@@ -1,6 +1,7 @@
 import { graphql } from '@wisp/data'
 import { useV2Query } from '@/transport/gateway/classic/useV2Query'
 import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
+import { v2AddressFragment } from '../../recipients/documents/accountFragments'
 import type { RetrieveAccountQuery, RetrieveAccountQueryVariables } from './useRetrieveAccountQuery.generated'
 
 export const retrieveAccountQuery = graphql<RetrieveAccountQuery, RetrieveAccountQueryVariables>`
@@ -51,25 +52,13 @@ export const retrieveAccountQuery = graphql<RetrieveAccountQuery, RetrieveAccoun
         name
         phone
         address {
-          city
-          country
-          line1
-          line2
-          postal_code
-          state
-          town
+          ...V2AddressFragment
         }
         representative {
           given_name
           surname
           address {
-            city
-            country
-            line1
-            line2
-            postal_code
-            state
-            town
+            ...V2AddressFragment
           }
           dob {
             day
@@ -88,6 +77,7 @@ export const retrieveAccountQuery = graphql<RetrieveAccountQuery, RetrieveAccoun
       }
     }
   }
+  ${v2AddressFragment}
 `
 
 /** The recipient as the steps of sending money need it. */
