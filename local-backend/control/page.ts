@@ -13,7 +13,17 @@ export const controlPage = `<!doctype html>
 <h1>Local backend</h1>
 <fieldset><legend>The next request</legend>
   <form id="fault">
-    <label>whose path or operation holds <input name="match" value="/v1/refunds"></label>
+    <label>whose path or operation holds <input name="match" list="changes" required></label>
+    <datalist id="changes">
+      <option value="/v1/refunds">a refund</option>
+      <option value="/v1/payouts">a payout, or a transfer out of the payments balance</option>
+      <option value="/v1/topups">a transfer into the payments balance</option>
+      <option value="CreateOutboundTransfer">a transfer out of an account</option>
+      <option value="/v1/tillbook_currency_conversions">a conversion</option>
+      <option value="CreateOutboundPayment">a payout to a recipient</option>
+      <option value="CreateRecipientAccount">a new recipient</option>
+      <option value="/v1/mirrel">the assistant</option>
+    </datalist>
     <label>is <select name="effect">
       <option value='{"delay":4000}'>slow (4 seconds)</option>
       <option value='{"status":400,"error":{"code":"invalid_request","message":"This was refused."}}'>refused</option>
