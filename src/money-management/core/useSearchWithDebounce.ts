@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useLatest } from '@/utils/useLatest'
 
 export type UseSearchWithDebounceOptions<Result> = {
@@ -45,10 +45,14 @@ export function useSearchWithDebounce<Result>(options: UseSearchWithDebounceOpti
     if (query.length < minChars) setOutcome(nothing)
   }
 
+  const searchAgain = useCallback(() => setSearch(({ query }) => ({ query })), [])
+
   const isLoading = isSearched && outcome.search !== search
   return {
     query: search.query,
     onSearch,
+    /** Searches for the same text again, after what it finds may have changed. Keeps its identity. */
+    searchAgain,
     results: outcome.results,
     isLoading,
     isShowingResults: outcome.results !== null,

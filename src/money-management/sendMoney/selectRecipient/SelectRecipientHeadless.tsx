@@ -33,6 +33,7 @@ type Options = {
 export type RecipientSearch = {
   query: string
   onSearch: (query: string) => void
+  searchAgain: () => void
   isLoading: boolean
   /** Whether the list holds matches rather than the latest recipients. */
   isShowingResults: boolean

@@ -93,11 +93,25 @@ test('adds a recipient once through two taps and a step-up, and goes on when the
   expect(app.pathname()).toBe('/sendMoneyFlow/payoutDetails')
 })
 
-test('a recipient with details due is left in the list', async () => {
-  const app = await open({ answers: { [account]: details(due) } })
+test('the first recipient, with details due, leads to a list that has them', async () => {
+  const search = 'v2SearchRecipientsInternal'
+  const found = (...recipients: object[]) => ({ recipients, next_page: null, previous_page: null })
+  const app = await renderScreen(list, {
+    flags: ['ivro_mobile_holdra_send_enabled'],
+    permissions: ['Mutation_v2CreateAccount', 'Query_v2SearchRecipientsInternal'],
+    answers: {
+      [search]: found(),
+      [create]: ada,
+      [account]: details(due),
+      v2ListPayoutMethods: { data: [bank], next_page: null },
+    },
+  })
+  await fireEventAsync.changeText(await email(), 'ada@example.com')
   await send()
+  app.serve({ [search]: found({ ...ada, country: 'US', created: '2026-01-02T00:00:00Z' }) })
   await leaveForm()
-  await waitFor(() => expect(app.pathname()).toBe(list))
+  await button(/^ada@example.com/)
+  expect(app.pathname()).toBe(list)
 })
 
 test('a form that cannot open says so, and closing it leads to the list', async () => {

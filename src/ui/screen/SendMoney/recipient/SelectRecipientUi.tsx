@@ -9,6 +9,7 @@ import { ContentScrollView } from '@/navigation/ContentScrollView'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { SearchBox } from '@/ui/kit/SearchBox'
+import { useLatest } from '@/utils/useLatest'
 import { useIntl } from '@wisp/intl'
 import { RecipientResults, type SelectRecipientUiProps } from './RecipientResults'
 import { selectRecipientMessages as messages } from './selectRecipientMessages'
@@ -19,7 +20,7 @@ export function SelectRecipientUi(props: SelectRecipientUiProps) {
   const onSearch = props.search?.onSearch
   // An effect, so that text typed while the list could not be loaded is searched as well.
   useEffect(() => onSearch?.(text), [onSearch, text])
-  useRefetchOnReturn()
+  useRefetchOnReturn(props.search?.searchAgain)
   useForwardWithoutRecipients(props)
 
   if (props.status === 'loading') {
@@ -71,15 +72,20 @@ export function SelectRecipientUi(props: SelectRecipientUiProps) {
   )
 }
 
-/** A recipient may have been added or changed meanwhile. */
-function useRefetchOnReturn(): void {
+/** Someone may have been added meanwhile. If an earlier search still did not find them, they would be added again. */
+function useRefetchOnReturn(searchAgain: (() => void) | undefined): void {
   const refetch = useRefetchSelectRecipientQueries()
+  // It is missing while the list loads, and its arrival is no return.
+  const latestSearchAgain = useLatest(searchAgain)
   const wasFocused = useRef(false)
   useFocusEffect(
     useCallback(() => {
-      if (wasFocused.current) void refetch()
+      if (wasFocused.current) {
+        void refetch()
+        latestSearchAgain.current?.()
+      }
       wasFocused.current = true
-    }, [refetch]),
+    }, [refetch, latestSearchAgain]),
   )
 }
 

@@ -147,6 +147,19 @@ test.each([
   expect(app.params()).toEqual(params)
 })
 
+test('someone who was added after a search is found by it on the way back', async () => {
+  const app = await open({
+    answers: { [search]: ({ input }: TestRequest) => (input['name_filter'] ? found() : found(mill)) },
+  })
+  await fireEventAsync.changeText(await field(), 'rheinofen')
+  await screen.findByText('No recipients found for this search.')
+  await fireEventAsync.press(await row('Create new recipient'))
+  expect(app.pathname()).toBe('/sendMoneyFlow/createRecipient')
+  app.serve({ [search]: found(oven) })
+  await act(async () => router.back())
+  expect(await row(/^Rheinofen/)).toBeEnabled()
+})
+
 test('without recipients, the list gives way to creating one', async () => {
   const app = await open({ answers: { [search]: found() } })
   await waitFor(() => expect(app.pathname()).toBe('/sendMoneyFlow/createRecipient'))
