@@ -1,6 +1,9 @@
 /** No-ops on a phone, where the navigator asks the screen before going back. */
 export function watchBrowserBack(): void {}
 
-export function holdBrowserBack(_isHeldBack: (destination: string) => boolean): () => void {
+export function holdBrowserBack(
+  _isHeldBack: (destination: string) => boolean,
+  _isForFlow = false,
+): () => void {
   return () => undefined
 }

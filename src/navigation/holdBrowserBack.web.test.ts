@@ -48,3 +48,12 @@ test('a released guard blocks nothing', () => {
   go(-1)
   expect(heard).toEqual(['/flow'])
 })
+
+test('a flow is asked only if its screen can be left', () => {
+  const { go } = createBrowser()
+  const flow = jest.fn(() => true)
+  const releases = [holdBrowserBack(flow, true), holdBrowserBack(() => true)]
+  go(-1)
+  expect(flow).not.toHaveBeenCalled()
+  for (const release of releases) release()
+})

@@ -1,16 +1,21 @@
 import { store } from 'expo-router/build/global-state/store'
 
-const guards = new Set<(destination: string) => boolean>()
+type Guard = (destination: string) => boolean
+
+const screenGuards = new Set<Guard>()
+const flowGuards = new Set<Guard>()
 /** While a blocked move is being undone: the direction to step in until the URL matches the current screen again. */
 let undoing: 'back' | 'forward' | undefined
 let isForwardMove = false
 
 function getUndoDirection(): typeof undoing {
-  if (guards.size === 0) return undefined
+  // The screen's own come first, as on a phone: a flow must not offer to leave a screen that cannot be left.
+  const guards = [...screenGuards, ...flowGuards]
+  if (guards.length === 0) return undefined
   if (undoing) return undoing
   // On Forward the router rebuilds every screen from the URL, including the guarded ones.
   if (isForwardMove) return 'back'
-  return [...guards].some((isHeldBack) => isHeldBack(window.location.pathname)) ? 'forward' : undefined
+  return guards.some((isHeldBack) => isHeldBack(window.location.pathname)) ? 'forward' : undefined
 }
 
 /**
@@ -36,8 +41,12 @@ export function watchBrowserBack(): void {
   })
 }
 
-/** Blocks Back whenever `isHeldBack(destination)` is true, and undoes Forward. Returns a function that releases it. */
-export function holdBrowserBack(isHeldBack: (destination: string) => boolean): () => void {
+/**
+ * Blocks Back whenever `isHeldBack(destination)` is true, and undoes Forward. Returns a function that releases it.
+ * `isForFlow`: it guards a flow as a whole, and is asked only if the screen can be left.
+ */
+export function holdBrowserBack(isHeldBack: Guard, isForFlow = false): () => void {
+  const guards = isForFlow ? flowGuards : screenGuards
   guards.add(isHeldBack)
   return () => void guards.delete(isHeldBack)
 }

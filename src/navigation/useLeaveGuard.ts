@@ -76,9 +76,10 @@ export function useLeaveGuard(isHeld: boolean, onRemoval?: (removal: Removal) =>
   )
   useEffect(() => {
     if (!isHeld) return undefined
+    const isForFlow = flowPath !== ''
     return holdBrowserBack((destination) => {
-      const staysInFlow = flowPath !== '' && isPathWithin(destination, flowPath)
+      const staysInFlow = isForFlow && isPathWithin(destination, flowPath)
       return !staysInFlow && navigation.isFocused() && judge(CommonActions.goBack())
-    })
+    }, isForFlow)
   }, [navigation, isHeld, flowPath])
 }
