@@ -1,6 +1,7 @@
 import { graphql } from '@wisp/data'
 import { useV2LazyQuery } from '@/transport/gateway/classic/useV2LazyQuery'
 import type { V2LazyQueryOptions } from '@/transport/gateway/classic/v2Types'
+import { payoutMethodKindFragment, recipientRequirementsFragment } from './kycRequirementsFragments'
 import type {
   GetRecipientKycRequirementsLazyQuery,
   GetRecipientKycRequirementsLazyQueryVariables,
@@ -13,31 +14,11 @@ export const getRecipientKycRequirementsLazyQuery = graphql<
   query GetRecipientKycRequirementsLazyQuery($accountId: ID!, $v2Context: ZorvakContextInput!) {
     v2ListPayoutMethods(context: $v2Context, limit: 1) {
       data {
-        id
-        type
-        bankAccount: bank_account {
-          country
-        }
-        card {
-          __typename
-        }
-        cryptoWallet: crypto_wallet {
-          __typename
-        }
+        ...PayoutMethodKindFragment
       }
     }
     v2RoutingRetrieveAccount(id: $accountId, context: $v2Context) {
-      id
-      legal_entity_data {
-        country
-      }
-      requirements {
-        description
-        awaiting_action_from
-        deadline {
-          status
-        }
-      }
+      ...RecipientRequirementsFragment
       configuration {
         recipient_data {
           features {
@@ -57,6 +38,8 @@ export const getRecipientKycRequirementsLazyQuery = graphql<
       }
     }
   }
+  ${payoutMethodKindFragment}
+  ${recipientRequirementsFragment}
 `
 
 /** Needs a recipient's token. */

@@ -1,6 +1,7 @@
 import { graphql } from '@wisp/data'
 import { useV2Query } from '@/transport/gateway/classic/useV2Query'
 import type { V2QueryOptions } from '@/transport/gateway/classic/v2Types'
+import { payoutMethodKindFragment, recipientRequirementsFragment } from './kycRequirementsFragments'
 import type {
   GetRecipientKycRequirementsQuery,
   GetRecipientKycRequirementsQueryVariables,
@@ -13,33 +14,15 @@ export const getRecipientKycRequirementsQuery = graphql<
   query GetRecipientKycRequirementsQuery($accountId: ID!, $v2Context: ZorvakContextInput!) {
     v2ListPayoutMethods(context: $v2Context, limit: 1) {
       data {
-        id
-        type
-        bankAccount: bank_account {
-          country
-        }
-        card {
-          __typename
-        }
-        cryptoWallet: crypto_wallet {
-          __typename
-        }
+        ...PayoutMethodKindFragment
       }
     }
     v2RoutingRetrieveAccount(id: $accountId, context: $v2Context) {
-      id
-      legal_entity_data {
-        country
-      }
-      requirements {
-        description
-        awaiting_action_from
-        deadline {
-          status
-        }
-      }
+      ...RecipientRequirementsFragment
     }
   }
+  ${payoutMethodKindFragment}
+  ${recipientRequirementsFragment}
 `
 
 /** Needs a recipient's token. */
