@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native'
 import { refuse } from '@wisp/data/testing'
-import { createTestLogic, tokenWith } from '../testing'
+import { createTestLogic, settled, tokenWith } from '../testing'
 import { EarnedCreditDetailsHeadless } from './EarnedCreditDetailsHeadless'
 
 const credit = {
@@ -23,7 +23,7 @@ async function open(first: unknown) {
     logic.serve({ v2RetrieveEarnedCredit: answer })
     await act(async () => result.current?.onRetry())
     await waitFor(() => expect(logic.requests).toHaveLength(sent + 1))
-    await act(() => new Promise((resolve) => setTimeout(resolve, 10)))
+    await settled()
   }
   return { ...logic, result, retry }
 }
