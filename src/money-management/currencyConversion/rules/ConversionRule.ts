@@ -1,6 +1,4 @@
-import type { ListConversionRulesQuery } from './useListConversionRulesQuery.generated'
-
-type ListedRule = NonNullable<ListConversionRulesQuery['v1CurrencyConversionsRules']>['data'][number]
+import type { ConversionRuleFragment } from './conversionRuleFragment.generated'
 
 /** A standing instruction to convert money of the payments balance. */
 export type ConversionRule = {
@@ -15,7 +13,7 @@ export type ConversionRule = {
   target_window: number | null
 }
 
-export const toConversionRule = (rule: Omit<ListedRule, 'object'>): ConversionRule => ({
+export const toConversionRule = (rule: Omit<ConversionRuleFragment, 'object'>): ConversionRule => ({
   id: rule.id,
   livemode: rule.livemode,
   source_currency: rule.sourceCurrency,

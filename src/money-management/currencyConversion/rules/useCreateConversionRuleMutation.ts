@@ -1,6 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
 import type { V1MutationOptions } from '@wisp/data/v1/v1Types'
+import { conversionRuleFragment } from './conversionRuleFragment'
 import type {
   CreateConversionRuleMutation,
   CreateConversionRuleMutationVariables,
@@ -16,16 +17,10 @@ export const createConversionRuleMutation = gql<
   ) {
     v1CurrencyConversionsRules(input: $input, v1Context: $v1Context)
       @rest(method: "POST", runtimePath: "/v1/currency_conversions/rules") {
-      id
-      livemode
-      object
-      sourceCurrency: source_currency
-      destinationCurrency: destination_currency
-      status
-      target
-      targetWindow: target_window
+      ...ConversionRuleFragment
     }
   }
+  ${conversionRuleFragment}
 `
 
 /** Replaces the rule of the same pair of currencies, if there is one. */

@@ -1,6 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
+import { conversionRuleFragment } from './conversionRuleFragment'
 import type {
   ListConversionRulesQuery,
   ListConversionRulesQueryVariables,
@@ -14,19 +15,13 @@ export const listConversionRulesQuery = gql<ListConversionRulesQuery, ListConver
     v1CurrencyConversionsRules(input: $input, v1Context: $v1Context)
       @rest(method: "GET", runtimePath: "/v1/currency_conversions/rules") {
       data {
-        id
-        livemode
-        object
-        sourceCurrency: source_currency
-        destinationCurrency: destination_currency
-        status
-        target
-        targetWindow: target_window
+        ...ConversionRuleFragment
       }
       hasMore: has_more
       url
     }
   }
+  ${conversionRuleFragment}
 `
 
 /** One page. `useAllConversionRules` loads them all. */

@@ -1,6 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
 import type { V1MutationOptions } from '@wisp/data/v1/v1Types'
+import { conversionRuleFragment } from './conversionRuleFragment'
 import type {
   ResumeConversionRuleMutation,
   ResumeConversionRuleMutationVariables,
@@ -16,16 +17,10 @@ export const resumeConversionRuleMutation = gql<
   ) {
     v1CurrencyConversionsRulesIdResume(input: $input, v1Context: $v1Context)
       @rest(method: "POST", runtimePath: "/v1/currency_conversions/rules/:id/resume") {
-      id
-      livemode
-      object
-      sourceCurrency: source_currency
-      destinationCurrency: destination_currency
-      status
-      target
-      targetWindow: target_window
+      ...ConversionRuleFragment
     }
   }
+  ${conversionRuleFragment}
 `
 
 export default function useResumeConversionRuleMutation(

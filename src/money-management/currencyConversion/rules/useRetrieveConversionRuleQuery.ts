@@ -1,6 +1,7 @@
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
+import { conversionRuleFragment } from './conversionRuleFragment'
 import type {
   RetrieveConversionRuleQuery,
   RetrieveConversionRuleQueryVariables,
@@ -16,16 +17,10 @@ export const retrieveConversionRuleQuery = gql<
   ) {
     v1CurrencyConversionsRulesId(input: $input, v1Context: $v1Context)
       @rest(method: "GET", runtimePath: "/v1/currency_conversions/rules/:id") {
-      id
-      livemode
-      object
-      sourceCurrency: source_currency
-      destinationCurrency: destination_currency
-      status
-      target
-      targetWindow: target_window
+      ...ConversionRuleFragment
     }
   }
+  ${conversionRuleFragment}
 `
 
 export default function useRetrieveConversionRuleQuery(

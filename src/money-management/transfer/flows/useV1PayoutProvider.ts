@@ -1,6 +1,7 @@
 import { checkPermissions } from '@wisp/data'
 import { useMemo } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { useStable } from '@/utils/useStable'
 import { V1_PAYOUT_MIN_MAX_AMOUNT_BY_CURRENCY } from '../../sendMoney/rules/amountLimits'
 import type { TransferEndpoint } from '../../transferSources/TransferEndpoint'
 import type { TransferFlowDefinition } from './TransferFlowDefinition'
@@ -10,7 +11,6 @@ type Rules = {
   isMerchantOnManualPayouts: boolean
   enableV2BankAccounts: boolean
   defaultCurrency: string
-  /** Keep its identity while the accounts stay the same. */
   bankAccountsForCurrencyCheck: readonly { id: string; currency: string }[]
   bankAccountsLoading: boolean
   isPlexaContext: boolean
@@ -22,34 +22,12 @@ type Options = Rules & { token: CapabilityToken | null | undefined; isMCAUser: b
 export function useV1PayoutProvider({
   token,
   isMCAUser,
-  isMerchantOnManualPayouts,
-  enableV2BankAccounts,
-  defaultCurrency,
-  bankAccountsForCurrencyCheck,
-  bankAccountsLoading,
-  isPlexaContext,
+  ...options
 }: Options): TransferFlowDefinition | undefined {
+  const rules = useStable<Rules>(options)
   // Memoized: `useFlowProviders` compares definitions by identity.
-  const definition = useMemo(
-    () =>
-      createPayoutFlow({
-        isMerchantOnManualPayouts,
-        enableV2BankAccounts,
-        defaultCurrency,
-        bankAccountsForCurrencyCheck,
-        bankAccountsLoading,
-        isPlexaContext,
-      }),
-    [
-      isMerchantOnManualPayouts,
-      enableV2BankAccounts,
-      defaultCurrency,
-      bankAccountsForCurrencyCheck,
-      bankAccountsLoading,
-      isPlexaContext,
-    ],
-  )
-  if (isMCAUser && !isPlexaContext) return undefined
+  const definition = useMemo(() => createPayoutFlow(rules), [rules])
+  if (isMCAUser && !rules.isPlexaContext) return undefined
   return checkPermissions(token, { Mutation_v1Payouts: true }) && definition
 }
 

@@ -17,14 +17,11 @@ import type { Href } from '@/navigation/href'
 import { router } from '@/navigation/router'
 import { useHasGate } from '@/session/access/Gates'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
-import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
-import {
-  supportedRolesForConvertingCurrencies,
-  supportedRolesForTransferringMoney,
-} from '@/session/records/userRoles'
+import { supportedRolesForTransferringMoney } from '@/session/records/userRoles'
 import { useHasAnyUserRole } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { useIntl } from '@wisp/intl'
+import { useConversionRights } from '../useConversionRights'
 import { overviewMessages as messages } from './overviewMessages'
 
 export type BalanceAction = { id: string; label: string; icon: IconComponent; onPress: () => void }
@@ -58,11 +55,7 @@ export function useBalanceActions(token: CapabilityToken): BalanceAction[] {
   const conversion = useCurrencyConversionAvailability({
     // Fetched for every business: the transfer flow opens with it too.
     availableBalancesResult: useRetrieveAvailableBalancesForCurrencyConversion(),
-    token,
-    hasCurrencyConversionWritePermission:
-      useCurrentAccount().full_permission_set?.includes('currency_conversion_write') ?? false,
-    canCurrencyConversion: useHasAnyUserRole(supportedRolesForConvertingCurrencies),
-    canAddFaCurrencies: false,
+    ...useConversionRights(token),
   })
 
   const actions: BalanceAction[] = []

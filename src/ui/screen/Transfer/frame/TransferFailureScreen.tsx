@@ -7,12 +7,12 @@ import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { FailureScreen } from '@/ui/detail/FailureScreen'
 import { useIntl } from '@wisp/intl'
 import { transferFlowMessages as messages } from './transferFlowMessages'
-import { TransferOutcomeStep } from './LaterTransferStep'
+import { LaterTransferStep } from './LaterTransferStep'
 
 export const TransferFailureScreen = () => (
-  <TransferOutcomeStep>
+  <LaterTransferStep step="confirmation">
     <TransferFailure />
-  </TransferOutcomeStep>
+  </LaterTransferStep>
 )
 
 const size = spacing(10)

@@ -17,23 +17,13 @@ type Props = {
 }
 
 export function TransferFlowLayoutContent(props: Props) {
-  const { address, full_permission_set } = useCurrentAccount()
-  if (!address?.country) return <ContentErrorView />
-  return (
-    <TransferFlowLayoutContentWithMerchant
-      {...props}
-      merchantCountry={address.country}
-      hasCurrencyConversionWritePermission={
-        full_permission_set?.includes('currency_conversion_write') ?? false
-      }
-    />
-  )
+  const merchantCountry = useCurrentAccount().address?.country
+  if (!merchantCountry) return <ContentErrorView />
+  return <TransferFlowLayoutContentWithMerchant {...props} merchantCountry={merchantCountry} />
 }
 
-type MerchantProps = Props & { merchantCountry: string; hasCurrencyConversionWritePermission: boolean }
-
 /** One state for all steps. It starts empty each time the flow opens. */
-function TransferFlowLayoutContentWithMerchant(props: MerchantProps) {
+function TransferFlowLayoutContentWithMerchant(props: Props & { merchantCountry: string }) {
   const intl = useIntl()
   const defaultCurrency = useDefaultCurrency()
   const offer = useTransferOffer({ ...props, defaultCurrency })

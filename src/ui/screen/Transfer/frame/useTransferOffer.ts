@@ -13,9 +13,8 @@ import {
 } from '@/money-management'
 import type { FlowFilter } from '@/money-management/transfer/flows/selectFlows'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
-import { supportedRolesForConvertingCurrencies } from '@/session/records/userRoles'
-import { useHasAnyUserRole } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { useConversionRights } from '@/ui/screen/Balances/useConversionRights'
 import usePayoutSettingsQuery from '@/ui/screen/Balances/usePayoutSettingsQuery'
 import { useV1ExternalBankAccounts } from './useV1ExternalBankAccounts'
 
@@ -23,20 +22,13 @@ type Options = {
   token: CapabilityToken
   merchantCountry: string
   defaultCurrency: string
-  hasCurrencyConversionWritePermission: boolean
   isConversion: boolean
 }
 
 const conversions: FlowFilter = { only: ['v1.currency-conversion', 'v2.currency-conversion'] }
 
 /** The accounts that money can be moved between, and the ways to do it. */
-export function useTransferOffer({
-  token,
-  merchantCountry,
-  defaultCurrency,
-  hasCurrencyConversionWritePermission,
-  isConversion,
-}: Options) {
+export function useTransferOffer({ token, merchantCountry, defaultCurrency, isConversion }: Options) {
   const gateway = useV2TransferSources({ token, defaultCurrency })
   const balances = useV1BalanceTransferSources({ token })
   const external = useV1ExternalBankAccounts()
@@ -51,12 +43,7 @@ export function useTransferOffer({
         (endpoint) => endpoint.type !== 'financial-account' || endpoint.financialAccount.type !== 'payments',
       )
 
-  const conversionRights = {
-    token,
-    hasCurrencyConversionWritePermission,
-    canCurrencyConversion: useHasAnyUserRole(supportedRolesForConvertingCurrencies),
-    canAddFaCurrencies: false,
-  }
+  const conversionRights = useConversionRights(token)
   const flows = useFlowProviders({
     providers: [
       useV2FinancialAccountTransferProvider({ token }),
