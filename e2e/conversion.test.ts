@@ -1,5 +1,6 @@
+import { readDollars } from './sendMoneySteps'
 import { switchBusiness } from './settingsSteps'
-import { chooseAccount, openTransfer } from './transferSteps'
+import { chooseAccount, openBalances, openTransfer } from './transferSteps'
 import { control, looks, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
@@ -7,9 +8,8 @@ afterEach(() => walk.close())
 
 const find = (text: string) => walk.page.getByText(text, { exact: true }).locator('visible=true')
 const read = (text: string) => find(text).first().waitFor()
-const button = (name: string) =>
-  walk.page.getByRole('button', { name, exact: true }).locator('visible=true').last()
-const press = (name: string) => button(name).click()
+const press = (name: string) =>
+  walk.page.getByRole('button', { name, exact: true }).locator('visible=true').last().click()
 const amount = (side: 0 | 1) => walk.page.getByTestId('amount-input-pos').locator('visible=true').nth(side)
 
 const currencies = { $: 'USD', '€': 'EUR', '£': 'GBP' }
@@ -25,8 +25,7 @@ async function readAmount(below: string, symbol: Symbol): Promise<number> {
 }
 
 async function readBalances(heading: string, symbols: readonly [Symbol, Symbol]) {
-  await walk.page.goto(`${walk.address}/balances`)
-  await read(heading)
+  await openBalances(walk.page)
   return [await readAmount(heading, symbols[0]), await readAmount(heading, symbols[1])] as const
 }
 
@@ -72,15 +71,15 @@ test('a business without accounts converts its payments balance, and types what 
 
 test('a moved exchange rate leads to a new one, and a refusal moves nothing', async () => {
   walk = await startWalk()
-  const { email } = await signIn(walk)
-  const before = await readBalances('Operating account', ['$', '€'])
+  const person = await signIn(walk)
+  const before = await readDollars(walk, person)
   await openTransfer(walk.page)
   await chooseAccount(walk.page, 'To', 'Operating account')
   await amount(0).fill('100.00')
   await press('Continue')
   await read('You will receive')
   const received = await readAmount('You will receive', '€')
-  await control(walk, 'exchange_rates', { email, factor: 1.05 })
+  await control(walk, 'exchange_rates', { email: person.email, factor: 1.05 })
   await press('Confirm')
   await read('Exchange rate expired')
   await press('Try again')
@@ -95,6 +94,5 @@ test('a moved exchange rate leads to a new one, and a refusal moves nothing', as
   })
   await press('Confirm')
   await read('Limit reached')
-  await press('Close')
-  expect(await readBalances('Operating account', ['$', '€'])).toEqual(before)
+  expect(await readDollars(walk, person)).toBe(before)
 })

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
+import { openBalances } from './transferSteps'
 import { askGateway, type Person, type Walk } from './walk'
 
-/** From the balances, in either look. */
 export async function startSending(page: Page, recipient: string): Promise<void> {
-  await page.goto(new URL('/balances', page.url()).href)
+  await openBalances(page)
   await page.getByRole('button', { name: 'Send', exact: true }).click()
   await page.getByLabel('Search recipients').fill(recipient)
   await page.getByText('Recent', { exact: true }).waitFor({ state: 'hidden' })

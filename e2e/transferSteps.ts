@@ -2,9 +2,14 @@ import type { Page } from 'playwright-core'
 
 const visible = 'visible=true'
 
-/** From the balances, in either look. */
+/** In either look. A page load takes seconds, so there is none when the balances are shown already. */
+export async function openBalances(page: Page): Promise<void> {
+  const { origin, pathname } = new URL(page.url())
+  if (pathname !== '/balances') await page.goto(`${origin}/balances`)
+}
+
 export async function openTransfer(page: Page, action: 'Transfer' | 'Convert' = 'Transfer'): Promise<void> {
-  await page.goto(new URL('/balances', page.url()).href)
+  await openBalances(page)
   await page.getByRole('button', { name: action, exact: true }).click()
   await page.waitForURL('**/transferFlow/input*')
 }
