@@ -52,7 +52,8 @@ function DiscardDialog() {
   useLeaveGuard(!isDiscarded, ({ action, isHeldBack }) => {
     if (isHeldBack) setPendingAction((earlier) => earlier ?? action)
   })
-  // Only after the render that released the guard, which would hold the action back once more.
+  // Only after the render that released this guard, which would hold the action back once more. `leaveAnyway` would also
+  // pass the review's own guard, while the money is being sent.
   useEffect(() => {
     if (!isDiscarded || !pendingAction || isDispatched.current) return
     isDispatched.current = true
