@@ -5,7 +5,6 @@ import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import type { Purpose, ReviewPayoutState } from '@/money-management'
 import { ContentScrollView } from '@/navigation/ContentScrollView'
-import { leaveAnyway } from '@/navigation/leaveAnyway'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { useIntl } from '@wisp/intl'
@@ -13,9 +12,13 @@ import { ReviewPayoutContent } from './ReviewPayoutContent'
 import { ReviewPayoutFooter } from './ReviewPayoutFooter'
 import { reviewMessages as messages } from './reviewMessages'
 
-type Props = ReviewPayoutState & { onClose: () => void }
+type Props = ReviewPayoutState & {
+  onClose: () => void
+  /** Closes the flow without knowing whether the payout was made, past any guard. */
+  onGiveUp: () => void
+}
 
-export function ReviewPayoutUi({ onClose, ...review }: Props) {
+export function ReviewPayoutUi({ onClose, onGiveUp, ...review }: Props) {
   const { formatMessage } = useIntl()
   const [purpose, setPurpose] = useState<Purpose>()
   const [notifyRecipient, setNotifyRecipient] = useState(false)
@@ -34,7 +37,7 @@ export function ReviewPayoutUi({ onClose, ...review }: Props) {
       scrollRef={scrollRef}
       navigationOptions={{
         title: formatMessage(messages.title),
-        onClose: isOutcomeUnknown ? () => leaveAnyway(onClose) : onClose,
+        onClose: isOutcomeUnknown ? onGiveUp : onClose,
         headerBackVisible: !isOutcomeUnknown,
         gestureEnabled: !submitting && !isOutcomeUnknown,
         preventRemove: submitting,

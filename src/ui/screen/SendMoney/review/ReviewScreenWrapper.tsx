@@ -1,4 +1,5 @@
 import { useSendMoneyFlowContext } from '@/money-management'
+import { leaveAnyway } from '@/navigation/leaveAnyway'
 import { showFlowResult } from '@/navigation/showFlowResult'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useAccountId } from '@/session/records/useAccountId'
@@ -55,6 +56,11 @@ function ReviewScreen({ token, fullToken }: Record<'token' | 'fullToken', Capabi
       }}
       onOutcomeUnknown={() => void refetchBalances()}
       onClose={closeSendMoneyFlow}
+      onGiveUp={() => {
+        leaveAnyway(closeSendMoneyFlow)
+        // The first refresh may have failed with the same connection.
+        void refetchBalances()
+      }}
     />
   )
 }
