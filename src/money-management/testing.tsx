@@ -1,8 +1,11 @@
-import { act, renderAsync } from '@testing-library/react-native'
+import { act, configure, renderAsync } from '@testing-library/react-native'
 import { createTestData, type TestAnswers } from '@wisp/data/testing'
 import { type ComponentType, type ReactNode, Suspense } from 'react'
 import { getAccountVerifiedToken } from '@/transport/tokens/tokenFactories'
 import { MoneyManagementWispProvider } from './core/MoneyManagementWispContext'
+
+// Timers are real here, and the first answer waits for the contract to be parsed: 1 s is too short on a busy machine.
+configure({ asyncUtilTimeout: 10_000 })
 
 type Flags = Record<string, boolean>
 
