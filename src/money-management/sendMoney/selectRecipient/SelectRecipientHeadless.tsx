@@ -100,8 +100,10 @@ function useRecipientSearch(token: CapabilityToken, limit: number) {
   const analytics = useAnalytics()
   const [findRecipients] = useSearchRecipientsInternalLazyQuery()
   const search = useSearchWithDebounce({
-    executeSearch: async (query) => {
+    executeSearch: async (typed) => {
       analytics.action(events.search_performed)
+      // A phone's keyboard adds a space after each word that it completes.
+      const query = typed.trim()
       const { data, error } = await findRecipients({
         token,
         variables: { nameFilter: query, emailFilter: query, idFilter: query, textFilterMode: 'or', limit },

@@ -76,7 +76,7 @@ test('searches by name, e-mail and id from the third character on', async () => 
   await act(async () => jest.advanceTimersByTimeAsync(1000))
   expect(searches()).toHaveLength(0)
 
-  await fireEventAsync.changeText(await field(), 'rhe')
+  await fireEventAsync.changeText(await field(), 'rhe ')
   await waitFor(() => expect(screen.queryByText('Recent')).toBeNull())
   await row(/^Rheinofen/)
   expect(searches().map(({ input }) => input)).toMatchObject([
