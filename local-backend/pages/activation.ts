@@ -113,6 +113,18 @@ const detailsForm = `
   <div role="alert"></div><button disabled>Submit</button>
 </form>`
 
+/** The page's colours, by the names that the app gives them. */
+const colorVariables = {
+  ground: 'colorBackground',
+  ink: 'colorText',
+  quiet: 'colorSecondaryText',
+  line: 'colorBorder',
+  accent: 'colorPrimary',
+  onAccent: 'buttonPrimaryColorText',
+  link: 'actionPrimaryColorText',
+  bad: 'colorDanger',
+}
+
 /** The page has no cookies: the app sends it the session's key. */
 const runDetailsForm = (app: string) => `
 const complain = (text) => (document.querySelector('[role=alert]').textContent = text)
@@ -128,8 +140,9 @@ ${listenToApp(app)}
 listenToApp('embedded_setup', (payload) => {
   const isFirst = !setup
   setup = payload
-  const { colorBackground: ground, colorText: ink, colorSecondaryText: quiet, colorPrimary: accent } = setup.appearance?.variables ?? {}
-  for (const [name, color] of Object.entries({ ground, ink, quiet, accent })) document.documentElement.style.setProperty('--' + name, color ?? '')
+  const colors = setup.appearance?.variables ?? {}
+  for (const [name, variable] of Object.entries(${JSON.stringify(colorVariables)}))
+    document.documentElement.style.setProperty('--' + name, colors[variable] ?? '')
   if (!isFirst) return answerChallenge(setup.componentProps.setAuthChallenge)
   tellApp('embedded_loader_start')
   const recipient = setup.componentProps.setKycRecipientAccountId

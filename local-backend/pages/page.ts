@@ -16,8 +16,8 @@ export function page(title: string, body: string, script = '', look: 'any' | 'li
   label { display: block; font-size: 14px; font-weight: 500; margin: 16px 0 6px }
   input { box-sizing: border-box; width: 100%; font: inherit; color: inherit; background: transparent; padding: 11px 12px; border: 1px solid var(--line); border-radius: 8px }
   input:focus-visible, button:focus-visible, a:focus-visible { outline: 2px solid var(--accent); outline-offset: 2px }
-  button { width: 100%; min-height: 48px; margin-top: 24px; font: inherit; font-weight: 600; color: var(--ground); background: var(--accent); border: 0; border-radius: 24px; cursor: pointer }
-  a { color: var(--accent) }
+  button { width: 100%; min-height: 48px; margin-top: 24px; font: inherit; font-weight: 600; color: var(--onAccent, var(--ground)); background: var(--accent); border: 0; border-radius: 24px; cursor: pointer }
+  a { color: var(--link, var(--accent)) }
   [role=alert] { color: var(--bad); min-height: 24px; margin: 16px 0 0 }
 </style>
 ${body}

@@ -45,8 +45,9 @@ function CreateRecipientForm({ initialEmail, merchantCountry = null, onClose, ..
     setIsMethodChecked(true)
     const { isValid } = validate({ email, country })
     if (!isValid) return emailInput.current?.focus()
-    if (!method) return scrollView.current?.scrollToEnd()
-    void onSubmit({ email, country, network: method })
+    if (method) void onSubmit({ email, country, network: method })
+    // With large text the request for a method is out of sight, and not laid out yet.
+    else requestAnimationFrame(() => scrollView.current?.scrollToEnd())
   }
 
   return (
