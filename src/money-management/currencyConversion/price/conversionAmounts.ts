@@ -2,7 +2,8 @@ import { getCurrencyDigits } from '@wisp/intl'
 import type { FxQuote } from './FxQuote'
 import type { ProductFeatureFee } from './useCurrencyConversionFeeEstimate'
 
-/** All amounts are in minor units. `Math.round` rounds halves up, as the server does. */
+// All amounts are in minor units. `Math.round` rounds halves up, as the server does.
+
 type Unknown = null | undefined
 
 export const calculateConversionFee = (amount: number, quote: Pick<FxQuote, 'fxFeeBps'> | Unknown): number =>

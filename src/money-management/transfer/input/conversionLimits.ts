@@ -1,4 +1,5 @@
 import { type IntlObject, message } from '@wisp/intl'
+import { lookUp } from '@/utils/lookUp'
 import {
   type ConversionBalanceSummary,
   findAvailableBalanceForCurrencyConversion,
@@ -6,7 +7,6 @@ import {
 } from '../../currencyConversion/availability/conversionBalances'
 import type { TransferEndpoint } from '../../transferSources/TransferEndpoint'
 import { amountLimitMessages } from '../../validation/amountLimitMessages'
-import { lookUp } from '@/utils/lookUp'
 
 const messages = {
   required: message({
