@@ -127,4 +127,7 @@ test('a moved exchange rate is shown before any money leaves', async () => {
   await button(page, 'Confirm').click()
   await page.getByText(/ sent to Rheinofen GmbH/).waitFor()
   expect(before - (await readDollars(walk, person))).toBe(newPay)
+  // Not to the form, which would pay again.
+  await page.goBack()
+  await page.waitForURL('**/balances')
 })

@@ -1,12 +1,13 @@
 import type { Href as ExpoHref } from 'expo-router'
 import { resolveHref } from 'expo-router/build/link/href'
-import { CommonActions } from 'expo-router/react-navigation'
-import type { StackState } from './findOwnerBeneath'
+import { CommonActions, type NavigationState, type PartialState } from 'expo-router/react-navigation'
 import { getNavigationContainer } from './getNavigationContainer'
 import type { CheckedHref } from './href'
 import { leaveAnyway } from './leaveAnyway'
 
-function findFocusedStack(state: StackState | undefined): StackState | undefined {
+type State = NavigationState | PartialState<NavigationState>
+
+function findFocusedStack(state: State | undefined): State | undefined {
   const inner = state?.routes[state.index ?? state.routes.length - 1]?.state
   return inner ? findFocusedStack(inner) : state
 }
@@ -20,7 +21,8 @@ export function showFlowResult<const To>(href: CheckedHref<To>): void {
   const name = pathname.slice(pathname.lastIndexOf('/') + 1)
   const params = Object.fromEntries(searchParams)
   const container = getNavigationContainer()
-  const target = findFocusedStack(container?.getRootState())?.key
-  const result = CommonActions.reset({ index: 0, routes: [{ name, params }] })
-  leaveAnyway(() => container?.dispatch({ ...result, target }))
+  const stack = findFocusedStack(container?.getRootState())
+  // The whole state, as a stack given only routes becomes a new one, and the browser's history keeps the old one's steps.
+  const result = CommonActions.reset({ ...stack, index: 0, routes: [{ name, params }] } as State)
+  leaveAnyway(() => container?.dispatch({ ...result, target: stack?.key }))
 }
