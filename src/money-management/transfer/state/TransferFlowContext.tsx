@@ -52,8 +52,6 @@ type TransferFlowState = {
   /** A time in ISO 8601. */
   expectedArrivalDate: Maybe<string>
   outboundTransferResult: Maybe<OutboundMoneyResult>
-  /** The outcome was shown. A browser's Back can still lead to the input, which must not offer its form again. */
-  isFinished: boolean
 }
 
 type Setters = {
@@ -116,7 +114,6 @@ const blank: TransferFlowState = {
   internalNote: null,
   expectedArrivalDate: null,
   outboundTransferResult: null,
-  isFinished: false,
 }
 
 const receivedAmountOfNone = { destinationAmountValue: null, lastEditedField: 'source' } as const
@@ -144,7 +141,6 @@ export const emptyTransferFlow: TransferFlow = {
   setCurrencyConversionResult: ignore,
   setExpectedArrivalDate: ignore,
   setOutboundTransferResult: ignore,
-  setIsFinished: ignore,
   setIsReviewing: ignore,
 }
 
@@ -243,6 +239,5 @@ function createSetters(
     setInternalNote: setter('internalNote'),
     setExpectedArrivalDate: setter('expectedArrivalDate'),
     setOutboundTransferResult: setter('outboundTransferResult'),
-    setIsFinished: setter('isFinished'),
   }
 }

@@ -27,7 +27,6 @@ export const makeFlowContext = (overrides: Partial<TransferFlow> = {}): Transfer
   setInternalNote: jest.fn(),
   setExpectedArrivalDate: jest.fn(),
   setOutboundTransferResult: jest.fn(),
-  setIsFinished: jest.fn(),
   setIsReviewing: jest.fn(),
   ...overrides,
 })

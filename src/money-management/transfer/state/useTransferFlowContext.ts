@@ -39,7 +39,6 @@ const fieldsOfSteps = {
     'internalNote',
     'setInternalNote',
     'setIsReviewing',
-    'isFinished',
   ],
   review: reviewFields,
   confirmation: [
@@ -47,7 +46,6 @@ const fieldsOfSteps = {
     'expectedArrivalDate',
     'outboundTransferResult',
     'currencyConversionResult',
-    'setIsFinished',
   ],
   'review:currency-conversion': reviewFields,
   failure: ['activeFlow'],

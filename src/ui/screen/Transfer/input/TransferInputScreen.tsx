@@ -1,7 +1,6 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 import { useInternalNote, useTransferFlowContext } from '@/money-management'
-import { closeFlow } from '@/navigation/closeFlow'
 import { router } from '@/navigation/router'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
@@ -29,13 +28,12 @@ export const TransferInputScreen = () => (
 
 /** The chosen accounts decide which step is shown. What must outlive that change is kept here, above the steps. */
 function TransferInputContent({ feeEstimateToken }: { feeEstimateToken: CapabilityToken | undefined }) {
-  const { activeFlow, source, destination, setIsReviewing, isFinished } = useTransferFlowContext('input')
+  const { activeFlow, source, destination, setIsReviewing } = useTransferFlowContext('input')
   const merchantCountry = useCurrentAccount().address?.country ?? ''
   const internalNote = useInternalNote()
   const isFocused = useIsFocused()
   const defaultCurrency = useDefaultCurrency()
-  // A browser's Back returns here from the outcome. The same form would move the money again.
-  const resume = useEffectEvent(() => (isFinished ? closeFlow() : setIsReviewing(false)))
+  const resume = useEffectEvent(() => setIsReviewing(false))
   useEffect(() => {
     if (isFocused) resume()
   }, [isFocused])
@@ -45,7 +43,6 @@ function TransferInputContent({ feeEstimateToken }: { feeEstimateToken: Capabili
     setIsReviewing(true)
     router.push('/(signedIn)/(merchant_root)/transferFlow/review')
   }
-  if (isFinished) return null
   const kind = source && destination ? activeFlow?.flow : undefined
   const step = { merchantCountry, onNext: goToReview }
   return (

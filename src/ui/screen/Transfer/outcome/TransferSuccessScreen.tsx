@@ -3,7 +3,7 @@ import { attach } from '@/money-management/core/attach'
 import { closeFlow } from '@/navigation/closeFlow'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ContentErrorView } from '@/ui/money/ContentErrorView'
-import { TransferOutcomeStep } from '../frame/LaterTransferStep'
+import { LaterTransferStep } from '../frame/LaterTransferStep'
 import { TransferConfirmationUi } from './TransferConfirmationUi'
 
 const TransferConfirmationStep = attach(TransferConfirmationHeadless, TransferConfirmationUi, {
@@ -16,7 +16,7 @@ const TransferConfirmationStep = attach(TransferConfirmationHeadless, TransferCo
 })
 
 export const TransferSuccessScreen = () => (
-  <TransferOutcomeStep>
+  <LaterTransferStep step="confirmation">
     <TransferConfirmationStep onNext={closeFlow} />
-  </TransferOutcomeStep>
+  </LaterTransferStep>
 )
