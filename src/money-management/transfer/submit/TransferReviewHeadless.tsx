@@ -98,6 +98,10 @@ export function TransferReviewHeadless({
 
   const country = review.merchantCountry?.toUpperCase()
   const measure = (name: string) => metrics.increment(name, { flow, ...(country && { country }) })
+  const countAttempt = () => {
+    measure(metricNames.attempted)
+    analytics.action(analyticsNames.attempted, { flow, currency: amount.currency })
+  }
 
   const { state, submit } = useSubmission({
     send,
@@ -105,6 +109,7 @@ export function TransferReviewHeadless({
       tokenNames[flow] === 'v2TransferToken' && {
         onChallenge: (metadata: unknown) => onChallengeRequired('outbound_transfer_create', metadata),
       }),
+    onAttempt: countAttempt,
     onOutcome: (outcome) => {
       if (outcome.status === 'unknown') {
         if (isMissingResult(toApolloError(outcome.error))) {
@@ -132,15 +137,16 @@ export function TransferReviewHeadless({
     await submit(() => {
       review.setExpectedArrivalDate(null)
       review.setOutboundTransferResult(null)
-      measure(metricNames.attempted)
-      analytics.action(analyticsNames.attempted, { flow, currency: amount.currency })
+      const tokenName = tokenNames[flow]
+      const isAllowed = Boolean(tokenName && tokens[tokenName])
+      // `onAttempt` counts only what is sent.
+      if (!isAllowed) countAttempt()
       const request = getTransferRequest(review, (sourceType) =>
         reports.error('Unable to determine payout source, defaulting to Payments balance', {
           extras: { source_type: sourceType },
         }),
       )
-      const tokenName = tokenNames[flow]
-      if (tokenName && tokens[tokenName]) return request
+      if (isAllowed) return request
       showBoundary(new Error(`[${component}] ${tokenName} missing for ${flow} flow`))
       return undefined
     })

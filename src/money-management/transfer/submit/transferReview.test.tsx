@@ -171,7 +171,7 @@ test.each<[string, unknown]>([
   ['the answer is lost', loseConnection],
   ['the answer names no transfer', () => null],
 ])('if %s, only the same request can be sent again', async (_case, answer) => {
-  const { submit, serve, requests, result, onSuccess, onError, onOutcomeUnknown } = await review(
+  const { submit, serve, requests, result, onSuccess, onError, onOutcomeUnknown, metrics } = await review(
     'v2.outbound-transfer',
     {},
     { [transfer]: answer },
@@ -185,6 +185,8 @@ test.each<[string, unknown]>([
   const keys = requests.map(({ headers }) => new Headers(headers as HeadersInit).get('idempotency-key'))
   expect(keys).toEqual([keys[0], keys[0]])
   expect(keys[0]).toBeTruthy()
+  // Two attempts and a success.
+  expect(metrics.increment).toHaveBeenCalledTimes(3)
 })
 
 test.each([
