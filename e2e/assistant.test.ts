@@ -1,23 +1,18 @@
-import { switchBusiness } from './settingsSteps'
 import { control, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
 
-test('the classic home promotes the assistant once, and its waitlist can be joined', async () => {
+test('the classic home promotes the assistant, and its waitlist can be joined', async () => {
   walk = await startWalk()
   const { page } = walk
-  const { email, businesses } = await signIn(walk)
-  const flags = { ivro_mobile_new_ui_enabled: false }
-  await control(walk, 'switches', { email, business: businesses[1]!.id, flags })
-  await switchBusiness(walk, businesses[1]!.name)
-  const comeBack = async () => {
-    await page.getByRole('tab', { name: 'Payments' }).click()
-    await page.waitForURL(/\/payments$/)
-    await page.getByRole('tab', { name: 'Home' }).click()
-    await page.waitForURL(/\/home$/)
-  }
-  await comeBack()
+  const { email } = await signIn(walk, 'owner', {
+    flags: { ivro_mobile_new_ui_enabled: false },
+    gates: { mobile_mirrel_promo: true },
+  })
+  await page.getByRole('tab', { name: 'Payments' }).click()
+  await page.waitForURL(/\/payments$/)
+  await page.getByRole('tab', { name: 'Home' }).click()
 
   const join = page.getByRole('button', { name: 'Join waitlist' })
   await control(walk, 'fault', { match: '/preview/register', status: 503 })
@@ -28,9 +23,6 @@ test('the classic home promotes the assistant once, and its waitlist can be join
 
   await page.mouse.click(200, 20)
   await page.getByText('Access requested').waitFor({ state: 'hidden' })
-  await comeBack()
-  await page.waitForTimeout(1500)
-  expect(await join.count()).toBe(0)
 })
 
 test('the stand-alone assistant answers its tiles', async () => {

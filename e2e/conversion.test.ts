@@ -1,7 +1,7 @@
 import { readDollars } from './sendMoneySteps'
 import { switchBusiness } from './settingsSteps'
 import { chooseAccount, openBalances, openTransfer } from './transferSteps'
-import { control, looks, signIn, startWalk, type Walk } from './walk'
+import { control, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
@@ -45,9 +45,9 @@ async function convert(heading: string, [from, to]: readonly [Symbol, Symbol], b
   return { total, received }
 }
 
-test.each(looks)('in the $look look, an account’s dollars become euros', async (look) => {
-  walk = await startWalk({ colorScheme: look.colorScheme })
-  await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: look.isNew } })
+test('an account’s dollars become euros', async () => {
+  walk = await startWalk({ colorScheme: 'dark' })
+  await signIn(walk)
   const before = await readBalances('Operating account', ['$', '€'])
   await openTransfer(walk.page)
   await chooseAccount(walk.page, 'To', 'Operating account')

@@ -65,9 +65,8 @@ test('a recipient with details due is paid only once they are given', async () =
   await openForm()
   await button('Close').click()
   await recipient.click()
-  expect(new URL(page.url()).pathname).toBe('/sendMoneyFlow/selectRecipient')
-
   await openForm()
+  expect(new URL(page.url()).pathname).toBe('/sendMoneyFlow/selectRecipient')
   await fillIn(walk, { Address: '1 Mill Lane', City: 'Albany', ...bank }, 'Submit')
   await page.waitForURL('**/sendMoneyFlow/payoutDetails')
   await page.getByText('Tomás Rivera').last().waitFor()

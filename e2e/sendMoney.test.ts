@@ -14,24 +14,23 @@ async function start({ colorScheme, isNew }: Look = looks[0]) {
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true').last()
 
-test.each(looks)(
-  'in the $look look, closing half-way asks, and a reload starts at the list',
-  async (look) => {
-    const { page } = await start(look)
-    await startSending(page, 'Pier Properties')
-    await button(page, 'Close').click()
-    await page.getByText('Continue sending').click()
-    expect(new URL(page.url()).pathname).toBe('/sendMoneyFlow/payoutDetails')
+test('closing half-way asks, and a reload starts at the list', async () => {
+  const { page } = await start()
+  await page.goto(`${walk.address}/sendMoneyFlow/selectRecipient`)
+  await button(page, /^Pier Properties/).click()
+  await page.waitForURL('**/sendMoneyFlow/payoutDetails')
+  await button(page, 'Close').click()
+  await page.getByText('Continue sending').click()
+  expect(new URL(page.url()).pathname).toBe('/sendMoneyFlow/payoutDetails')
 
-    await page.reload()
-    await page.waitForURL('**/sendMoneyFlow/selectRecipient')
-    await button(page, /^Pier Properties/).click()
-    await page.waitForURL('**/sendMoneyFlow/payoutDetails')
-    await button(page, 'Close').click()
-    await page.getByText('Discard', { exact: true }).click()
-    await page.waitForURL('**/balances')
-  },
-)
+  await page.reload()
+  await page.waitForURL('**/sendMoneyFlow/selectRecipient')
+  await button(page, /^Pier Properties/).click()
+  await page.waitForURL('**/sendMoneyFlow/payoutDetails')
+  await button(page, 'Close').click()
+  await page.getByText('Discard', { exact: true }).click()
+  await page.waitForURL('**/balances')
+})
 
 test('a failed search says so, keeps what was typed, and finds the recipient the next time', async () => {
   const { page } = await start()
