@@ -34,7 +34,7 @@ test('the next page follows the last card, and its end ends the list', async () 
     { ...filters, offset: '0' },
     { ...filters, starting_after: 'b' },
   ])
-  expect([ids(), current().fetchMore]).toEqual([['a', 'b', 'c'], undefined])
+  await waitFor(() => expect([ids(), current().fetchMore]).toEqual([['a', 'b', 'c'], undefined]))
 })
 
 test('without an active card, the frozen ones show, unless the caller named a status', async () => {

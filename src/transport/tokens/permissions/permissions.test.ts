@@ -17,11 +17,8 @@ function namedPermissions(): [permission: string, module: string][] {
     })
 }
 
-/** They hide "Send" until money can be sent. Remove each when the gateway's contract gets its field. */
-const notInTheContractYet = [
-  'Query_v2RetrieveRecipientConfigurationSupportableCapabilities',
-  'Query_v2SearchRecipientsInternal',
-]
+/** A recipient's token names them, but the app calls neither, so that the gateway's contract leaves them out. */
+const notCalledByTheApp = ['Mutation_v2CreatePayoutMethod', 'Query_v2RetrievePayoutMethodsBankAccountSpec']
 
 it('every permission that a screen requires can be granted', () => {
   const gateway = [
@@ -32,7 +29,7 @@ it('every permission that a screen requires can be granted', () => {
   const known = new Set([...Object.keys(rawPermissions), ...gateway])
   const unknown = namedPermissions().filter(([name]) => !known.has(name))
   // A REST operation needs an entry in this folder's tables; a gateway operation needs a field in its contract.
-  expect([...new Set(unknown.map(([name]) => name))].sort()).toEqual(notInTheContractYet)
+  expect([...new Set(unknown.map(([name]) => name))].sort()).toEqual(notCalledByTheApp)
 })
 
 it.each([
