@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
-import { closeFlow } from '@/navigation/closeFlow'
 import { router } from '@/navigation/router'
 import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
 import { choose, open, press, type } from '@/testing/transferSteps'
@@ -51,7 +50,7 @@ test('after a lost answer the review offers only the same request, and closing',
   const other = await review({ [transfer]: loseConnection })
   await press('Confirm')
   await screen.findByText('This money may have moved')
-  act(closeFlow)
+  await press('Close')
   expect(other.pathname()).toBe('/home')
 })
 

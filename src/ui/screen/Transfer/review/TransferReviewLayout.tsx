@@ -9,6 +9,7 @@ import { useLeaveGuard } from '@/navigation/useLeaveGuard'
 import LumoButton from '@/ui/kit/LumoButton'
 import { LumoNotice } from '@/ui/detail/LumoNotice'
 import { useIntl } from '@wisp/intl'
+import { useRefetchBalancesOverviewData } from '../../Balances/useRefetchBalancesOverviewData'
 import { reviewMessages as messages } from './reviewMessages'
 
 type Props = {
@@ -31,18 +32,24 @@ export function TransferReviewLayout({
   isOutcomeUnknown,
 }: Props) {
   const intl = useIntl()
+  const refetchBalances = useRefetchBalancesOverviewData()
   const scrollRef = useRef<KeyboardAwareScrollViewRef>(null)
   // Going back and confirming again would move the money a second time. Only Close leaves.
   useLeaveGuard(isOutcomeUnknown)
   useEffect(() => {
     if (isOutcomeUnknown) scrollRef.current?.scrollTo({ y: 0, animated: true })
   }, [isOutcomeUnknown])
+  function close() {
+    closeFlow()
+    // The refresh after the lost answer may have failed with the same connection.
+    if (isOutcomeUnknown) void refetchBalances()
+  }
   return (
     <ContentScrollView
       scrollRef={scrollRef}
       keyboardStickyFooter
       navigationOptions={{
-        onClose: closeFlow,
+        onClose: close,
         headerBackVisible: !isOutcomeUnknown,
         gestureEnabled: !isLoading && !isOutcomeUnknown,
         preventRemove: isLoading,
