@@ -15,6 +15,7 @@ const folder = 'src/intl/catalogues'
 const source = 'en-US'
 /** The app's own texts in one catalogue, those it shares with other products in the other. */
 const catalogueOf = (id) => (id.startsWith('tillbook_app.') ? 'app' : 'shared')
+const isCheck = process.argv.includes('--check')
 const problems = []
 
 const texts = gatherTexts()
@@ -32,19 +33,11 @@ for (const { name, english, before } of catalogues) {
 for (const locale of readdirSync(folder)) {
   let count = 0
   for (const { name, english, before } of catalogues) {
-    const texts =
-      locale === source
-        ? english
-        : Object.fromEntries(
-            Object.entries(read(locale, name))
-              .filter(([id]) => id in english && (before[id] ?? english[id]) === english[id])
-              .sort(byId),
-          )
-    if (locale !== source) checkTranslations(locale, texts, english)
+    const texts = locale === source ? english : translations(locale, read(locale, name), english, before)
     write(join(folder, locale, `${name}.json`), `${JSON.stringify(texts, null, 2)}\n`)
     count += Object.keys(texts).length
   }
-  if (locale !== source) console.log(`  ${locale.padEnd(8)} ${count} of ${texts.size} translated`)
+  if (locale !== source) console.log(`  ${locale.padEnd(8)} ${texts.size - count} of ${texts.size} missing`)
 }
 for (const problem of problems) console.error(problem)
 process.exitCode = problems.length > 0 ? 1 : 0
@@ -54,7 +47,7 @@ function byId([one], [other]) {
 }
 
 function write(file, text) {
-  if (!process.argv.includes('--check')) writeFileSync(file, text)
+  if (!isCheck) writeFileSync(file, text)
   else if (readFileSync(file, 'utf8') !== text) problems.push(`${file} is out of date: run npm run messages`)
 }
 
@@ -121,7 +114,7 @@ function literal(node) {
   return typeof left === 'string' && typeof right === 'string' ? left + right : undefined
 }
 
-// ---- message syntax and arguments
+// ---- message syntax and translations
 
 function syntaxFault(text) {
   try {
@@ -131,24 +124,69 @@ function syntaxFault(text) {
   }
 }
 
-function checkTranslations(locale, texts, english) {
-  for (const [id, text] of Object.entries(texts)) {
-    const fault = syntaxFault(text) ?? unknownArguments(text, english[id])
-    if (fault) problems.push(`${locale}  "${id}": ${fault}`)
+/** The translations that still belong to an English text, after checking them. */
+function translations(locale, translated, english, before) {
+  const kept = []
+  const plurals = pluralForms(locale)
+  for (const [id, text] of Object.entries(translated)) {
+    const place = `${locale}  "${id}"`
+    if (id in english && (before[id] ?? english[id]) === english[id]) {
+      kept.push([id, text])
+      const fault = syntaxFault(text)
+      const faults = fault ? [fault] : translationFaults(text, english[id], plurals)
+      problems.push(...faults.map((fault) => `${place}: ${fault}`))
+    } else {
+      const reason = id in english ? 'its English has changed' : 'no text has this id'
+      if (isCheck) problems.push(`${place}: ${reason}`)
+      else console.log(`${place}: removed, because ${reason}`)
+    }
   }
+  return Object.fromEntries(kept.sort(byId))
 }
 
-function unknownArguments(text, english) {
-  const known = argumentsOf(parse(english))
-  const unknown = [...argumentsOf(parse(text))].filter((name) => !known.has(name))
-  return unknown.length > 0 ? `the English text has no argument ${unknown.join(', ')}` : undefined
+function translationFaults(text, english, plurals) {
+  const elements = elementsOf(parse(text))
+  const [found, expected] = [elements, elementsOf(parse(english))].map(
+    (all) => new Set(all.flatMap(placeholders)),
+  )
+  return [
+    ...[...expected].filter((name) => !found.has(name)).map((name) => `${name} is missing`),
+    // Other languages may need a plural or select where English needs none.
+    ...[...found]
+      .filter((name) => !expected.has(name) && !name.includes(','))
+      .map((name) => `the English text has no ${name}`),
+    ...elements
+      .filter(({ type }) => type === TYPE.plural)
+      .flatMap(({ value, options, pluralType }) =>
+        plurals[pluralType]
+          .filter((form) => !(form in options))
+          .map((form) => `the plural of {${value}} has no form "${form}"`),
+      ),
+  ]
 }
 
-function argumentsOf(elements, names = new Set()) {
-  for (const element of elements) {
-    if (element.type !== TYPE.literal && element.type !== TYPE.pound) names.add(element.value)
-    if (element.children) argumentsOf(element.children, names)
-    for (const option of Object.values(element.options ?? {})) argumentsOf(option.value, names)
+/** The plural forms that numbers below a thousand take: "many" is for millions in some languages, and optional there. */
+function pluralForms(locale) {
+  const formsOf = (type) => {
+    const rules = new Intl.PluralRules(locale, { type })
+    return [...new Set(Array.from({ length: 1000 }, (_, number) => rules.select(number)))]
   }
-  return names
+  return { cardinal: formsOf('cardinal'), ordinal: formsOf('ordinal') }
+}
+
+function elementsOf(message) {
+  return message.flatMap((element) => {
+    const options = Object.values(element.options ?? {}).flatMap(({ value }) => value)
+    return [element, ...elementsOf([...(element.children ?? []), ...options])]
+  })
+}
+
+/** What a translation must keep of an element: its argument or tag, that it is a plural, and the cases of a select. */
+function placeholders({ type, value, options }) {
+  if (type === TYPE.literal || type === TYPE.pound) return []
+  if (type === TYPE.tag) return [`<${value}>`]
+  if (type === TYPE.plural) return [`{${value}}`, `{${value}, plural}`]
+  if (type === TYPE.select)
+    return [`{${value}}`, ...Object.keys(options).map((option) => `{${value}, select, ${option}}`)]
+  return [`{${value}}`]
 }
