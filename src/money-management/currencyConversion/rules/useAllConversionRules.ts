@@ -46,7 +46,9 @@ export function useAllConversionRules({
   useEffect(() => {
     if (!hasNext || list.loading || isAsking.current) return
     isAsking.current = true
-    void fetchMore().then((error) => {
+    void fetchMore().then(async (error) => {
+      // The page's rules reach the next render in a task of their own. Before that it would look like one without any.
+      await new Promise((resolve) => setTimeout(resolve))
       isAsking.current = false
       setAttempts((earlier) => ({
         after: last,
