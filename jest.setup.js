@@ -50,3 +50,23 @@ jest.mock('@sentry/react-native', () => ({
   init: () => undefined,
   reactNavigationIntegration: () => ({ registerNavigationContainer: () => undefined }),
 }))
+
+// An answer is rendered in a task of its own, after the promise that a test awaits.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native')
+  // The real one, also when a test replaces the timers.
+  const { setTimeout } = globalThis
+  const finishRendering = async (promise) => {
+    const value = await promise
+    await new Promise((resolve) => setTimeout(resolve))
+    return value
+  }
+  const act = (callback) =>
+    library.act(() => {
+      const result = callback()
+      return typeof result?.then === 'function' ? finishRendering(result) : result
+    })
+  // `screen` is a getter, and a copy of its value would stay empty.
+  const exported = Object.getOwnPropertyDescriptors(library)
+  return Object.defineProperties({}, { ...exported, act: { value: act, enumerable: true } })
+})

@@ -23,10 +23,9 @@ async function open(methods: object[], details: unknown = ({ input }: TestReques
     },
     { wrapper: logic.Provider, initialProps: { recipient: 'acct_ada' as string | undefined } },
   )
-  const settle = () => waitFor(() => expect(result.current.loading).toBe(false))
-  await settle()
+  await waitFor(() => expect(result.current.loading).toBe(false))
   const ids = () => result.current.data.map(({ id }) => id)
-  return { ...logic, result, rerender, settle, ids }
+  return { ...logic, result, rerender, ids }
 }
 
 test('reads the details of the American bank accounts, each once', async () => {
@@ -62,23 +61,23 @@ test('nothing of one recipient shows for another, or without a token', async () 
 })
 
 test('a refetch reads the details again, and empties them when no account is left', async () => {
-  const { ids, result, serve, settle } = await open([bank('pm_1')])
-  const reload = async () => {
-    await act(async () => void result.current.refetch().catch(() => {}))
-    await settle()
-  }
-  serve({ [retrieve]: { id: 'usba_new' } })
+  const { ids, result, serve } = await open([bank('pm_1')])
+  const reload = () => act(async () => void result.current.refetch().catch(() => {}))
+  let answer: (methods: object) => void = () => {}
+  serve({ [list]: () => new Promise((resolve) => (answer = resolve)), [retrieve]: { id: 'usba_new' } })
   await reload()
-  expect(ids()).toEqual(['usba_new'])
+  expect(result.current.loading).toBe(true)
+  answer({ data: [bank('pm_1')] })
+  await waitFor(() => expect(ids()).toEqual(['usba_new']))
 
   serve({ [list]: refuse(500, { code: 'api_error' }) })
   await reload()
+  await waitFor(() => expect(result.current.errors).toHaveLength(1))
   expect(ids()).toEqual(['usba_new'])
-  expect(result.current.errors).toHaveLength(1)
 
   serve({ [list]: { data: [bank('pm_ca', 'CA')] } })
   await reload()
-  expect(result.current).toMatchObject({ data: [], errors: [] })
+  await waitFor(() => expect(result.current).toMatchObject({ data: [], errors: [] }))
 })
 
 test('a late answer about one recipient is dropped when another one shows', async () => {
