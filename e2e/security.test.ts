@@ -109,7 +109,7 @@ test('the app locks on return from the background, and only biometrics unlock it
 
   await comeBackLater(walk, 2)
   await press('Cancel')
-  await walk.page.getByText('Tillbook is locked. Unlock it to go on.').waitFor()
+  await walk.page.getByText('Tillbook is locked. Unlock it to continue.').waitFor()
   await press('Unlock')
   await press('Touch the sensor')
   await walk.page.getByText('Tillbook is locked.').waitFor({ state: 'detached' })

@@ -5,7 +5,7 @@ export const landingMessages = {
   createAccount: message({ id: 'tillbook_app.createAccount', defaultMessage: 'Create account' }),
   lead: message({
     id: 'tillbook_app.landing.lead',
-    defaultMessage: 'Your payments, payouts and customers, wherever you are.',
+    defaultMessage: 'Your payments, payouts, and customers, wherever you are.',
   }),
   savedSessionInvalid: message({
     id: 'tillbook_app.saved_session.invalid',

@@ -4,7 +4,7 @@ export const appLayoutMessages = {
   unlockPrompt: message({ id: 'tillbook_app.app_unlock.prompt', defaultMessage: 'Unlock Tillbook' }),
   unlockFailed: message({
     id: 'tillbook_app.app_unlock.failed',
-    defaultMessage: 'Tillbook is locked. Unlock it to go on.',
+    defaultMessage: 'Tillbook is locked. Unlock it to continue.',
   }),
   unlock: message({ id: 'tillbook_app.app_unlock.unlock', defaultMessage: 'Unlock' }),
   logOut: message({ id: 'tillbook_app.root.sessionLogOut', defaultMessage: 'Log out' }),
