@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
+import { notePayment } from '@/charts/time/lastPayment'
 import { on, written } from '@/charts/time/testDates'
 import { CurrentSessionProvider } from '@/session/records/CurrentSessionProvider'
 import type { SessionInfo } from '@/session/records/SessionInfo'
@@ -106,6 +107,21 @@ test('the current date advances on a new day, and on a return after more than fi
   expect(sync('2026-06-17 23:59')).toEqual(['2026-06-17 23:50', '2026-06-17 23:59'])
   expect(sync('2026-06-18 00:00')).toEqual(['2026-06-18 00:00', '2026-06-18 00:00'])
   expect(sync('2026-06-18 00:06', true)).toEqual(['2026-06-18 00:06', '2026-06-18 00:06'])
+})
+
+test('the current date advances on the first return after a payment', () => {
+  const { result, read } = open()
+  const returnAt = (time: string) => {
+    setTime(time)
+    act(() => result.current.syncCurrentDate({ isReturn: true }))
+    return read()[0]
+  }
+  setTime('2026-06-17 14:01')
+  notePayment()
+  expect(['2026-06-17 14:02', '2026-06-17 14:03'].map(returnAt)).toEqual([
+    '2026-06-17 14:02',
+    '2026-06-17 14:02',
+  ])
 })
 
 test.each([

@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import type { ChartFilterId } from '@/charts/time/chartTime'
+import { hasPaymentSince } from '@/charts/time/lastPayment'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useSessionLoading } from '@/session/records/useSession'
 import { currentTime, startOfDay, type ZonedDate } from '@wisp/intl'
@@ -34,7 +35,9 @@ function setToNow(held: Present, timeZone: string): Present {
 function syncWithClock(held: Present, timeZone: string, isReturn: boolean): Present {
   const now = currentTime(timeZone)
   const isAnotherDay = Number(startOfDay(now)) !== Number(startOfDay(held.currentDate))
-  return isAnotherDay || (isReturn && isOld(held)) ? setToNow(held, timeZone) : { ...held, clockDate: now }
+  // A new date reloads all charts, so a short look elsewhere keeps it, unless it brought a payment.
+  const isOutdated = isReturn && (isOld(held) || hasPaymentSince(held.currentDate))
+  return isAnotherDay || isOutdated ? setToNow(held, timeZone) : { ...held, clockDate: now }
 }
 
 /**
