@@ -144,6 +144,17 @@ describe('two-factor setup', () => {
     expect(screen.queryByTestId('activity-indicator')).toBeNull()
   })
 
+  test('a page that fails to load says so, and can be tried again', async () => {
+    const page = await openPage()
+    page.fail(-6)
+    expect(screen.queryByTestId('activity-indicator')).toBeNull()
+    fireEvent.press(screen.getByText('Try again'))
+    expect(screen.getByTestId('activity-indicator')).toBeTruthy()
+    const next = await findWebPage('two-factor-page')
+    next.send('pageLoaded.v1')
+    expect(screen.queryByTestId('activity-indicator')).toBeNull()
+  })
+
   test('opens no foreign scheme, and offers an authenticator app without logging the secret', async () => {
     const secretLink = 'OTPAUTH://totp/ada?secret=S3CRET'
     const openUrl = jest

@@ -6,7 +6,6 @@ import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { router } from '@/navigation/router'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { AppLogger } from '@/observability/AppLogger'
-import { WebPage } from '@/platform/webPage'
 import type { WebPageLoad, WebPageMessage } from '@/platform/webPage.types'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useAuthActions } from '@/session/records/useSession'
@@ -17,6 +16,7 @@ import { useWebViewCookies } from '@/transport/http/useWebViewCookies'
 import { baseScreenStyles } from '@/ui/detail/baseScreenStyles'
 import LumoConfirmDialog from '@/ui/kit/LumoConfirmDialog'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { WebPageWithRetry } from '@/ui/kit/WebPageWithRetry'
 import { isOpenableUrl } from '@/utils/urls'
 import { message, useIntl } from '@wisp/intl'
 
@@ -55,7 +55,7 @@ export function TwoFactorSetup() {
   const { refreshAccount } = useAuthActions()
   const { cookies, isLoading } = useWebViewCookies()
   const detectReloadBurst = useCrateoReloadBurstDetector('two_factor_setup')
-  const { isHidden, reveal, handleLoad } = useReveal()
+  const { isHidden, reveal, hide, handleLoad } = useReveal()
   const { openLink, dialog } = useAuthenticatorLinks()
 
   useEffect(() => AppLogger.log(`[2FA] Initial cookies count: ${cookies.length}`), [cookies])
@@ -79,7 +79,7 @@ export function TwoFactorSetup() {
   return (
     <SafeAreaView style={[styles.fill, { backgroundColor: useSurfaceColor() }]}>
       {!isLoading && (
-        <WebPage
+        <WebPageWithRetry
           testID="two-factor-page"
           url={TillbookUrls.twoFactorSetup(token)}
           title={intl.formatMessage(messages.page)}
@@ -90,6 +90,8 @@ export function TwoFactorSetup() {
             handleLoad(load)
             detectReloadBurst(load)
           }}
+          onError={reveal}
+          onRetry={hide}
           style={[styles.fill, isHidden && styles.hidden]}
         />
       )}
@@ -124,7 +126,11 @@ function useReveal() {
     AppLogger.log('onLoad: event=', getSafeUrlMetadata(url))
     setFirstUrl((first) => first ?? url)
   }
-  return { isHidden, reveal: () => setIsHidden(false), handleLoad }
+  const hide = () => {
+    setIsHidden(true)
+    setFirstUrl(undefined)
+  }
+  return { isHidden, reveal: () => setIsHidden(false), hide, handleLoad }
 }
 
 const getUrlScheme = (url: string) =>

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { z } from 'zod'
-import { WebPage } from '@/platform/webPage'
 import type { WebPageHandle, WebPageMessage } from '@/platform/webPage.types'
 import { parseJson } from '@/transport/http/json'
+import { WebPageWithRetry } from '@/ui/kit/WebPageWithRetry'
 import { usePlexaComponents } from './plexaInstance'
 
 export type EmbeddedLoadError = { error: { type: string; message: string }; elementTagName: string }
@@ -65,20 +65,19 @@ export function EmbeddedComponent({
   }
 
   return (
-    <WebPage
+    <WebPageWithRetry
       ref={page}
       testID="embedded-component"
       url={instance.getPageUrl(component)}
       title={title}
       onMessage={handleMessage}
       onLoad={() => onPageDidLoad?.()}
-      onError={({ code }) => {
+      onError={({ code }) =>
         onLoadError?.({
           error: { type: 'api_connection_error', message: `Page load failed (${code})` },
           elementTagName,
         })
-        return false
-      }}
+      }
       style={style}
     />
   )

@@ -11,7 +11,6 @@ import { shareUrl } from '@/navigation/shareUrl'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { AppLogger } from '@/observability/AppLogger'
-import { WebPage } from '@/platform/webPage'
 import type { WebPageHandle } from '@/platform/webPage.types'
 import { authenticationMessages } from '@/session/signIn/authenticationMessages'
 import { getSafeUrlMetadata } from '@/transport/http/getSafeUrlMetadata'
@@ -22,6 +21,7 @@ import { baseScreenStyles } from '@/ui/detail/baseScreenStyles'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ToolbarButton } from '@/ui/kit/ToolbarButton'
+import { WebPageWithRetry } from '@/ui/kit/WebPageWithRetry'
 import { useIntl } from '@wisp/intl'
 import { useOpenPageLink } from './useOpenPageLink'
 
@@ -86,7 +86,7 @@ function Browser({ url }: { url: string }) {
       <HorizontalDivider />
       <View style={styles.fill}>
         {!areCookiesLoading && (
-          <WebPage
+          <WebPageWithRetry
             ref={page}
             testID="in-app-browser"
             url={url}
@@ -108,8 +108,8 @@ function Browser({ url }: { url: string }) {
                 ...getSafeUrlMetadata(error.url),
               })
               setIsLoading(false)
-              return false
             }}
+            onRetry={() => setIsLoading(true)}
             onMessage={({ name, message }) => name === 'manuallyHandleNavigation' && openLink(message)}
             style={styles.fill}
           />

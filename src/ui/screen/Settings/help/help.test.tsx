@@ -95,3 +95,11 @@ test('the browser’s toolbar follows the page that is shown now', async () => {
   fireEvent(screen.getByText(chatUrl), 'longPress')
   expect(share).toHaveBeenCalledWith({ message: chatUrl })
 })
+
+test('the browser offers to load a failed page again', async () => {
+  await renderScreen({ pathname: '/settings/inAppBrowser', params: { url: articleUrl } })
+  const page = await findWebPage('in-app-browser')
+  page.fail(-6)
+  fireEvent.press(screen.getByText('Try again'))
+  expect((await findWebPage('in-app-browser')).url).toBe(articleUrl)
+})
