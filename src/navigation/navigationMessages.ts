@@ -9,6 +9,6 @@ export const navigationMessages = {
   }),
   flowFailedText: message({
     id: 'tillbook_app.navigation.flowFailed.text',
-    defaultMessage: 'This page can’t be shown. Close it and check whether your last step went through.',
+    defaultMessage: "This page can't be shown. Close it and check whether your last step went through.",
   }),
 }

@@ -45,7 +45,7 @@ const messages = {
   }),
   biometricsDescription: message({
     id: 'tillbook_app.settings.index.biometricAuthDescription',
-    defaultMessage: 'Use it to unlock the app and to confirm that it’s you.',
+    defaultMessage: "Use it to unlock the app and to confirm that it's you.",
   }),
   privacyScreen: message({
     id: 'tillbook_app.settings.index.privacyScreen',

@@ -18,14 +18,14 @@ export const faceMessages = {
     id: 'tillbook_app.today_widget.set_up',
     defaultMessage: 'Tap to set up this widget.',
   }),
-  Loading: message({ id: 'tillbook_app.today_widget.loading', defaultMessage: 'Loading…' }),
+  Loading: message({ id: 'tillbook_app.today_widget.loading', defaultMessage: 'Loading...' }),
   General: message({
     id: 'tillbook_app.today_widget.error',
-    defaultMessage: 'Today’s figures could not be loaded.',
+    defaultMessage: "Today's figures could not be loaded.",
   }),
   InsufficientPermission: message({
     id: 'tillbook_app.today_widget.no_permission',
-    defaultMessage: 'You don’t have permission to see these figures.',
+    defaultMessage: "You don't have permission to see these figures.",
   }),
 }
 
