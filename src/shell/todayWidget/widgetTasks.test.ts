@@ -88,7 +88,7 @@ beforeEach(async () => {
 test('it shows the figures of the business’s day, with the phone’s time', async () => {
   await configure()
   expect(await update()).toMatchObject([
-    { status: 'Loading', notice: 'Loading…' },
+    { status: 'Loading', notice: 'Loading...' },
     {
       status: 'Updated',
       title: 'Bakery',
