@@ -3,15 +3,13 @@ import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
-import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
 import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { RelatedList } from '@/ui/detail/RelatedList'
-import { LoadingScreen } from '@/ui/kit/LoadingScreen'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import useCustomersQuery from '@/ui/screen/Customers/queries/useCustomersQuery'
 import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
@@ -41,7 +39,6 @@ const options = { component: 'CouponDetail', notifyOnNetworkStatusChange: true }
 function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initialTitle?: string }) {
   const intl = useIntl()
   const openCustomer = useOpenCustomer()
-  const getErrorMessage = useGetErrorMessage()
   const { data, loading, error, refetch } = useCouponDetailsQuery({
     ...options,
     variables: { input: { coupon: couponId } },
@@ -63,11 +60,12 @@ function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initi
     if (coupon) void customers.refetch().catch(() => {})
     return refetch()
   }
-  const failure = (
-    <MessageScreen
-      type="error"
-      title={error && getErrorMessage(error)}
-      onActionPressed={() => void refetch().catch(() => {})}
+  const placeholder = (
+    <DetailPlaceholder
+      loading={loading}
+      failureTitle={intl.formatMessage(messages.failedToLoad)}
+      error={error}
+      onRetry={() => void refetch().catch(() => {})}
     />
   )
   return (
@@ -76,7 +74,7 @@ function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initi
       refetch={reload}
       actions={actions}
       analyticsContext={context}
-      placeholder={coupon ? undefined : loading ? <LoadingScreen /> : failure}
+      placeholder={coupon ? undefined : placeholder}
     >
       {coupon && <CardDetails rows={getCouponRows(intl, coupon)} />}
       <RelatedList

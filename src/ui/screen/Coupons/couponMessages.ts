@@ -33,4 +33,8 @@ export const couponDetailMessages = {
     id: 'tillbook_app.couponDetail.noActiveRedemptions',
     defaultMessage: 'No active redemptions yet',
   }),
+  failedToLoad: message({
+    id: 'tillbook_app.couponDetail.failedToLoad',
+    defaultMessage: 'Coupon failed to load',
+  }),
 } as const

@@ -6,15 +6,13 @@ import { router } from '@/navigation/router'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
-import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
 import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { RelatedList } from '@/ui/detail/RelatedList'
-import { LoadingScreen } from '@/ui/kit/LoadingScreen'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import useSubscriptionsQuery from '@/ui/screen/Customers/queries/useSubscriptionsQuery'
 import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
@@ -36,7 +34,6 @@ const options = { component: 'PriceDetail', notifyOnNetworkStatusChange: true }
 
 function PriceDetailInner({ id, initialTitle }: { id: string; initialTitle?: string }) {
   const intl = useIntl()
-  const getErrorMessage = useGetErrorMessage()
   const { data, loading, error, refetch } = usePriceDetailQuery({
     ...options,
     variables: { input: { price: id } },
@@ -58,11 +55,12 @@ function PriceDetailInner({ id, initialTitle }: { id: string; initialTitle?: str
     if (price?.recurring) void subscriptions.refetch().catch(() => {})
     return refetch()
   }
-  const failure = (
-    <MessageScreen
-      type="error"
-      title={error && getErrorMessage(error)}
-      onActionPressed={() => void refetch().catch(() => {})}
+  const placeholder = (
+    <DetailPlaceholder
+      loading={loading}
+      failureTitle={intl.formatMessage(messages.failedToLoad)}
+      error={error}
+      onRetry={() => void refetch().catch(() => {})}
     />
   )
   return (
@@ -71,7 +69,7 @@ function PriceDetailInner({ id, initialTitle }: { id: string; initialTitle?: str
       refetch={reload}
       actions={actions}
       analyticsContext={context}
-      placeholder={price ? undefined : loading ? <LoadingScreen /> : failure}
+      placeholder={price ? undefined : placeholder}
     >
       {price && (
         <CardDetails

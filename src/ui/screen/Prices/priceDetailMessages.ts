@@ -10,4 +10,8 @@ export const priceDetailMessages = {
   trialDay: message({ id: 'tillbook_app.priceDetail.trial.day', defaultMessage: '1 day' }),
   trialDays: message({ id: 'tillbook_app.priceDetail.trial.days', defaultMessage: '{count} days' }),
   noSubscribers: message({ id: 'tillbook_app.priceDetail.noSubscribers', defaultMessage: 'No subscribers' }),
+  failedToLoad: message({
+    id: 'tillbook_app.priceDetail.failedToLoad',
+    defaultMessage: 'Price failed to load',
+  }),
 } as const

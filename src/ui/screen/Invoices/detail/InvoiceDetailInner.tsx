@@ -1,13 +1,11 @@
 import showToast from '@/design-system/toast/showToast'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
-import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { useReportFailedChange } from '@/transport/errors/useReportFailedChange'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
 import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
-import { LoadingScreen } from '@/ui/kit/LoadingScreen'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
 import { useIntl } from '@wisp/intl'
@@ -37,7 +35,6 @@ const options = {
 
 export function InvoiceDetailInner({ id, knownTitle }: InvoiceDetailInnerProps) {
   const intl = useIntl()
-  const getErrorMessage = useGetErrorMessage()
   const openCustomer = useOpenCustomer()
   const query = useInvoiceQuery({ ...options, variables: { input: { invoice: id } } })
   const payments = useInvoicePaymentsQuery({
@@ -89,14 +86,12 @@ export function InvoiceDetailInner({ id, knownTitle }: InvoiceDetailInnerProps) 
             <InvoiceSummary invoice={invoice} />
             <MetadataSection metadata={invoice.metadata} />
           </>
-        ) : loading ? (
-          <LoadingScreen />
         ) : (
-          <MessageScreen
-            type="error"
-            title={intl.formatMessage(messages.failedToLoad)}
-            subtitle={error && getErrorMessage(error)}
-            onActionPressed={reload}
+          <DetailPlaceholder
+            loading={loading}
+            failureTitle={intl.formatMessage(messages.failedToLoad)}
+            error={error}
+            onRetry={reload}
           />
         )}
       </DetailFrame>

@@ -2,9 +2,8 @@ import { useState } from 'react'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { DetailFrame } from '@/ui/detail/DetailFrame'
-import { LoadingScreen } from '@/ui/kit/LoadingScreen'
+import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import LumoConfirmDialog from '@/ui/kit/LumoConfirmDialog'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { useIntl } from '@wisp/intl'
 import { paymentLinkDetailMessages as messages } from './paymentLinkDetailMessages'
 import { PaymentLinkDetailUi } from './PaymentLinkDetailUi'
@@ -27,7 +26,8 @@ export function PaymentLinkDetailInner({ id }: { id: string }) {
   const switchLink = useSwitchPaymentLink(id, readAgain)
   const [isConfirming, setIsConfirming] = useState(false)
   useDetailHeader(intl.formatMessage(messages.navigationTitle))
-  useToastOnError(loading, error)
+  // Without a link, the screen shows the error itself.
+  useToastOnError(loading, link ? error : undefined)
 
   const context = { screen: 'payment_link_detail', object_id: id }
   const { actions, inContent } = usePaymentLinkActions({
@@ -36,10 +36,13 @@ export function PaymentLinkDetailInner({ id }: { id: string }) {
     onActivate: () => void switchLink(true),
     onDeactivate: () => setIsConfirming(true),
   })
-  const placeholder = loading ? (
-    <LoadingScreen />
-  ) : (
-    <MessageScreen type="error" title={intl.formatMessage(messages.failed)} onActionPressed={readAgain} />
+  const placeholder = (
+    <DetailPlaceholder
+      loading={loading}
+      failureTitle={intl.formatMessage(messages.failedToLoad)}
+      error={error}
+      onRetry={readAgain}
+    />
   )
 
   return (

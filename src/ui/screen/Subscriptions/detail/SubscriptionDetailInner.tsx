@@ -2,14 +2,12 @@ import { contextualActionAnalytics } from '@/design-system/actions/contextualAct
 import { CancelCircleIcon } from '@/design-system/icons/icons'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
-import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
 import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
-import { LoadingScreen } from '@/ui/kit/LoadingScreen'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import useInvoicesQuery from '@/ui/screen/Customers/queries/useInvoicesQuery'
 import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
@@ -32,7 +30,6 @@ const options = {
 
 export function SubscriptionDetailInner({ id }: { id: string }) {
   const intl = useIntl()
-  const getErrorMessage = useGetErrorMessage()
   const openCustomer = useOpenCustomer()
   const rights = useCurrentAccount().full_permission_set
   const query = useSubscriptionDetailQuery({
@@ -68,14 +65,12 @@ export function SubscriptionDetailInner({ id }: { id: string }) {
   // Without a subscription, the screen shows the error itself.
   useToastOnError(loading, subscription ? error : undefined)
 
-  const placeholder = loading ? (
-    <LoadingScreen />
-  ) : (
-    <MessageScreen
-      type="error"
-      title={intl.formatMessage(messages.failedToLoad)}
-      subtitle={error && getErrorMessage(error)}
-      onActionPressed={reload}
+  const placeholder = (
+    <DetailPlaceholder
+      loading={loading}
+      failureTitle={intl.formatMessage(messages.failedToLoad)}
+      error={error}
+      onRetry={reload}
     />
   )
   return (
