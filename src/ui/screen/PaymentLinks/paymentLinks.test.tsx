@@ -80,13 +80,7 @@ test('the list shows links of every status until one is chosen, and names what i
 })
 
 test('the detail shows what is sold, the settings and the payments', async () => {
-  const abandoned = {
-    ...session,
-    id: 'cs_2',
-    amount_total: null,
-    customer_details: null,
-    payment_intent: null,
-  }
+  const abandoned = { ...session, id: 'cs_2', customer_details: null, payment_intent: null }
   const app = await openLink({ answers: { [sessions]: page(session, abandoned) } })
   await screen.findByText('ida@example.com')
   expect(app.requests(sessions)).toMatchObject([{ input: { payment_link: 'plink_1', limit: '20' } }])
@@ -94,6 +88,7 @@ test('the detail shows what is sold, the settings and the payments', async () =>
   expect(screen.getByText('Quantity: 2')).toBeOnTheScreen()
   expect(screen.getByText('Donate')).toBeOnTheScreen()
   expect(screen.getByText('Google Pay')).toBeOnTheScreen()
+  expect(screen.getAllByText('Not paid')).toHaveLength(1)
 
   fireEvent.press(screen.getByText('ida@example.com'))
   expect(app.pathname()).toBe('/payments/payment/pi_1')

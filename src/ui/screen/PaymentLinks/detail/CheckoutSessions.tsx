@@ -10,6 +10,7 @@ import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
 import { useNextPage } from '@/ui/kit/list/useNextPage'
+import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { tryAgain } from '@/ui/kit/MessageScreen'
@@ -17,10 +18,13 @@ import { useIntl } from '@wisp/intl'
 import { paymentLinkDetailMessages as messages } from './paymentLinkDetailMessages'
 import type { Session, useCheckoutSessionsData } from './useCheckoutSessionsQuery'
 
-export type CheckoutSessionsProps = { sessions: ReturnType<typeof useCheckoutSessionsData> }
+export type CheckoutSessionsProps = {
+  sessions: ReturnType<typeof useCheckoutSessionsData>
+  isSubscription: boolean
+}
 
 /** Who has paid through the link, and who has only opened it. */
-export function CheckoutSessions({ sessions }: CheckoutSessionsProps) {
+export function CheckoutSessions({ sessions, isSubscription }: CheckoutSessionsProps) {
   const intl = useIntl()
   const { data = [], loading, error, emptyState, fetchingMore, refetch } = sessions
   const { onEndReached: loadMore, failureFooter } = useNextPage(sessions)
@@ -28,7 +32,7 @@ export function CheckoutSessions({ sessions }: CheckoutSessionsProps) {
   return (
     <View>
       {data.map((session) => (
-        <CheckoutSession key={session.id} payment={session} />
+        <CheckoutSession key={session.id} payment={session} isSubscription={isSubscription} />
       ))}
       {loading && data.length === 0 && <LumoSpinner size="small" />}
       {emptyState && (
@@ -53,11 +57,13 @@ export function CheckoutSessions({ sessions }: CheckoutSessionsProps) {
   )
 }
 
-function CheckoutSession({ payment }: { payment: Session }) {
+function CheckoutSession({ payment, isSubscription }: { payment: Session; isSubscription: boolean }) {
   const intl = useIntl()
   const { isDark } = useTheme()
   const owner = useNavigationRouteOwner()
   const { amountTotal, currency, customerDetails, created, paymentIntent } = payment
+  // A subscription is paid through its invoices, so there a missing payment says nothing.
+  const isUnpaid = !paymentIntent && !isSubscription
   const open =
     paymentIntent &&
     (() =>
@@ -95,6 +101,7 @@ function CheckoutSession({ payment }: { payment: Session }) {
           {intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day-time' })}
         </LumoText>
       </View>
+      {isUnpaid && <LumoBadge type="neutral" label={intl.formatMessage(messages.notPaid)} />}
       {open && <ChevronRightIcon width={16} height={16} fill={wispColor('color.icon', isDark)} />}
     </Pressable>
   )

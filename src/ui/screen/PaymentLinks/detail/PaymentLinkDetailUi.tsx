@@ -13,7 +13,7 @@ import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
-import { getPaymentLinkDisplayName, getPaymentLinkDisplayPrice } from '../paymentLinkTexts'
+import { getPaymentLinkDisplayName, getPaymentLinkDisplayPrice, isSubscription } from '../paymentLinkTexts'
 import { CheckoutSessions, type CheckoutSessionsProps } from './CheckoutSessions'
 import { paymentLinkDetailMessages as messages } from './paymentLinkDetailMessages'
 import { getPaymentLinkStatus } from './paymentLinkSettingTexts'
@@ -64,7 +64,7 @@ export function PaymentLinkDetailUi({ link, sessions, actions }: PaymentLinkDeta
         <PaymentLinkSettings link={link} />
       </Section>
       <Section title={intl.formatMessage(messages.payments)}>
-        <CheckoutSessions sessions={sessions} />
+        <CheckoutSessions sessions={sessions} isSubscription={isSubscription(link)} />
       </Section>
     </View>
   )

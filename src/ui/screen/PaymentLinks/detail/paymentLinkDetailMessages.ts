@@ -5,9 +5,9 @@ export const paymentLinkDetailMessages = {
     id: 'tillbook_app.paymentLinkDetail.navigationTitle',
     defaultMessage: 'Payment link',
   }),
-  failed: message({
-    id: 'tillbook_app.paymentLinkDetail.failed',
-    defaultMessage: 'Payment link could not be loaded',
+  failedToLoad: message({
+    id: 'tillbook_app.paymentLinkDetail.failedToLoad',
+    defaultMessage: 'Payment link failed to load',
   }),
   statusActive: message({ id: 'tillbook_app.paymentLinkDetail.statusActive', defaultMessage: 'Active' }),
   statusPaused: message({ id: 'tillbook_app.paymentLinkDetail.statusPaused', defaultMessage: 'Paused' }),
@@ -134,6 +134,7 @@ export const paymentLinkDetailMessages = {
   no: message({ id: 'tillbook_app.paymentLinkDetail.no', defaultMessage: 'No' }),
   payments: message({ id: 'tillbook_app.paymentLinkDetail.payments', defaultMessage: 'Payments' }),
   noPayments: message({ id: 'tillbook_app.paymentLinkDetail.noPayments', defaultMessage: 'No payments yet' }),
+  notPaid: message({ id: 'tillbook_app.paymentLinkDetail.notPaid', defaultMessage: 'Not paid' }),
   paymentsFailed: message({
     id: 'tillbook_app.paymentLinkDetail.paymentsFailed',
     defaultMessage: 'Payments could not be loaded.',
