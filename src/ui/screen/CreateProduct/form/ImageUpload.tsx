@@ -9,6 +9,7 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { AppLogger } from '@/observability/AppLogger'
 import { pictures } from '@/platform/pictures'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
+import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { useIntl } from '@wisp/intl'
@@ -85,36 +86,41 @@ export function ImageUpload({ width, height, onChangeImage, onBusyChange }: Imag
   }
   const size = { width: width || 100, height: height || 100 }
   return (
-    <View style={[styles.preview, size]}>
-      <Image
-        source={{ uri: image }}
-        accessibilityLabel={intl.formatMessage(messages.imageLabel)}
-        contentFit="cover"
-        transition={100}
-        style={[styles.image, size]}
-      />
-      {loading ? (
-        <View style={styles.veil}>
-          <LumoSpinner size="small" variant="primaryLight" />
-        </View>
-      ) : (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={intl.formatMessage(messages.imageRemove)}
-          hitSlop={10}
-          onPress={remove}
-          style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
-        >
-          <Surface style={[styles.removeIcon, { borderColor: wispColor('color.border', isDark) }]}>
-            <CancelIcon width={12} height={12} fill={wispColor('color.icon', isDark)} />
-          </Surface>
-        </Pressable>
-      )}
+    <View style={styles.field}>
+      <View style={[styles.preview, size]}>
+        <Image
+          source={{ uri: image }}
+          accessibilityLabel={intl.formatMessage(messages.imageLabel)}
+          contentFit="cover"
+          transition={100}
+          style={[styles.image, size]}
+        />
+        {loading ? (
+          <View style={styles.veil}>
+            <LumoSpinner size="small" variant="primaryLight" />
+          </View>
+        ) : (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={intl.formatMessage(messages.imageRemove)}
+            hitSlop={10}
+            onPress={remove}
+            style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+          >
+            <Surface style={[styles.removeIcon, { borderColor: wispColor('color.border', isDark) }]}>
+              <CancelIcon width={12} height={12} fill={wispColor('color.icon', isDark)} />
+            </Surface>
+          </Pressable>
+        )}
+      </View>
+      {/* Stays when the toast has gone: the product would be created without the image that it seems to have. */}
+      {!loading && !url && <InlineErrorMessage text={intl.formatMessage(messages.imageNotUploaded)} />}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
+  field: { gap: spacing(1) },
   add: { alignSelf: 'flex-start' },
   preview: { alignSelf: 'flex-start' },
   image: { borderRadius: spacing(1) },

@@ -174,6 +174,7 @@ describe('the image', () => {
     type('Name', 'Rye')
     await press('Add')
     await waitFor(() => expect(app.toasts()).toEqual(['Upload failed: 413']))
+    expect(screen.getByText(/^This image was not uploaded/)).toBeOnTheScreen()
     await press('Remove image')
     jest.mocked(pictures.pick).mockResolvedValue({ uri: 'file:///a.heic', mimeType: 'image/heic' })
     jest.mocked(pictures.saveAsJpeg).mockRejectedValue(new Error('No decoder'))

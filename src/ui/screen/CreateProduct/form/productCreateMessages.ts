@@ -31,6 +31,10 @@ export const productCreateMessages = {
     id: 'tillbook_app.product_create.image.remove',
     defaultMessage: 'Remove image',
   }),
+  imageNotUploaded: message({
+    id: 'tillbook_app.product_create.image.not_uploaded',
+    defaultMessage: 'This image was not uploaded. Remove it and add it again.',
+  }),
   uploadFailed: message({
     id: 'tillbook_app.product_create.image.upload_failed',
     defaultMessage: 'Upload failed: {status}',
