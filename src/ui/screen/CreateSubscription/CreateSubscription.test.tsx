@@ -1,7 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
+import { onBackPress } from '@/platform/backButton'
 import { renderScreen } from '@/testing/renderScreen'
 import { loseConnection, refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
+
+jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => {}) }))
 
 const search = 'GET /v1/tillbook_search'
 const prices = 'GET /v1/prices'
@@ -153,7 +156,7 @@ test('after a lost answer only the same request can be sent, and closing says wh
   await press('Add another product')
   await act(async () => router.back())
   expect(app.pathname()).toBe(review)
-  await screen.findByText(/If you close, check the customer's subscriptions/)
+  await screen.findByText(/If you close, check the customer’s subscriptions/)
   await press('Cancel')
 
   fireEvent.press(confirm())
@@ -211,6 +214,13 @@ test('a required approval is asked for inside the flow', async () => {
   })
   fireEvent.press(confirm())
   await waitFor(() => expect(app.pathname()).toBe('/createSubscription/approvalConfirmation'))
+})
+
+test('Back asks before it closes the flow with the lines', async () => {
+  const app = await openReview()
+  act(() => void jest.mocked(onBackPress).mock.lastCall?.[0]())
+  await press('Continue editing')
+  expect(app.pathname()).toBe(review)
 })
 
 test('the first step can be closed', async () => {

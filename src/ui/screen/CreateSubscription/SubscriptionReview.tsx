@@ -1,4 +1,5 @@
 import { useNavigation } from 'expo-router'
+import { useRoute } from 'expo-router/react-navigation'
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
@@ -8,6 +9,7 @@ import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { router } from '@/navigation/router'
+import { useBackPress } from '@/navigation/useBackPress'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
@@ -110,7 +112,7 @@ type ExitDialogOptions = Pick<
   'isSubmitting' | 'isUnknown' | 'readAgain'
 > & { isClosing: boolean; close: () => void }
 
-/** Asks before the lines are lost. The header's close button opens it, and Back too while the outcome is unknown. */
+/** Asks before the lines are lost: on the header's close button, and on Back unless that leads to an earlier step. */
 function useExitDialog({
   isSubmitting,
   isUnknown,
@@ -126,6 +128,9 @@ function useExitDialog({
   useLeaveGuard((isSubmitting || isUnknown) && !isClosing, ({ isHeldBack }) => {
     if (isHeldBack && isUnknown) setIsVisible(true)
   })
+  const { key } = useRoute()
+  const isFirstStep = navigation.getState()?.routes[0]?.key === key
+  useBackPress(isFirstStep && !isSubmitting && !isUnknown ? () => setIsVisible(true) : undefined)
   useLayoutEffect(
     () => showCloseIconInHeader(navigation, () => setIsVisible(true), isSubmitting || isClosing),
     [navigation, isSubmitting, isClosing],
