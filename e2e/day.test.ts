@@ -63,7 +63,7 @@ async function searchFor(words: string, found: string | RegExp): Promise<void> {
   await text(found).first().waitFor()
 }
 
-test('a new customer and a payment show everywhere at once, and a refund in the list', async () => {
+test('a new customer and a payment show everywhere at once, and so does a refund', async () => {
   await checkHome()
   await checkBalances()
   await searchFor('ida brandt', /^No results/)
@@ -100,6 +100,7 @@ test('a new customer and a payment show everywhere at once, and a refund in the 
   await button('Close').click()
   await goBack()
   await button(/^\$48.50.*Partial.*refund/i).waitFor()
+  await checkBalances()
   await checkHome()
   expect(await page.getByTestId('error-view').count()).toBe(0)
 })

@@ -1,5 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native'
 import { loseConnection, refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
+import { balanceSummary } from '../balances/testSummary'
 import type { FilterChange } from '../core/filters/ListFilter'
 import { createTestLogic, tokenWith } from '../testing'
 import { buildSearchFilterVariables } from './buildSearchFilterVariables'
@@ -66,15 +67,25 @@ const twentyAccounts = {
   data: Array.from({ length: 20 }, (_, index) => ({ ...testAccounts.data[0], id: `fa_${index}` })),
 }
 
+const summary = 'GET /v1/money_management/balance_summary'
+
 test.each([
   ['fail', { v2ListFinancialAccounts: forbidden }, token],
   ['may not be listed', {}, tokenWith('Query_v2SearchFlows')],
   ['may be more than one response holds', { v2ListFinancialAccounts: twentyAccounts }, token],
-])('when the accounts %s, one account’s flows are an error, not everyone’s', async (_, answers, given) => {
-  const { list, searches } = await open(answers, { financialAccountId: 'fa_1', token: given })
+])('when the accounts %s, one account’s flows need the balance summary', async (_, answers, given) => {
+  const props = { financialAccountId: 'fa_1', token: given }
+  const { list, searches } = await open({ ...answers, [summary]: refuse(500, {}) }, props)
   await act(list().refetch)
   expect(searches()).toEqual([])
   expect(list()).toMatchObject({ flows: undefined, error: expect.anything() })
+
+  const accounts = balanceSummary({}, [{ id: 'fa_1' }, { id: 'fa_20' }])
+  const summarized = await open({ ...answers, [summary]: accounts }, props)
+  expect(summarized.ids()).toEqual(['a'])
+  const excluded = summarized.searches()[0]?.exclude_financial_account_ids
+  expect(excluded).toContain('fa_20')
+  expect(excluded).not.toContain('fa_1')
 })
 
 const twoPages = ({ input }: TestRequest) =>

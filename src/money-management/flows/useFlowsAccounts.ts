@@ -2,6 +2,7 @@ import { checkPermissions } from '@wisp/data'
 import { type IntlObject, message, useIntl } from '@wisp/intl'
 import { useMemo } from 'react'
 import type { MaybeToken } from '@/transport/gateway/classic/v2Types'
+import useMoneyManagementAccountsSummaryQuery from '../balances/useMoneyManagementAccountsSummaryQuery'
 import { useFlag } from '../core/flags'
 import { isFirstLoad } from '../core/isFirstLoad'
 import useListFinancialAccountsQuery, {
@@ -43,21 +44,28 @@ export function useFlowsAccounts({
       : { skip: true, component },
   )
   const all = given ?? query.data?.v2ListFinancialAccounts?.data
-  const derived = useMemo(
-    () => divideAccounts(all, financialAccountId, intl),
-    [all, financialAccountId, intl],
-  )
-  // A full response may have been cut off.
-  const isComplete = all !== undefined && all.length < MAX_LISTED_ACCOUNTS
-  return { ...derived, isComplete, isWaiting: isFirstLoad(query), error: query.error }
+  const derived = useMemo(() => divideAccounts(all, intl), [all, intl])
+  const isListed = isFirstLoad(query) ? undefined : all !== undefined && all.length < MAX_LISTED_ACCOUNTS
+  // The list ends after 20 accounts. The balance summary names every one.
+  const summary = useMoneyManagementAccountsSummaryQuery({
+    skip: !financialAccountId || isListed !== false,
+    component,
+  })
+  const summarized = summary.data?.v1MoneyManagementBalanceSummary?.data?.financialAccounts
+  const excluded = financialAccountId
+    ? [...(all ?? []), ...(summarized ?? [])].filter(({ id }) => id !== financialAccountId)
+    : (all ?? []).filter(({ type }) => type === 'payments')
+  return {
+    ...derived,
+    excludeFinancialAccountIds:
+      excluded.length > 0 ? [...new Set(excluded.map(({ id }) => id))] : undefined,
+    isComplete: isListed || Boolean(summarized),
+    isWaiting: isFirstLoad(query) || isFirstLoad(summary),
+    error: summarized ? undefined : query.error,
+  }
 }
 
-function divideAccounts(
-  all: readonly FlowsFinancialAccount[] | undefined,
-  onlyId: string | undefined,
-  intl: IntlObject,
-) {
-  const excluded = (all ?? []).filter(({ id, type }) => (onlyId ? id !== onlyId : type === 'payments'))
+function divideAccounts(all: readonly FlowsFinancialAccount[] | undefined, intl: IntlObject) {
   const financialAccounts = (all ?? [])
     .filter(({ type }) => type !== 'payments')
     .map((account) =>
@@ -71,6 +79,5 @@ function divideAccounts(
   return {
     financialAccounts,
     availableCurrencies: all && [...new Set(currencies)],
-    excludeFinancialAccountIds: excluded.length > 0 ? excluded.map(({ id }) => id) : undefined,
   }
 }

@@ -1,4 +1,4 @@
-import { useRefetchQueries } from '@wisp/data'
+import { useRefetchQueries, useUNSTABLE_InvalidateTopLevelFields } from '@wisp/data'
 import { useCallback } from 'react'
 import { ActivityTabsQueries } from '@/money-management/activityTypes/ActivityTabsQueries'
 import { activityTypesFlowsComposableFragmentQuery } from '@/money-management/activityTypes/useActivityTypesFlowsComposableFragment'
@@ -9,15 +9,15 @@ import { incomingPaymentsSummaryQuery } from '@/money-management/balances/useInc
 import { FlowsListQueries } from '@/money-management/flows/FlowsListQueries'
 import { retrieveAvailableBalancesForCurrencyConversionQuery } from '@/money-management/currencyConversion/availability/useRetrieveAvailableBalancesForCurrencyConversionQuery'
 import { balanceQuery } from '@/money-management/payouts/create/useBalanceQuery'
-import {
-  PayoutsListQueries,
-  useRefetchFuturePayoutsListQueries,
-} from '@/money-management/payouts/list/PayoutsListQueries'
+import { FuturePayoutsListQueries, PayoutsListQueries } from '@/money-management/payouts/list/PayoutsListQueries'
 import { v1ReportingExecuteDataStoryQuery } from '@/money-management/reporting/queries/useV1ReportingExecuteDataStoryQuery'
 import { restartPagedStories } from '@/money-management/reporting/useDataStoryPaginated'
 
-// One list, so that a document that is in several registries is requested once.
-const documents = [
+/**
+ * One list, so that a document that is in several registries is requested once. A function, because the provider of
+ * refunds calls the hook below at every start, which must not load the balances.
+ */
+const getDocuments = () => [
   ...TotalBalanceQueries.refetch,
   ...AccountSummarySectionQueries.refetch,
   ...ActivityTabsQueries.refetch,
@@ -36,10 +36,13 @@ const documents = [
 /** Call the result after money has moved. It resolves when every refetch has settled, and never rejects. */
 export function useRefetchBalancesOverviewData(): () => Promise<void> {
   const refetchQueries = useRefetchQueries()
-  const refetchFuturePayouts = useRefetchFuturePayoutsListQueries()
+  const invalidateTopLevelFields = useUNSTABLE_InvalidateTopLevelFields()
   // Stable identity: callers may use it as an effect dependency.
   return useCallback(async () => {
     restartPagedStories()
-    await Promise.allSettled([refetchQueries(documents), refetchFuturePayouts()])
-  }, [refetchQueries, refetchFuturePayouts])
+    await Promise.allSettled([
+      refetchQueries(getDocuments()),
+      invalidateTopLevelFields(FuturePayoutsListQueries.topLevelFields),
+    ])
+  }, [refetchQueries, invalidateTopLevelFields])
 }

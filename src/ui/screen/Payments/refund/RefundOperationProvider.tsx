@@ -6,23 +6,13 @@ import type { SubmissionOutcome, SubmissionState } from '@/money-management/subm
 import { useSubmission } from '@/money-management/submission/useSubmission'
 import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
-import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
-import { useRefetchQueries } from '@wisp/data'
-import { chargeQuery } from '../queries/useChargeQuery'
-import { paymentIntentQuery } from '../queries/usePaymentIntentQuery'
+import { useRefetchPayments } from '../queries/useRefetchPayments'
 import type { RefundIntent, RefundOperation } from './RefundIntent'
 import { refundMessages } from './refundMessages'
 import { RefundOperationContext } from './RefundOperationContext'
 import { UnreadCharge } from './UnreadCharge'
 import type { CreateRefundMutation } from './useCreateRefundMutation.generated'
 import { useRefundMutation } from './useRefundMutation'
-
-/** A function, so that these documents are parsed at the first refund and not at every start. */
-export const getRefundedPaymentQueries = () => [
-  chargeQuery,
-  paymentIntentQuery,
-  paymentIntentsWithLegacyChargesQuery,
-]
 
 type Variables = { input: { charge: string; amount: number; reason?: string } }
 type GetErrorMessage = ReturnType<typeof useGetErrorMessage>
@@ -35,7 +25,7 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
   const { track } = useAnalytics()
   const { showForError } = useApprovalModal()
   const getErrorMessage = useGetErrorMessage()
-  const refetchQueries = useRefetchQueries()
+  const refetchPayments = useRefetchPayments()
   const [createRefund] = useRefundMutation()
   const [intent, setIntent] = useState<RefundIntent>()
   /** Per charge, how often an outcome became unknown. A refetch that started before the latest time is stale. */
@@ -47,13 +37,14 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
     setUnread(({ [chargeId]: latest = turn, ...others }) =>
       latest === turn ? others : { ...others, [chargeId]: latest },
     )
-    // List rows are not updated by refetching the charge.
-    void refetchQueries([paymentIntentsWithLegacyChargesQuery])
+    // Refetching the charge updates neither list rows nor balances.
+    refetchPayments()
   }
 
   const report = (outcome: SubmissionOutcome<CreateRefundMutation, Variables>) => {
     const { charge, amount } = outcome.variables.input
     if (outcome.status === 'succeeded') {
+      refetchPayments()
       const refund = getRefund(outcome.data)
       void track('refund.success', { object_id: charge, amount: refund?.amount, refund_id: refund?.id })
       return
@@ -70,7 +61,7 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
 
   const submission = useSubmission({
     send: async (variables: Variables) => {
-      const result = await createRefund({ variables, refetchQueries: getRefundedPaymentQueries() })
+      const result = await createRefund({ variables })
       // Not in `onOutcome`: for one render the form would offer another refund.
       if (result.error && isOutcomeUnknown(result.error)) readAgain(variables.input.charge)
       return result

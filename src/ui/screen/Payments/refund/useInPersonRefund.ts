@@ -8,11 +8,10 @@ import {
   isTapToPayConnectionSupersededError,
 } from '@/ui/screen/TapToPay/readerErrors'
 import type { Reader } from '@/ui/screen/TapToPay/reader/Reader'
-import { useRefetchQueries } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
+import { useRefetchPayments } from '../queries/useRefetchPayments'
 import { refundMessages } from './refundMessages'
 import { useRefundOperation } from './RefundOperationContext'
-import { getRefundedPaymentQueries } from './RefundOperationProvider'
 import type { RefundParams } from './refundParams'
 
 /**
@@ -26,7 +25,7 @@ export function useInPersonRefund(
 ) {
   const intl = useIntl()
   const { track } = useAnalytics()
-  const refetchQueries = useRefetchQueries()
+  const refetchPayments = useRefetchPayments()
   const { readAgain } = useRefundOperation()
   const [error, setError] = useState('')
   const [isConnecting, setConnecting] = useState(false)
@@ -91,7 +90,7 @@ export function useInPersonRefund(
     if (refundId) {
       AppLogger.info('Refund successful', { refundId })
       void track('refund.success', { ...event, refund_id: refundId })
-      void refetchQueries(getRefundedPaymentQueries())
+      refetchPayments()
       showFlowResult({ pathname: '/refund/success', params: { amount, currency, chargeId } })
     } else if (refusal) {
       const { code, message } = refusal
