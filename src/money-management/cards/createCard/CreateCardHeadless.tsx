@@ -44,6 +44,8 @@ export type CreateCardResult = {
   errorSource?: 'resources' | 'submission'
   submissionErrorSource?: 'cardholder_terms_update'
   submitError: ApolloError | null
+  /** Reads again what the form needs, after a failure. */
+  reload: () => void
   isSubmitting: boolean
   /** The form must not change: a card is being made, has been made, or may have been. */
   isLocked: boolean
@@ -80,8 +82,9 @@ export function CreateCardHeadless({
   children,
 }: Props) {
   const { financialAccountId, setup } = useCreateCardFlowContext('create-card')
-  const accountsRead = useFinancialAccountsForCardQuery({ token, component })
-  const programsRead = useProgramsListQuery({ token, component })
+  const options = { token, component, notifyOnNetworkStatusChange: true }
+  const accountsRead = useFinancialAccountsForCardQuery(options)
+  const programsRead = useProgramsListQuery(options)
   const lookup = useCardholderLookup(token)
   const { cardholders, cardholderSearch, refetchCardholders } = lookup
 
@@ -139,6 +142,8 @@ export function CreateCardHeadless({
 
   return children({
     ...getStatus(),
+    reload: () =>
+      void Promise.allSettled([accountsRead.refetch(), programsRead.refetch(), refetchCardholders()]),
     isSubmitting: submission.isSubmitting,
     isLocked: submission.isLocked,
     isOutcomeUnknown: submission.isOutcomeUnknown,

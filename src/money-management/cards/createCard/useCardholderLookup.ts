@@ -15,7 +15,12 @@ export const latestData = <Data>({ data, previousData }: Record<'data' | 'previo
 
 /** The newest cardholders, and the search for any other. */
 export function useCardholderLookup(token: MaybeToken) {
-  const list = useCardholdersListQuery({ token, variables: { input: { limit: count } }, component })
+  const list = useCardholdersListQuery({
+    token,
+    variables: { input: { limit: count } },
+    component,
+    notifyOnNetworkStatusChange: true,
+  })
   const listed = latestData(list)
   const cardholders = useMemo(() => mapCardholders(listed), [listed])
 

@@ -21,6 +21,8 @@ export type CardDetailsHeadlessResult = {
   refetch: () => Promise<unknown>
   /** Reloading a card that is already shown. */
   refetching: boolean
+  /** Why the last such reload failed. */
+  reloadError: Error | undefined
   freezeCard: () => Promise<{ success: boolean }>
   unfreezeCard: () => Promise<{ success: boolean }>
   isUpdatingStatus: boolean
@@ -78,6 +80,7 @@ export function CardDetailsHeadless({ cardId, features, children }: CardDetailsH
     },
     refetch: query.refetch,
     refetching: query.loading && Boolean(query.data),
+    reloadError: card ? query.error : undefined,
     ...actions,
     isUpdatingStatus: isUpdating || isReading,
   })

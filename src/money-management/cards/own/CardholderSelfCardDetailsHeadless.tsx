@@ -50,6 +50,7 @@ export function CardholderSelfCardDetailsHeadless({
     cardDetails,
     refetch: query.refetch,
     refetching: query.loading && Boolean(query.data),
+    reloadError: cardDetails.card ? query.error : undefined,
     ...useCardStatusActions({ component, updateStatus }),
     isUpdatingStatus: isUpdating || isReading,
   })

@@ -53,7 +53,10 @@ const rankOf = ({ interval }: Limit) =>
 
 type CardQuery = { loading: boolean; data: unknown; error: Error | undefined }
 
-/** `toCardDetailsResult` of a query, kept until the query changes. */
+/**
+ * `toCardDetailsResult` of a query, kept until the query changes. A card that is on screen stays there when a reload
+ * fails.
+ */
 export function useCardDetailsResult<CardRecord extends Card>(
   { loading, data, error }: CardQuery,
   card: CardRecord | null | undefined,
@@ -61,16 +64,17 @@ export function useCardDetailsResult<CardRecord extends Card>(
 ): CardDetailsResult<CardRecord> {
   const reports = useReports()
   const hasData = Boolean(data)
+  const failure = card ? undefined : error
   return useMemo(
     () =>
       toCardDetailsResult({
         loading,
         hasData,
-        error,
+        error: failure,
         card,
         component,
         reportError: (text) => reports.error(text),
       }),
-    [loading, hasData, error, card, component, reports],
+    [loading, hasData, failure, card, component, reports],
   )
 }

@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native'
-import { refuse } from '@wisp/data/testing'
+import { loseConnection, refuse } from '@wisp/data/testing'
 import { createTestLogic } from '../../testing'
 import { type SpendControlsEdit, SpendControlsEditHeadless } from './SpendControlsEditHeadless'
 import useCardSpendControlsQuery from './useCardSpendControlsQuery'
@@ -87,9 +87,11 @@ test('a refused save changes nothing, a lost answer is looked up', async () => {
     expect.objectContaining({ extras: { resourceType: 'card' } }),
   )
 
-  logic.serve({ [read]: card([]), [write]: refuse(500, {}) })
+  logic.serve({ [write]: loseConnection })
   expect(await remove()).toMatchObject({ ok: false })
-  await waitFor(() => expect(logic.limits()).toEqual([]))
+  logic.serve({ [read]: card([]) })
+  expect(await remove()).toEqual({ ok: true })
+  expect(logic.limits()).toEqual([])
 })
 
 test('a record with both lists of categories cannot be edited', async () => {

@@ -7,6 +7,7 @@ import {
   deriveEditResult,
   type EditResult,
   isSpendControlsUpdateValid,
+  isUpdateApplied,
   normalizeSpendControls,
   serializeSpendControlsUpdate,
   type SpendControls,
@@ -97,7 +98,7 @@ function CardAdapter({ resource: { cardId }, children }: AdapterProps<'card'>) {
     <Controller
       resourceType="card"
       queryState={{ resource, loading, error }}
-      refetch={refetch}
+      reread={async () => toSource((await refetch()).data?.v1CardoraCardsCard)}
       executeMutation={async (body) => {
         const outcome = await update({ variables: { input: { card: cardId, spending_controls: body } } })
         if (outcome.error) throw outcome.error
@@ -128,7 +129,7 @@ function CardholderAdapter({
     <Controller
       resourceType="cardholder"
       queryState={{ resource, loading, error }}
-      refetch={refetch}
+      reread={async () => toSource((await refetch()).data?.v1CardoraCardholdersCardholder, defaultCurrency)}
       executeMutation={async (body) => {
         const outcome = await update({
           variables: { input: { cardholder: cardholderId, spending_controls: body } },
@@ -164,16 +165,17 @@ function normalizeMutationResource(source: SpendControlsSource | null): SpendCon
 type ControllerProps = Children & {
   resourceType: SpendControlsResource['type']
   queryState: SpendControlsQueryState
-  refetch: () => Promise<unknown>
+  /** Reads the record again, also for the screen. */
+  reread: () => Promise<SpendControlsSource | null>
   executeMutation: (body: SpendingControlsBody) => Promise<SpendControls>
 }
 
-function Controller({ resourceType, queryState, refetch, executeMutation, children }: ControllerProps) {
+function Controller({ resourceType, queryState, reread, executeMutation, children }: ControllerProps) {
   const intl = useIntl()
   const reports = useReports()
   const { resource, error: queryError } = queryState
   const normalizedQuery = useMemo(() => (resource ? normalizeSpendControls(resource) : undefined), [resource])
-  const { savedData, isSaving, saveOver } = useSave({ resourceType, resource, refetch, executeMutation })
+  const { savedData, isSaving, saveOver } = useSave({ resourceType, resource, reread, executeMutation })
   const result = deriveEditResult({ queryState, normalizedQuery, savedData })
 
   const errorCode = result.status === 'error' ? result.errorCode : undefined
@@ -191,7 +193,7 @@ function Controller({ resourceType, queryState, refetch, executeMutation, childr
 
   return children({
     result,
-    reload: () => void refetch().catch(() => {}),
+    reload: () => void reread().catch(() => {}),
     isSaving,
     save,
     spendingLimitActions: {
@@ -210,10 +212,10 @@ function Controller({ resourceType, queryState, refetch, executeMutation, childr
   })
 }
 
-type SaveOptions = Pick<ControllerProps, 'resourceType' | 'refetch' | 'executeMutation'> &
+type SaveOptions = Pick<ControllerProps, 'resourceType' | 'reread' | 'executeMutation'> &
   Pick<SpendControlsQueryState, 'resource'>
 
-function useSave({ resourceType, resource, refetch, executeMutation }: SaveOptions) {
+function useSave({ resourceType, resource, reread, executeMutation }: SaveOptions) {
   const reports = useReports()
   const latestResource = useLatest(resource)
   // Kept only until the query delivers again: an old copy would be written over newer limits.
@@ -227,7 +229,8 @@ function useSave({ resourceType, resource, refetch, executeMutation }: SaveOptio
       reports.error('[SpendControlsEditHeadless] Save requested without data', { extras: { resourceType } })
       return { ok: false, errorCode: 'request_failed' }
     }
-    if (!isSpendControlsUpdateValid(update)) return { ok: false, errorCode: 'validation_failed' }
+    if (!isSpendControlsUpdateValid(update, data.value.spendingLimits))
+      return { ok: false, errorCode: 'validation_failed' }
     isInFlight.current = true
     setIsSaving(true)
     const outcome = await executeMutation(
@@ -237,13 +240,14 @@ function useSave({ resourceType, resource, refetch, executeMutation }: SaveOptio
         categoryLimits: data.categoryLimits,
       }),
     ).catch((failure: unknown) => (failure instanceof Error ? failure : new Error('Unknown request failure')))
+    // When the answer was lost, the change may have been made all the same. The next one must start from there.
+    const stored = outcome instanceof Error && isOutcomeUnknown(outcome) && (await reread().catch(() => null))
     isInFlight.current = false
     setIsSaving(false)
     if (outcome instanceof Error) {
       reports.error(outcome, { extras: { resourceType } })
-      // The change may have been made. The next one must start from what the server has.
-      if (isOutcomeUnknown(outcome)) void refetch().catch(() => {})
-      return { ok: false, errorCode: 'request_failed' }
+      const now = stored ? normalizeSpendControls(stored).data : undefined
+      return now && isUpdateApplied(now, update) ? { ok: true } : { ok: false, errorCode: 'request_failed' }
     }
     setSaved({ data: outcome, instead: latestResource.current })
     return { ok: true }

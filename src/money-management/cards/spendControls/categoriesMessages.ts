@@ -128,7 +128,7 @@ export const categoriesMessages = {
   }),
   jewellery_and_watches: message({
     id: 'money_management_common.cards.spendControls.categories.jewellery_and_watches',
-    defaultMessage: 'Jewellery and watches',
+    defaultMessage: 'Jewelry and watches',
   }),
   money_transfers: message({
     id: 'money_management_common.cards.spendControls.categories.money_transfers',
@@ -136,7 +136,7 @@ export const categoriesMessages = {
   }),
   movies_and_theatre: message({
     id: 'money_management_common.cards.spendControls.categories.movies_and_theatre',
-    defaultMessage: 'Movies and theatre',
+    defaultMessage: 'Movies and theaters',
   }),
   office_supplies: message({
     id: 'money_management_common.cards.spendControls.categories.office_supplies',

@@ -61,6 +61,12 @@ test.each<[SpendControlsUpdate, boolean]>([
   expect(isSpendControlsUpdateValid(update)).toBe(expected)
 })
 
+test('a stored limit of 0 does not prevent another change', () => {
+  const stored = [limit(0, 'weekly'), limit(Number.NaN, 'monthly')] as const
+  expect(isSpendControlsUpdateValid({ spendingLimits: [stored[0], limit(1)] }, stored)).toBe(true)
+  expect(isSpendControlsUpdateValid({ spendingLimits: [stored[1], limit(1)] }, stored)).toBe(false)
+})
+
 test.each<[SpendControlsUpdate, CategoryControls['rule'], object]>([
   [{ spendingLimits: [limit(5)] }, undefined, { spending_limits: [{ amount: 5, interval: 'daily' }, food] }],
   [{ spendingLimits: [] }, undefined, { spending_limits: [food] }],

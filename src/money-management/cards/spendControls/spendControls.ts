@@ -107,15 +107,35 @@ const isSpendLimitValid = ({ amountInMinorUnits }: SpendingLimit) =>
 
 const hasDuplicates = (values: readonly string[]) => new Set(values).size < values.length
 
-export function isSpendControlsUpdateValid({
-  spendingLimits,
-  categoryControls,
-}: SpendControlsUpdate): boolean {
+/** A stored limit that the update repeats unchanged may be 0, a new one may not. */
+export function isSpendControlsUpdateValid(
+  { spendingLimits, categoryControls }: SpendControlsUpdate,
+  storedLimits: readonly SpendingLimit[] = [],
+): boolean {
   if (!spendingLimits && !categoryControls) return false
-  if (spendingLimits && !spendingLimits.every(isSpendLimitValid)) return false
+  const isRepeated = (limit: SpendingLimit) => limit.amountInMinorUnits === 0 && storedLimits.includes(limit)
+  if (spendingLimits?.some((limit) => !isSpendLimitValid(limit) && !isRepeated(limit))) return false
   if (spendingLimits && hasDuplicates(spendingLimits.map(({ interval }) => interval))) return false
   return !categoryControls || !hasDuplicates(categoryControls.categories)
 }
+
+/** Whether the controls already are what the update asks for. */
+export function isUpdateApplied(
+  { value }: SpendControls,
+  { spendingLimits, categoryControls }: SpendControlsUpdate,
+): boolean {
+  const describe = ({ interval, amountInMinorUnits }: SpendingLimit) => `${interval} ${amountInMinorUnits}`
+  const hasLimits =
+    !spendingLimits || isSameSet(value.spendingLimits.map(describe), spendingLimits.map(describe))
+  const { rule, categories } = value.categoryControls
+  const hasCategories =
+    !categoryControls ||
+    (rule === categoryControls.rule && isSameSet(categories, categoryControls.categories))
+  return hasLimits && hasCategories
+}
+
+const isSameSet = (some: readonly string[], others: readonly string[]) =>
+  some.length === others.length && some.every((value) => others.includes(value))
 
 /** The request's `spending_controls`. The server keeps a list whose field is missing, and clears it on empty text. */
 export type SpendingControlsBody = {

@@ -168,9 +168,9 @@ test('after the page has closed, the attempt is over', async () => {
 })
 
 test.each<[string, RegExp, object, ScreenOptions, () => void]>([
-  ['of a build without a wallet', /This build of the app has no wallet/, {}, {}, () => (mockKit = 'none')],
+  ['of a build without a wallet', /This version of the app can/, {}, {}, () => (mockKit = 'none')],
   ['that is frozen', /This card is frozen/, { status: 'inactive' }, {}, () => {}],
-  ['while the feature is off', /can’t be added/, {}, { flags: [] }, () => {}],
+  ['while the feature is off', /can't be added/, {}, { flags: [] }, () => {}],
   ['without the right to read its number', /permission/, {}, { rights: [] }, () => {}],
   ['that the wallet holds', /already/, {}, {}, () => mockWallet.canAddCard.mockReturnValue(false)],
 ])('a card %s gets a reason and no button', async (_, reason, fields, options, prepare) => {

@@ -24,7 +24,7 @@ export const addToWalletMessages = {
 export const walletObstacles = {
   noWallet: message({
     id: 'tillbook_app.balances.cards.add_to_wallet.no_wallet',
-    defaultMessage: 'This build of the app has no wallet to add cards to.',
+    defaultMessage: "This version of the app can't add cards to Apple Wallet.",
   }),
   frozen: message({
     id: 'tillbook_app.balances.cards.add_to_wallet.frozen',
@@ -32,15 +32,15 @@ export const walletObstacles = {
   }),
   notEligible: message({
     id: 'tillbook_app.balances.cards.add_to_wallet.not_eligible',
-    defaultMessage: 'This card can’t be added to Apple Wallet.',
+    defaultMessage: "This card can't be added to Apple Wallet.",
   }),
   noPermission: message({
     id: 'tillbook_app.balances.cards.add_to_wallet.no_permission',
-    defaultMessage: 'You don’t have permission to add this card to Apple Wallet.',
+    defaultMessage: "You don't have permission to add this card to Apple Wallet.",
   }),
   notAddable: message({
     id: 'tillbook_app.balances.cards.add_to_wallet.not_addable',
-    defaultMessage: 'This card is in Apple Wallet already, or this device can’t take it.',
+    defaultMessage: "This card is in Apple Wallet already, or this device can't take it.",
   }),
 }
 

@@ -63,7 +63,13 @@ export function CreateCardUi(form: CreateCardResult) {
 
   if (status === 'loading') return <LoadingScreen />
   if (errorSource === 'resources')
-    return <MessageScreen type="error" title={intl.formatMessage(messages.loadError)} />
+    return (
+      <MessageScreen
+        type="error"
+        title={intl.formatMessage(messages.loadError)}
+        onActionPressed={() => form.reload()}
+      />
+    )
   return (
     <View style={styles.screen}>
       <ScrollView

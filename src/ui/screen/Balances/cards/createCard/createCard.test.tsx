@@ -113,7 +113,7 @@ test('after a lost answer the form is locked, and the button repeats the request
 })
 
 test.each<[string, ScreenOptions, string]>([
-  ['without access', { permissions: [] }, 'You don’t have permission to create cards.'],
+  ['without access', { permissions: [] }, "You don't have permission to create cards."],
   ['when something cannot be read', { answers: { [people]: refuse(500, {}) } }, 'Something went wrong'],
   [
     'without a program',
@@ -131,6 +131,14 @@ test.each<[string, ScreenOptions, string]>([
   await screen.findByText(text)
   await fireEventAsync.press(screen.getByRole('button', { name: 'Close' }))
   expect(app.pathname()).not.toBe('/createCard')
+})
+
+test('a form that could not be loaded can be loaded again', async () => {
+  const app = await open({ answers: { [people]: refuse(500, {}) } })
+  await screen.findByText('Something went wrong')
+  app.serve({ [people]: { data: [ada], has_more: false } })
+  await fireEventAsync.press(screen.getByRole('button', { name: 'Try again' }))
+  await waitFor(() => expect(button()).toBeEnabled())
 })
 
 test('an account without the feature is led to its balances', async () => {

@@ -8,7 +8,7 @@ export const createCardMessages = {
   }),
   noAccess: message({
     id: 'tillbook_app.balances.create_card.no_access',
-    defaultMessage: 'You don’t have permission to create cards.',
+    defaultMessage: "You don't have permission to create cards.",
   }),
   confirm: message({ id: 'tillbook_app.balances.create_card.confirm', defaultMessage: 'Create card' }),
   submitError: message({
@@ -17,7 +17,7 @@ export const createCardMessages = {
   }),
   unknownOutcome: message({
     id: 'tillbook_app.balances.create_card.unknown_outcome',
-    defaultMessage: 'This card may have been created. Try again to find out: it is never created twice.',
+    defaultMessage: 'This card may have been created. Trying again is safe: it will not be created twice.',
   }),
   programUnavailable: message({
     id: 'tillbook_app.balances.create_card.program_unavailable',

@@ -13,7 +13,7 @@ import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottom
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { useCopyToClipboard } from '@/ui/kit/useCopyToClipboard'
-import { message, useIntl } from '@wisp/intl'
+import { message, UNKNOWN_VALUE, useIntl } from '@wisp/intl'
 import { cardDetailsMessages } from './cardDetailsMessages'
 
 const messages = {
@@ -53,7 +53,10 @@ function CardDetailsBottomSheetUi({ ref, cardSensitiveDetails, refetch, cardhold
   const { isLoading, data } = cardSensitiveDetails
   const rows = data && [
     { message: messages.number, value: data.number ? formatCardNumber(data.number) : '' },
-    { message: messages.expiry, value: formatExpiryDate(data.expMonth, data.expYear) },
+    {
+      message: messages.expiry,
+      value: data.expMonth && data.expYear ? formatExpiryDate(data.expMonth, data.expYear) : '',
+    },
     { message: messages.cvc, value: data.cvc ?? '' },
     { message: messages.name, value: cardholderName },
   ]
@@ -92,7 +95,7 @@ function DetailRow({ label, value }: { label: string; value: string }) {
           {label}
         </LumoText>
         <LumoText typography="body.small" color="color.text" style={tabularFigures}>
-          {value}
+          {value || UNKNOWN_VALUE}
         </LumoText>
       </View>
       <IconButton

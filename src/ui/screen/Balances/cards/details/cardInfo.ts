@@ -55,8 +55,13 @@ const brandMessages = {
   MasterCard: message({
     id: 'tillbook_app.balances.cards.details.info.brand.mastercard',
     defaultMessage: 'Mastercard',
+    translate: false,
   }),
-  Visa: message({ id: 'tillbook_app.balances.cards.details.info.brand.visa', defaultMessage: 'Visa' }),
+  Visa: message({
+    id: 'tillbook_app.balances.cards.details.info.brand.visa',
+    defaultMessage: 'Visa',
+    translate: false,
+  }),
 }
 
 /** The values as they are shown and copied. */

@@ -1,5 +1,5 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
-import { refuse, type TestRequest } from '@wisp/data/testing'
+import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
 import { notificationAsync } from 'expo-haptics'
 import { AppState } from 'react-native'
 import copyTextToClipboard from '@/platform/copyTextToClipboard'
@@ -130,6 +130,23 @@ describe.each(looks)('in the %s look', (look) => {
     await press('Try again')
     expect(await screen.findByText('Timeline')).toBeOnTheScreen()
   })
+})
+
+test('a card that fails to reload stays on the page', async () => {
+  const follow = jest.spyOn(AppState, 'addEventListener')
+  const app = await open('classic')
+  app.serve({ [read]: loseConnection })
+  const switchTo = (state: string) =>
+    act(async () =>
+      follow.mock.calls.forEach(([event, tell]) => event === 'change' && tell(state as 'active')),
+    )
+  await switchTo('active')
+  await switchTo('background')
+  await wait(6000)
+  await switchTo('active')
+  await waitFor(() => expect(app.toasts()).toHaveLength(1))
+  expect(screen.getByText('Timeline')).toBeOnTheScreen()
+  expect(screen.queryByText('Something went wrong')).not.toBeOnTheScreen()
 })
 
 test('leaving the app closes the question, unless the card is being frozen', async () => {

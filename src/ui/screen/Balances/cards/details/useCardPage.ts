@@ -7,6 +7,7 @@ import { formatLast4Cards } from '@/intl/displayFormatters'
 import { type CardDetailsHeadlessResult, getCardFlowsVariables } from '@/money-management'
 import { useReturn } from '@/navigation/useReturn'
 import { useSession } from '@/session/records/useSession'
+import { useToastOnError } from '@/transport/errors/useToastOnError'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { type MessageDescriptor, useIntl } from '@wisp/intl'
 import { getCardName } from '../list/cardRow'
@@ -19,7 +20,15 @@ const drawNothing = () => null
 type CardPage = CardDetailsHeadlessResult & { token: CapabilityToken | undefined }
 
 /** What both looks of a card's page share: its title, what the user may do, and what they hear of it. */
-export function useCardPage({ cardDetails, refetch, freezeCard, unfreezeCard, token }: CardPage) {
+export function useCardPage({
+  cardDetails,
+  refetch,
+  refetching,
+  reloadError,
+  freezeCard,
+  unfreezeCard,
+  token,
+}: CardPage) {
   const intl = useIntl()
   const navigation = useNavigation()
   const { canReadSensitive, canWrite } = useCardRights()
@@ -28,6 +37,7 @@ export function useCardPage({ cardDetails, refetch, freezeCard, unfreezeCard, to
 
   const reload = () => void refetch().catch(() => {})
   useReturn(reload)
+  useToastOnError(refetching, reloadError)
 
   const title = card && `${getCardName(card)} ${formatLast4Cards(card.last4)}`
   useLayoutEffect(() => {

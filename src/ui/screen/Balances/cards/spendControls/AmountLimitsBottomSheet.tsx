@@ -91,11 +91,14 @@ function AmountLimitsBottomSheetUi({
   function submit() {
     if (interval === undefined) return
     const limit = { interval, amountInMinorUnits: amount }
-    void saveLimitChange(() =>
-      editedInterval === undefined
-        ? spendingLimitActions.add(limit)
-        : spendingLimitActions.update(editedInterval, limit),
-    )
+    void saveLimitChange(async () => {
+      if (editedInterval !== undefined) return spendingLimitActions.update(editedInterval, limit)
+      // An earlier press has added it, and its answer was lost.
+      const isAdded = data?.value.spendingLimits.some(
+        (stored) => stored.interval === interval && stored.amountInMinorUnits === amount,
+      )
+      return isAdded ? { ok: true } : spendingLimitActions.add(limit)
+    })
   }
 
   function confirmDelete() {

@@ -1,5 +1,5 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
-import { refuse } from '@wisp/data/testing'
+import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
 import { AppState } from 'react-native'
 import { CardDetailsHeadless } from '@/money-management'
 import { renderScreen } from '@/testing/renderScreen'
@@ -92,6 +92,30 @@ test('a limit is added, changed and removed, and one on some categories stays', 
     { spending_limits: [{ amount: 50_000 }, single, bakeries] },
     { spending_limits: [single, bakeries] },
   ])
+})
+
+test('a limit that was saved without an answer is not taken for a failure later', async () => {
+  const app = await open({})
+  const stored = () => app.save({ input: { spending_controls: {} } })
+  await press('Add limits')
+  await fireEventAsync.press(await screen.findByRole('radio', { name: /^Every month/ }))
+  await fireEventAsync.changeText(screen.getByTestId('amount-input-pos'), '25')
+  app.serve({
+    [read]: loseConnection,
+    [write]: (request: TestRequest) => {
+      app.save(request)
+      return loseConnection()
+    },
+  })
+  await press('Add limit')
+  await screen.findByText('Something went wrong')
+  app.serve({ [read]: stored })
+  await press('Try again')
+  await press('Add limit')
+  await screen.findByText('Monthly limit')
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(screen.queryByText('New card limit')).not.toBeOnTheScreen()
+  expect(app.sent()).toHaveLength(1)
 })
 
 test('a failed change keeps what was entered; leaving the app closes the editor', async () => {
