@@ -96,7 +96,7 @@ export const reviewMessages = {
   outcomeUnknown: message({
     id: 'tillbook_app.check_scan.review.outcome_unknown',
     defaultMessage:
-      'This check may have been deposited. Submit it again to find out: it is never deposited twice.',
+      'This check may have been deposited. Trying again is safe: it will not be deposited twice.',
   }),
 }
 

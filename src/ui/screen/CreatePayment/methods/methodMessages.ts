@@ -69,11 +69,11 @@ export const methodMessages = {
   }),
   reconnecting: message({
     id: 'tillbook_app.createPayment.tapToPay.reconnecting',
-    defaultMessage: 'Reconnecting…',
+    defaultMessage: 'Reconnecting...',
   }),
   connecting: message({
     id: 'tillbook_app.createPayment.tapToPay.connecting',
-    defaultMessage: 'Connecting…',
+    defaultMessage: 'Connecting...',
   }),
   tapToPayConnectionFailed: message({
     id: 'tillbook_app.createPayment.tapToPay.connectionFailed',
@@ -138,6 +138,6 @@ export const methodMessages = {
   invoiceOutcomeUnknown: message({
     id: 'tillbook_app.createPayment.invoice.outcomeUnknown',
     defaultMessage:
-      'The invoice for {amount} may have been sent. Try again to find out: it is never sent twice.',
+      'The invoice for {amount} may have been sent. Trying again is safe: it will not be sent twice.',
   }),
 }
