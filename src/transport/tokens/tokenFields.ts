@@ -1,3 +1,4 @@
+import { checkPermissions } from '@wisp/data'
 import type { CapabilityToken, CompartmentType } from './CapabilityToken'
 
 type MaybeToken = CapabilityToken | null | undefined
@@ -19,3 +20,9 @@ export function getV1ContextFromToken(token: CapabilityToken) {
 export function checkType(token: MaybeToken, type: CompartmentType): CapabilityToken | undefined {
   return token?.TYPE === type ? token : undefined
 }
+
+const failureMarkers = ['token_network_error', 'token_error', 'token_init_failed', 'v1_permissions_unknown']
+
+/** Whether some permissions have not loaded. Then a missing one does not mean that the user lacks it. */
+export const hasUnknownPermissions = (token: MaybeToken): boolean =>
+  failureMarkers.some((marker) => checkPermissions(token, { [marker]: true }) !== undefined)

@@ -5,8 +5,10 @@ import { useQueryRetry, useQueryRetryOnNetworkError } from './useQueryRetry'
 
 const maxRetries = 2
 const none: readonly string[] = []
+/** Tells a screen that a missing permission may still be granted. */
+const unknown: readonly string[] = ['v1_permissions_unknown']
 
-/** The REST operations that the user may run in the current account; empty until loaded. */
+/** The REST operations that the user may run in the current account; only a marker until loaded. */
 export function useV1Permissions(
   options: V1QueryOptions<typeof mobileV1PermissionsQuery>,
 ): readonly string[] {
@@ -15,5 +17,5 @@ export function useV1Permissions(
   // The REST API's own failures, such as a busy server, arrive as GraphQL errors and are retried here.
   useQueryRetry({ result: query, maxRetries, additionalRetryCondition: () => false })
   const user = query.data?.ajaxCurrentUserRetrieve
-  return user?.__typename === 'OpenapiUser' ? grantedV1Permissions(user.permissionSet ?? none) : none
+  return user?.__typename === 'OpenapiUser' ? grantedV1Permissions(user.permissionSet ?? none) : unknown
 }

@@ -3,25 +3,25 @@ import { SendMoneyFlowProvider } from '@/money-management'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { AppLogger } from '@/observability/AppLogger'
-import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useIsFlowOpen } from '@/session/access/useIsFlowOpen'
 import { UpdateRequiredScreen } from '@/transport/http/UpdateRequiredScreen'
 import { SendMoneyFlowNavigator } from './SendMoneyFlowNavigator'
 import { BALANCES_PATH, closeSendMoneyFlow } from './sendMoneyRoutes'
 
 export function SendMoneyFlowLayout() {
-  const { hasLoaded } = useFeatureFlagV2()
   const isEnabled = useHasFeatureFlag('ivro_mobile_holdra_send_enabled')
   const needsUpdate = useHasFeatureFlag('ivro_mobile_disable_send_money_for_app_update')
-  if (hasLoaded && !isEnabled) return <NotEnabled />
+  const isOpen = useIsFlowOpen(isEnabled && !needsUpdate)
+  if (!isOpen && !isEnabled) return <NotEnabled />
   return (
     <LumoRootStackWrapper>
-      {hasLoaded && needsUpdate ? (
-        <UpdateRequiredScreen onClose={closeSendMoneyFlow} />
-      ) : (
+      {isOpen ? (
         <SendMoneyFlowProvider>
           <SendMoneyFlowNavigator />
         </SendMoneyFlowProvider>
+      ) : (
+        <UpdateRequiredScreen onClose={closeSendMoneyFlow} />
       )}
     </LumoRootStackWrapper>
   )

@@ -4,10 +4,8 @@ import { RedirectTo } from '@/navigation/RedirectTo'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { useLastGoodValue } from '@/transport/tokens/usePermissions'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
-import { FailureScreen } from '@/ui/detail/FailureScreen'
+import { NoAccessView } from '@/ui/money/NoAccessView'
 import { checkPermissions } from '@wisp/data'
-import { useIntl } from '@wisp/intl'
-import { sendMoneyFrameMessages as messages } from './sendMoneyFrameMessages'
 
 type Props = {
   step: SendMoneyFlowStep
@@ -28,19 +26,11 @@ export function SendMoneyStep({ step, ...props }: Props) {
 }
 
 function StepContent({ token, permissions, children }: Omit<Props, 'step'> & { token: CapabilityToken }) {
-  const { formatMessage } = useIntl()
   const currentToken = checkPermissions(token, permissions)
   // A phone that stays offline gets a token without permissions. The step must outlast it: it keeps what was typed, and
   // the request for a payout that may already have been made.
   const stepToken = useLastGoodValue(!currentToken, currentToken)
   const fullToken = useLastGoodValue(!currentToken, token)
-  if (!stepToken) {
-    return (
-      <FailureScreen
-        title={formatMessage(messages.noAccess)}
-        message={formatMessage(messages.noAccessHint)}
-      />
-    )
-  }
+  if (!stepToken) return <NoAccessView token={token} />
   return children(stepToken, fullToken)
 }

@@ -1,5 +1,6 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
+import { clearAllOverrides, setFlagOverride } from '@/session/access/flagOverrides'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { closeSendMoneyFlow, hasNoAnimation } from './sendMoneyRoutes'
 
@@ -22,6 +23,19 @@ test('who may not send money is led to the balances', async () => {
   const app = await open(list, { flags: ['ivro_mobile_disable_send_money_for_app_update'] })
   await waitFor(() => expect(app.pathname()).toBe('/balances'))
   expect(warn).toHaveBeenCalledWith(expect.stringContaining('not enabled'))
+})
+
+test('a flow that is switched off meanwhile stays open', async () => {
+  const app = await open(list)
+  for (const [flag, isOn] of [
+    [enabled, false],
+    ['ivro_mobile_disable_send_money_for_app_update', true],
+  ] as const) {
+    await act(() => setFlagOverride('acct_test', flag, isOn))
+    expect(app.pathname()).not.toBe('/balances')
+    expect(screen.queryByText('Update required')).toBeNull()
+  }
+  await act(() => clearAllOverrides('acct_test'))
 })
 
 test('an app that is too old to send money says so, and can be used otherwise', async () => {

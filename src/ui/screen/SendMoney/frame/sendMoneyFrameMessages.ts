@@ -17,12 +17,4 @@ export const sendMoneyFrameMessages = {
     id: 'tillbook_app.send_money_flow.close_confirmation.continue_sending',
     defaultMessage: 'Continue sending',
   }),
-  noAccess: message({
-    id: 'tillbook_app.send_money_flow.no_access',
-    defaultMessage: 'You don’t have permission to do this',
-  }),
-  noAccessHint: message({
-    id: 'tillbook_app.send_money_flow.no_access_hint',
-    defaultMessage: 'An administrator of your account can change what you have access to.',
-  }),
 }

@@ -6,13 +6,13 @@ import { useFlowParam } from '@/navigation/useFlowParam'
 import { AppErrorBoundary } from '@/observability/AppErrorBoundary'
 import { AppLogger } from '@/observability/AppLogger'
 import { useHasGate } from '@/session/access/Gates'
-import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useIsFlowOpen } from '@/session/access/useIsFlowOpen'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { checkType } from '@/transport/tokens/tokenFields'
 import { useLastGoodValue } from '@/transport/tokens/usePermissions'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
-import { ContentErrorView } from '@/ui/money/ContentErrorView'
+import { NoAccessView } from '@/ui/money/NoAccessView'
 import { checkPermissions } from '@wisp/data'
 import { TransferFlowLayoutContent } from './TransferFlowLayoutContent'
 
@@ -24,11 +24,11 @@ const neededPermissions = {
 } as const
 
 export function TransferFlowLayout() {
-  const { hasLoaded } = useFeatureFlagV2()
   const hasFlag = useHasFeatureFlag('ivro_mobile_transfer_convert_enabled')
   const hasGate = useHasGate('ivro_mobile_transfer_convert_cohort')
+  const isOpen = useIsFlowOpen(hasFlag || hasGate)
   const isConversion = useFlowParam('flow') === 'currency-conversion'
-  if (hasLoaded && !hasFlag && !hasGate) return <LeaveClosedFlow />
+  if (!isOpen) return <LeaveClosedFlow />
   return (
     <LumoRootStackWrapper>
       <AppErrorBoundary uuid="4LB1TG00" fallback={<FlowFailure />}>
@@ -57,7 +57,7 @@ function FlowWithToken({
   // A phone that stays offline gets a token without permissions. The flow must outlast it: its review may hold a request
   // whose answer was lost.
   const listToken = useLastGoodValue(!currentToken, currentToken)
-  if (!listToken) return <ContentErrorView />
+  if (!listToken) return <NoAccessView token={token} />
   return <TransferFlowLayoutContent token={listToken} isConversion={isConversion} />
 }
 

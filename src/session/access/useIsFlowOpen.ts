@@ -1,0 +1,13 @@
+import { useState } from 'react'
+import { useFeatureFlagV2 } from './useFeatureFlagV2'
+
+/**
+ * Whether a flow behind a flag may be shown. Once it was, it stays: the flag can be switched off while money is moving,
+ * and the user would not learn what came of it.
+ */
+export function useIsFlowOpen(isEnabled: boolean): boolean {
+  const { hasLoaded } = useFeatureFlagV2()
+  const [wasEnabled, setWasEnabled] = useState(false)
+  if (hasLoaded && isEnabled && !wasEnabled) setWasEnabled(true)
+  return !hasLoaded || isEnabled || wasEnabled
+}
