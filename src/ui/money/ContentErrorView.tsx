@@ -1,6 +1,7 @@
 import { message, useIntl } from '@wisp/intl'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { FailureScreen } from '@/ui/detail/FailureScreen'
+import { tryAgain } from '@/ui/kit/MessageScreen'
 import { StatusIcon } from './StatusIcon'
 
 export type ContentErrorViewProps = {
@@ -9,6 +10,7 @@ export type ContentErrorViewProps = {
   /** Passed by the error boundary; never shown to the user. */
   error?: unknown
   project?: string
+  onRetry?: () => void
 }
 
 const texts = {
@@ -23,8 +25,8 @@ const texts = {
   }),
 }
 
-/** The error view for a screen that moves money. Its button closes the flow. */
-export function ContentErrorView({ title, subtitle }: ContentErrorViewProps) {
+/** The error view for a screen that moves money. It can be closed with its flow, and with `onRetry` also tried again. */
+export function ContentErrorView({ title, subtitle, onRetry }: ContentErrorViewProps) {
   const intl = useIntl()
   useNavigationOptions({ title: intl.formatMessage(texts.header) })
   return (
@@ -32,6 +34,7 @@ export function ContentErrorView({ title, subtitle }: ContentErrorViewProps) {
       icon={<StatusIcon variant="error" />}
       title={title || intl.formatMessage(texts.title)}
       message={subtitle || intl.formatMessage(texts.subtitle)}
+      retry={onRetry && { label: intl.formatMessage(tryAgain), onPress: onRetry }}
     />
   )
 }

@@ -57,7 +57,7 @@ export type ReadyPayoutReview = {
 
 export type ReviewPayoutState =
   | (NotReady & { status: 'loading'; error: null })
-  | (NotReady & { status: 'error'; error: Error })
+  | (NotReady & { status: 'error'; error: Error; onRetry: () => void })
   | ReadyPayoutReview
 
 const notReady: NotReady = {
@@ -83,6 +83,7 @@ export function ReviewPayoutHeadless({ features, children, ...props }: Props) {
     token,
     variables: { account_id: recipientId },
     component: 'ReviewStepHeadless',
+    notifyOnNetworkStatusChange: true,
   })
   // A failed refresh must not take away the button that repeats a payout of unknown outcome.
   const loaded = recipientQuery.data?.v2RetrieveAccount
@@ -122,12 +123,13 @@ export function ReviewPayoutHeadless({ features, children, ...props }: Props) {
     recipientCountry,
   })
 
+  const onRetry = () => void recipientQuery.refetch().catch(() => {})
   if (!isLocked) {
     const { error, loading, data } = recipientQuery
-    if (error) return children({ ...notReady, status: 'error', error })
+    if (error) return children({ ...notReady, status: 'error', error, onRetry })
     if (loading && !data) return children({ ...notReady, status: 'loading', error: null })
   }
-  if (!account || !legalEntity) return children({ ...notReady, status: 'error', error: noRecipient })
+  if (!account || !legalEntity) return children({ ...notReady, status: 'error', error: noRecipient, onRetry })
   return children({
     status: 'success',
     error: null,

@@ -52,6 +52,8 @@ type TransferFlowState = {
   /** A time in ISO 8601. */
   expectedArrivalDate: Maybe<string>
   outboundTransferResult: Maybe<OutboundMoneyResult>
+  /** Why the server refused the transfer. */
+  refusal: unknown
 }
 
 type Setters = {
@@ -114,6 +116,7 @@ const blank: TransferFlowState = {
   internalNote: null,
   expectedArrivalDate: null,
   outboundTransferResult: null,
+  refusal: null,
 }
 
 const receivedAmountOfNone = { destinationAmountValue: null, lastEditedField: 'source' } as const
@@ -141,6 +144,7 @@ export const emptyTransferFlow: TransferFlow = {
   setCurrencyConversionResult: ignore,
   setExpectedArrivalDate: ignore,
   setOutboundTransferResult: ignore,
+  setRefusal: ignore,
   setIsReviewing: ignore,
 }
 
@@ -239,5 +243,6 @@ function createSetters(
     setInternalNote: setter('internalNote'),
     setExpectedArrivalDate: setter('expectedArrivalDate'),
     setOutboundTransferResult: setter('outboundTransferResult'),
+    setRefusal: setter('refusal'),
   }
 }

@@ -8,6 +8,7 @@ const reviewFields = [
   'merchantCountry',
   'setExpectedArrivalDate',
   'setOutboundTransferResult',
+  'setRefusal',
   'setCurrencyConversionResult',
 ] as const
 
@@ -48,7 +49,7 @@ const fieldsOfSteps = {
     'currencyConversionResult',
   ],
   'review:currency-conversion': reviewFields,
-  failure: ['activeFlow'],
+  failure: ['activeFlow', 'refusal'],
 } as const satisfies Record<string, readonly (keyof TransferFlow)[]>
 
 export type TransferFlowStep = keyof typeof fieldsOfSteps

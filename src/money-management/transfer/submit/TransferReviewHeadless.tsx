@@ -117,7 +117,10 @@ export function TransferReviewHeadless({
         }
         onOutcomeUnknown?.()
       }
-      if (outcome.status === 'refused') onError(outcome.error)
+      if (outcome.status === 'refused') {
+        review.setRefusal(outcome.error)
+        onError(outcome.error)
+      }
       if (outcome.status !== 'succeeded') return
       const { result, expectedArrivalDate } = readAnswer(outcome.data)
       review.setExpectedArrivalDate(expectedArrivalDate)

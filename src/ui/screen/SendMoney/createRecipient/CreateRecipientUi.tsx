@@ -3,13 +3,18 @@ import { StyleSheet, type TextInput, View } from 'react-native'
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
-import { type CreateRecipientResult, useRecipientValidation } from '@/money-management'
+import {
+  type CreateRecipientResult,
+  useGetMaybeTranslatedUserError,
+  useRecipientValidation,
+} from '@/money-management'
 import { ContentScrollView } from '@/navigation/ContentScrollView'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput, { type LumoTextInputProps } from '@/ui/kit/LumoTextInput'
 import { tryAgain } from '@/ui/kit/MessageScreen'
 import { ErrorBanner } from '@/ui/money/ErrorBanner'
 import { useFocusOnTransitionEnd } from '@/ui/money/useFocusOnTransitionEnd'
+import { ApolloError } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
 import { getMobileSupportedRecipientNetworks } from '../method/getMobileSupportedRecipientNetworks'
 import { CountryField } from './CountryField'
@@ -33,6 +38,9 @@ function CreateRecipientForm({ initialEmail, merchantCountry = null, onClose, ..
   const emailInput = useRef<TextInput>(null)
   const scrollView = useRef<KeyboardAwareScrollViewRef>(null)
   useFocusOnTransitionEnd(emailInput)
+  const refusal = useGetMaybeTranslatedUserError(error instanceof ApolloError ? error : undefined, {
+    country,
+  })
 
   // A keyboard's suggestion ends with a blank.
   const email = text.trim()
@@ -61,7 +69,11 @@ function CreateRecipientForm({ initialEmail, merchantCountry = null, onClose, ..
           {Boolean(error) && (
             <ErrorBanner
               type={isOutcomeUnknown ? 'attention' : 'critical'}
-              message={formatMessage(isOutcomeUnknown ? messages.unknownOutcome : messages.error)}
+              message={
+                isOutcomeUnknown
+                  ? formatMessage(messages.unknownOutcome)
+                  : refusal?.message || formatMessage(messages.error)
+              }
             />
           )}
           <LumoButton

@@ -161,6 +161,11 @@ test('says what is missing, and keeps what was typed', async () => {
   await screen.findByText('Something went wrong. Please try again.')
   expect((await email()).props.value).toBe('ada@example.org ')
   expect(app.requests(create)).toMatchObject([{ input: { email: 'ada@example.org' } }])
+
+  const reason = 'This address belongs to your own business.'
+  app.serve({ [create]: refuse(400, { code: 'invalid_fields', user_message: reason }) })
+  await press('Continue')
+  await screen.findByText(reason)
 })
 
 test('the methods follow the country, and a failed lookup can be repeated', async () => {

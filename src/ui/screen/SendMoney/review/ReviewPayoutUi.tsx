@@ -6,7 +6,9 @@ import { spacing } from '@/design-system/theme/spacing'
 import type { Purpose, ReviewPayoutState } from '@/money-management'
 import { ContentScrollView } from '@/navigation/ContentScrollView'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { tryAgain } from '@/ui/kit/MessageScreen'
 import { useIntl } from '@wisp/intl'
 import { ReviewPayoutContent } from './ReviewPayoutContent'
 import { ReviewPayoutFooter } from './ReviewPayoutFooter'
@@ -74,6 +76,12 @@ export function ReviewPayoutUi({ onClose, onGiveUp, ...review }: Props) {
           <LumoText typography="body.medium" color="color.text.subdued" style={styles.error}>
             {formatMessage(messages.error)}
           </LumoText>
+          <LumoButton
+            type="secondary"
+            size="medium"
+            label={formatMessage(tryAgain)}
+            onPress={review.onRetry}
+          />
         </View>
       )}
     </ContentScrollView>
@@ -91,6 +99,6 @@ function useScrollToNews(news: unknown) {
 
 const styles = StyleSheet.create({
   content: { padding: spacing(2), gap: spacing(3) },
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  centred: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing(2) },
   error: { textAlign: 'center' },
 })

@@ -150,14 +150,19 @@ test('an expired exchange rate leads back to a new one', async () => {
 })
 
 test.each([
-  ['currency_conversion_volume_limit', 'Limit reached'],
-  ['currency_conversion_insufficient_balance', 'Something went wrong'],
-])('after a refusal with %s the flow can only be closed', async (code, title) => {
+  [
+    'currency_conversion_volume_limit',
+    'Limit reached',
+    'You have reached your daily conversion limit. You can try again tomorrow.',
+  ],
+  ['currency_conversion_insufficient_balance', 'Something went wrong', 'You have only $5.00.'],
+])('after a refusal with %s the flow can only be closed', async (code, title, reason) => {
   const logged = jest.spyOn(console, 'error').mockImplementation()
-  const app = await open({ [conversions]: refuse(400, { code, message: 'x' }) })
+  const app = await open({ [conversions]: refuse(400, { code, message: 'You have only $5.00.' }) })
   await review()
   await press('Confirm')
   await screen.findByText(title)
+  screen.getByText(reason)
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull()
   // The header's button, which the request had locked.
   fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!)

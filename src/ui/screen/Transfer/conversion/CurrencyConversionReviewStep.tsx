@@ -2,6 +2,7 @@ import { CurrencyConversionReviewHeadless } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
 import { closeFlow } from '@/navigation/closeFlow'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
+import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ContentErrorView, type ContentErrorViewProps } from '@/ui/money/ContentErrorView'
 import { CurrencyConversionReviewUi } from './CurrencyConversionReviewUi'
@@ -23,7 +24,7 @@ function ReviewFailure(props: ContentErrorViewProps) {
   return (
     <>
       <UnlockHeader />
-      <ContentErrorView {...props} />
+      <ContentErrorView {...props} subtitle={extractApiErrorDetails(props.error)?.message} />
     </>
   )
 }

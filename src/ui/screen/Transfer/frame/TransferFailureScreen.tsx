@@ -2,8 +2,10 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import { CancelCircleFilledIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { useTransferFlowContext } from '@/money-management'
 import { closeFlow } from '@/navigation/closeFlow'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
+import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
 import { FailureScreen } from '@/ui/detail/FailureScreen'
 import { useIntl } from '@wisp/intl'
 import { transferFlowMessages as messages } from './transferFlowMessages'
@@ -20,6 +22,7 @@ const size = spacing(10)
 function TransferFailure() {
   const intl = useIntl()
   const { isDark } = useTheme()
+  const { refusal } = useTransferFlowContext('failure')
   useNavigationOptions({ onClose: closeFlow, headerBackVisible: false, gestureEnabled: false })
   return (
     <FailureScreen
@@ -27,7 +30,7 @@ function TransferFailure() {
         <CancelCircleFilledIcon width={size} height={size} fill={wispColor('color.hue.red.500', isDark)} />
       }
       title={intl.formatMessage(messages.failureTitle)}
-      message={intl.formatMessage(messages.failureDescription)}
+      message={extractApiErrorDetails(refusal)?.message || intl.formatMessage(messages.failureDescription)}
       closeLabel={intl.formatMessage(messages.failureClose)}
     />
   )

@@ -18,12 +18,24 @@ type Props = {
 
 export function TransferFlowLayoutContent(props: Props) {
   const merchantCountry = useCurrentAccount().address?.country
+  const [attempt, setAttempt] = useState(0)
   if (!merchantCountry) return <ContentErrorView />
-  return <TransferFlowLayoutContentWithMerchant {...props} merchantCountry={merchantCountry} />
+  return (
+    <TransferFlowLayoutContentWithMerchant
+      // Mounted anew, it asks for everything again.
+      key={attempt}
+      {...props}
+      merchantCountry={merchantCountry}
+      onRetry={() => setAttempt(attempt + 1)}
+    />
+  )
 }
 
 /** One state for all steps. It starts empty each time the flow opens. */
-function TransferFlowLayoutContentWithMerchant(props: Props & { merchantCountry: string }) {
+function TransferFlowLayoutContentWithMerchant({
+  onRetry,
+  ...props
+}: Props & { merchantCountry: string; onRetry: () => void }) {
   const intl = useIntl()
   const defaultCurrency = useDefaultCurrency()
   const offer = useTransferOffer({ ...props, defaultCurrency })
@@ -31,7 +43,7 @@ function TransferFlowLayoutContentWithMerchant(props: Props & { merchantCountry:
   const [isOpen, setIsOpen] = useState(false)
   if (!isOpen) {
     if (offer.loading) return <LoadingScreen />
-    if (offer.hasError) return <ContentErrorView />
+    if (offer.hasError) return <ContentErrorView onRetry={onRetry} />
     setIsOpen(true)
   }
   return (

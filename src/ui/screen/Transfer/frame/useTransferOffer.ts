@@ -1,4 +1,5 @@
 import {
+  getValidSources,
   useFlowProviders,
   useRetrieveAvailableBalancesForCurrencyConversion,
   useV1BalanceTransferSources,
@@ -69,10 +70,13 @@ export function useTransferOffer({ token, merchantCountry, defaultCurrency, isCo
     flowFilter: isConversion ? conversions : undefined,
   })
   const lists = [gateway, balances, external]
+  const paymentMethods = [...accounts, ...balances.sources, ...external.paymentMethods]
+  // Without the setting, payouts are left out. If nothing else is on offer, that must not read as having no accounts.
+  const lacksPayouts = Boolean(settings.error) && getValidSources(flows, paymentMethods).length === 0
   return {
     flows,
-    paymentMethods: [...accounts, ...balances.sources, ...external.paymentMethods],
+    paymentMethods,
     loading: lists.some(({ loading }) => loading) || settings.loading || convertible.loading,
-    hasError: lists.some(({ error }) => error) || (isConversion && convertible.hasError),
+    hasError: lists.some(({ error }) => error) || (isConversion ? convertible.hasError : lacksPayouts),
   }
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
+import { clearAllOverrides, setFlagOverride } from '@/session/access/flagOverrides'
 import type { ScreenOptions } from '@/testing/renderScreen'
 import { refuse } from '@wisp/data/testing'
 import {
@@ -87,6 +88,13 @@ test('the payments balance can go to the bank only with manual payouts', async (
   await open({ answers: { ...onlyPayments, [settings]: { on_manual_payouts: true } } })
   await expectChosen('From', 'Payments balance USD • $300.00')
   await expectChosen('To', 'Bank account ••••6789 —')
+  await screen.unmountAsync()
+
+  const unsure = await open({ answers: { ...onlyPayments, [settings]: refuse(500, {}) } })
+  await screen.findByText('Something went wrong')
+  unsure.serve({ [settings]: { on_manual_payouts: true } })
+  await press('Try again')
+  await expectChosen('From', 'Payments balance USD • $300.00')
 })
 
 test('"Convert" offers only conversions, also after a reload', async () => {
@@ -114,7 +122,6 @@ test('"Convert" offers only conversions, also after a reload', async () => {
 })
 
 test.each<[what: string, options: ScreenOptions]>([
-  ['a right is missing', { permissions: [...lists.slice(1), ...moves] }],
   ['the business has no country', { account: { address: {} } }],
   ['the accounts cannot be loaded', { answers: { [accounts]: refuse(500, { code: 'api_error' }) } }],
 ])('if %s, the flow says so and can be closed', async (_what, options) => {
@@ -122,6 +129,17 @@ test.each<[what: string, options: ScreenOptions]>([
   await screen.findByText('Something went wrong')
   await press('Close')
   expect(app.pathname()).toBe('/home')
+})
+
+test('without a right the flow says so, and stays open when it is switched off meanwhile', async () => {
+  await open({ permissions: [...lists.slice(1), ...moves] })
+  await screen.findByText('You don’t have permission to do this')
+  await screen.unmountAsync()
+
+  const app = await open()
+  await act(() => setFlagOverride('acct_test', 'ivro_mobile_transfer_convert_enabled', false))
+  expect(app.pathname()).toBe('/transferFlow/input')
+  await act(() => clearAllOverrides('acct_test'))
 })
 
 test('without its flag the flow leads to the balances, and a later step without a transfer to the first', async () => {
