@@ -12,7 +12,10 @@ export type AccessibilityProps = {
   rowLabelProps: (label: string | undefined, value?: string) => object
   /** For a control whose label is not among its own texts. A browser has no value text on a button: it joins the two. */
   labelAndValueProps: (label: string | undefined, value: string | undefined) => object
-  /** For a view that only shows a control, such as the checkbox of a row that is itself the checkbox. */
+  /**
+   * For a view that cannot be used: one that only shows a control, such as the checkbox of a row that is itself the
+   * checkbox, or one that another view covers.
+   */
   decorativeProps: object
   /** For a `Modal`. In a browser it would lose its role while another modal is open above it. */
   modalProps: object

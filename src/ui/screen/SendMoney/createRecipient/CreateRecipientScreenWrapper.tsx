@@ -9,7 +9,7 @@ import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { checkPermissions } from '@wisp/data'
 import { closeSendMoneyFlow } from '../frame/sendMoneyRoutes'
 import { SendMoneyStep } from '../frame/SendMoneyStep'
-import { KycCollectionModal } from '../kyc/KycCollectionModal'
+import { CoveredByKyc, KycCollectionModal } from '../kyc/KycCollectionModal'
 import { useSendFlowMerchantConfigFlags } from '../useSendFlowMerchantConfigFlags'
 import { CreateRecipientWithAcf } from './CreateRecipient'
 
@@ -34,18 +34,20 @@ function CreateRecipientScreen({ token, fullToken }: Record<'token' | 'fullToken
   const [isCollectingKyc, setIsCollectingKyc] = useState(false)
   return (
     <>
-      <CreateRecipientWithAcf
-        token={token}
-        merchantCountry={merchantCountry ?? null}
-        initialCountry={merchantCountry}
-        features={{ internationalSend }}
-        initialEmail={recipientEmail}
-        onRecipientCreated={(recipient) => {
-          setRecipient(recipient)
-          setIsCollectingKyc(true)
-        }}
-        onClose={closeSendMoneyFlow}
-      />
+      <CoveredByKyc isCovered={isCollectingKyc}>
+        <CreateRecipientWithAcf
+          token={token}
+          merchantCountry={merchantCountry ?? null}
+          initialCountry={merchantCountry}
+          features={{ internationalSend }}
+          initialEmail={recipientEmail}
+          onRecipientCreated={(recipient) => {
+            setRecipient(recipient)
+            setIsCollectingKyc(true)
+          }}
+          onClose={closeSendMoneyFlow}
+        />
+      </CoveredByKyc>
       {isCollectingKyc && (
         <KycCollectionModal
           token={fullToken}

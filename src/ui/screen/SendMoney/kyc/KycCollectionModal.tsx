@@ -1,7 +1,8 @@
-import { useMemo } from 'react'
-import { StyleSheet } from 'react-native'
+import { type ReactNode, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { Surface } from '@/design-system/classic/Surface'
 import { useRecipientToken, useSendMoneyFlowContext } from '@/money-management'
+import { decorativeProps } from '@/platform/accessibilityProps'
 import { useAccountId } from '@/session/records/useAccountId'
 import { useSessionLoading } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
@@ -13,7 +14,7 @@ type Props = {
   onComplete: (isReady: boolean) => void
 }
 
-/** Asks for the missing details of the flow's recipient. Covers the screen that it is drawn on. */
+/** Asks for the missing details of the flow's recipient. Covers the screen that it is drawn on: see `CoveredByKyc`. */
 export function KycCollectionModal({ token, onComplete }: Props) {
   const { recipientId } = useSendMoneyFlowContext('kyc-collection')
   const senderId = useAccountId()
@@ -33,3 +34,12 @@ export function KycCollectionModal({ token, onComplete }: Props) {
     </Surface>
   )
 }
+
+/** The screen beneath. It keeps its state, but a screen reader and the Tab key must not reach it while it is covered. */
+export const CoveredByKyc = ({ isCovered, children }: { isCovered: boolean; children: ReactNode }) => (
+  <View style={styles.screen} {...(isCovered && decorativeProps)}>
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({ screen: { flex: 1 } })

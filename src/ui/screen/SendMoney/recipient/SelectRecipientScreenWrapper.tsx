@@ -15,7 +15,7 @@ import { useIsMounted } from '@/utils/useIsMounted'
 import { useIntl } from '@wisp/intl'
 import { closeSendMoneyFlow, getCreateRecipientHref } from '../frame/sendMoneyRoutes'
 import { SendMoneyStep } from '../frame/SendMoneyStep'
-import { KycCollectionModal } from '../kyc/KycCollectionModal'
+import { CoveredByKyc, KycCollectionModal } from '../kyc/KycCollectionModal'
 import { SelectRecipient } from './SelectRecipient'
 import { selectRecipientMessages as messages } from './selectRecipientMessages'
 
@@ -42,19 +42,21 @@ function SelectRecipientScreen({ token, fullToken }: Record<'token' | 'fullToken
   }
   return (
     <>
-      <SelectRecipient
-        token={token}
-        initialResultsLimit={5}
-        searchResultsLimit={5}
-        recipientTokenConfig={{ senderId, livemode }}
-        onRecipientSelected={onRecipientSelected}
-        onNoRecipient={() => router.replace(getCreateRecipientHref({ animation: 'none' }))}
-        onAddRecipient={onAddRecipient}
-        onClose={closeSendMoneyFlow}
-        recipientCreationEnabled={canCreate}
-        internationalSendEnabled={canSendAbroad}
-        pendingKycRecipientId={pendingKycRecipientId}
-      />
+      <CoveredByKyc isCovered={pendingKycRecipientId !== null}>
+        <SelectRecipient
+          token={token}
+          initialResultsLimit={5}
+          searchResultsLimit={5}
+          recipientTokenConfig={{ senderId, livemode }}
+          onRecipientSelected={onRecipientSelected}
+          onNoRecipient={() => router.replace(getCreateRecipientHref({ animation: 'none' }))}
+          onAddRecipient={onAddRecipient}
+          onClose={closeSendMoneyFlow}
+          recipientCreationEnabled={canCreate}
+          internationalSendEnabled={canSendAbroad}
+          pendingKycRecipientId={pendingKycRecipientId}
+        />
+      </CoveredByKyc>
       {pendingKycRecipientId !== null && <KycCollectionModal token={fullToken} onComplete={onKycComplete} />}
     </>
   )

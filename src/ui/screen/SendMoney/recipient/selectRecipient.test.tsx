@@ -129,10 +129,10 @@ test('while one recipient is being checked, nothing else can be started, and clo
   expect(app.pathname()).toBe('/balances')
 })
 
-test('asks for missing identity details before going on', async () => {
+test('asks for missing identity details before going on, and covers the list meanwhile', async () => {
   const app = await open({ answers: { [account]: details(due) } })
   await fireEventAsync.press(await row(/^North Field Works/))
-  await waitFor(async () => expect(await row('Create new recipient')).toBeDisabled())
+  await waitFor(() => expect(screen.queryByLabelText('Search recipients')).toBeNull())
   expect(app.pathname()).toBe('/sendMoneyFlow/selectRecipient')
 })
 
