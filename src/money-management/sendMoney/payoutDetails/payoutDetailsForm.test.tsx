@@ -140,6 +140,14 @@ test('the amount is checked again for another account, and for what arrives', as
   expect(error()).toMatchObject({ message: "Amount can't be lower than $0.50." })
 })
 
+test('the first digits of an amount in a weak currency are too little, not missing', async () => {
+  const { change, values, error } = await start({}, steady(16_000))
+  await change(({ handlePayoutMethodChange }) => handlePayoutMethodChange('jp'))
+  await change(({ fx }) => fx.handleDestinationAmountChange(5))
+  expect(values().amount).toBe(0)
+  expect(error()).toMatchObject({ message: "Amount can't be lower than $0.50." })
+})
+
 const earlier: PayoutDetails = {
   amount: { value: 300, currency: 'gbp' },
   destinationAmount: { value: 400, currency: 'eur' },

@@ -56,14 +56,17 @@ export function payoutDetailsResolver(
   return { values: {}, errors: { amount: { type: failure.code, ...(message && { message }) } } }
 }
 
+/** Next to an amount that was typed, 0 is less than the smallest coin, and not a missing amount. */
+const whatIsEntered = (amount: number, otherAmount: number) => amount || (otherAmount ? 0 : null)
+
 function checkSource(
-  { financialAccountId, payoutMethodId, amount, currency }: PayoutDetailsFormValues,
+  { financialAccountId, payoutMethodId, amount, currency, destinationAmount }: PayoutDetailsFormValues,
   { financialAccounts, getAmountLimits }: PayoutDetailsContext,
 ): Failure | undefined {
   const account = financialAccounts.find(({ id }) => id === financialAccountId)
   const availableBalance = findAvailableBalance(account, currency)
   const limits = getAmountLimits(payoutMethodId, currency)
-  const typed = { value: amount || null, currency }
+  const typed = { value: whatIsEntered(amount, destinationAmount), currency }
   const code = limits
     ? (findLimitError(typed, limits) ??
       (exceedsBalance(amount, availableBalance) ? 'exceeds_balance' : undefined))
@@ -72,12 +75,13 @@ function checkSource(
 }
 
 function checkDestination(
-  { currency, destinationCurrency, destinationAmount, estimatedRate }: PayoutDetailsFormValues,
+  { currency, destinationCurrency, amount, destinationAmount, estimatedRate }: PayoutDetailsFormValues,
   { getDestinationAmountLimits }: PayoutDetailsContext,
 ): Failure | undefined {
   const limits = getDestinationAmountLimits(currency, destinationCurrency)
   if (!limits || !estimatedRate || estimatedRate < 0) return undefined
-  const code = findLimitError({ value: destinationAmount || null, currency: destinationCurrency }, limits)
+  const arriving = { value: whatIsEntered(destinationAmount, amount), currency: destinationCurrency }
+  const code = findLimitError(arriving, limits)
   return code && { code, currency: destinationCurrency, limits }
 }
 
