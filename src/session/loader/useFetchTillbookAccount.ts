@@ -18,7 +18,8 @@ export function useFetchTillbookAccount(): FetchTillbookAccount {
         variables: { input, ...(accountId && { v1Context: { accountId } }) },
       })
       if (error) throw error
-      if (!data?.ajaxTillbookAccount) throw new Error('No account data returned')
+      // A TypeError, because users are shown the messages of other errors.
+      if (!data?.ajaxTillbookAccount) throw new TypeError('No account data returned')
       return data.ajaxTillbookAccount
     },
     [run],

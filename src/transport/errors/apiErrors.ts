@@ -11,9 +11,11 @@ type Fields = Record<string, unknown>
 export function extractApiErrorDetails(error: unknown): ApiErrorDetails | undefined {
   const details = getApiError(getFirstGraphQLError(error))
   if (!details) return undefined
-  const { code, message_code: messageCode, message } = details as Record<string, string | undefined>
-  return { code, messageCode, message }
+  const { code, message_code: messageCode, message } = details
+  return { code: asText(code), messageCode: asText(messageCode), message: asText(message) }
 }
+
+const asText = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
 /** The API's own text, or else the GraphQL error's. */
 export function extractApiErrorMessage(error: unknown): string | undefined {

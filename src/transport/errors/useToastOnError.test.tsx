@@ -19,6 +19,7 @@ jest.mock('expo-haptics', () => ({
 }))
 
 const networkText = 'A network error occurred. Please check your internet connection and try again.'
+const genericText = 'Something went wrong. Please try again.'
 const apiError = (code: string, message?: string) => ({
   message: 'x',
   extensions: { error: { code, message } },
@@ -38,6 +39,9 @@ test.each([
   [[apiError('incompatible_app_version', 'Too old')], undefined],
   [Object.assign(new Error('status 401'), { [REAUTH_ABORT_MARKER]: true }), undefined],
   [new Error('Store reset while query was in flight'), undefined],
+  [[{ message: 'HTTP 502', extensions: { error: { status: 502, message: {} } } }], genericText],
+  [new TypeError('Network request failed'), networkText],
+  [new TypeError('undefined is not an object'), genericText],
   [new Error('Broken'), 'Broken'],
   [5, '5'],
   [{ a: 1 }, '{"a":1}'],

@@ -208,6 +208,17 @@ test('failures are tracked and reach the caller unchanged', async () => {
   ])
 })
 
+test('a request without a response fails after a minute', async () => {
+  jest.useFakeTimers()
+  network.mockReturnValue(new Promise(() => undefined))
+  const response = getKelmorFetch(signedIn)('/v1/balance')
+  await Promise.all([
+    expect(response).rejects.toThrow('The request timed out'),
+    jest.advanceTimersByTimeAsync(60_000),
+  ])
+  jest.useRealTimers()
+})
+
 test('on demand about half of the requests to the API fail, others never', async () => {
   const random = jest.spyOn(Math, 'random').mockReturnValue(0.49)
   const options = { ...signedIn, randomlyFailRequests: true }
