@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import { ZorvakKioskoProvider } from '@/platform/readerSdk'
 import { useNewUI } from '@/session/access/useNewUI'
 import { useIsCardholderOnlyUser } from '@/session/records/useSession'
@@ -21,7 +21,10 @@ type MerchantExperienceProvidersProps = Scope & {
   tokenProvider: () => Promise<string>
 }
 
-/** Providers that only merchants need. Their keys include the account and mode, so a switch resets them. */
+/**
+ * Providers that only merchants need. The key includes the account and mode, so a switch remounts all screens: those
+ * already mounted would keep reading the previous account's data until the new token has loaded.
+ */
 export function MerchantExperienceProviders({
   token,
   compartmentId,
@@ -31,13 +34,13 @@ export function MerchantExperienceProviders({
   tokenProvider,
   children,
 }: MerchantExperienceProvidersProps) {
-  if (useIsCardholderOnlyUser()) return children
-  const refundScopeKey = `${accountToken}:${compartmentId}:${testMode ? 'test' : 'live'}`
+  const scopeKey = `${accountToken}:${compartmentId}:${testMode ? 'test' : 'live'}`
+  if (useIsCardholderOnlyUser()) return <Fragment key={scopeKey}>{children}</Fragment>
   return (
     <ZorvakKioskoProvider logLevel="verbose" tokenProvider={tokenProvider}>
       <TapToPayReaderProvider scopeKey={kioskoScopeKey}>
         <ApprovalModalProvider>
-          <RefundOperationProvider key={refundScopeKey}>
+          <RefundOperationProvider key={scopeKey}>
             <SignedInSearchAvailabilityLayout token={token} compartmentId={compartmentId}>
               {children}
             </SignedInSearchAvailabilityLayout>

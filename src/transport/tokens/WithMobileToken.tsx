@@ -4,13 +4,14 @@ import { useAccountId } from '@/session/records/useAccountId'
 import { useSessionLoading } from '@/session/records/useSession'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { checkPermissions } from '@wisp/data'
-import type { CapabilityToken } from './CapabilityToken'
-import { type RequestScope, RequestScopeContext } from './RequestScope'
+import type { CapabilityToken, LiveMode } from './CapabilityToken'
 import { getAccountVerifiedToken } from './tokenFactories'
 import { getUserTokenWithoutCompartmentId } from './tokenIds'
 import useGetLegacyTestModeEnvironmentQuery from './useGetLegacyTestModeEnvironmentQuery'
 import { useV1Permissions } from './useV1Permissions'
 import { WithRootToken } from './WithRootToken'
+
+type RequestScope = { accountToken: string; compartmentId: string; liveMode: LiveMode }
 
 type Props = {
   /** `scopeId` is the id of the tree's compartment. */
@@ -43,26 +44,18 @@ export function WithMobileToken({
   const found = needsLookup ? lookup.data?.v2GetCompartmentByV1AccountGraphQL?.compartmentId : undefined
   const compartmentId = found || accountId
   const liveMode = testMode ? 'FORCE_TEST' : 'FORCE_LIVE'
-  const accountToken = account.token
-  // Provided as one value, so that consumers never see one account's mode with another's compartment.
-  const requestScope = useMemo(
-    (): RequestScope => ({ accountToken, compartmentId, liveMode }),
-    [accountToken, compartmentId, liveMode],
-  )
   if (needsLookup && lookup.loading) return <Loading />
   const scopeId = needsLookup ? compartmentId : account.workspace_id || compartmentId
   return (
-    <RequestScopeContext value={requestScope}>
-      <WithRootToken
-        id={compartmentId}
-        liveMode={liveMode}
-        loadingComponent={Loading}
-        errorComponent={errorComponent}
-        extraPermissions={extraPermissions}
-      >
-        {(token) => children(token, scopeId, requestScope)}
-      </WithRootToken>
-    </RequestScopeContext>
+    <WithRootToken
+      id={compartmentId}
+      liveMode={liveMode}
+      loadingComponent={Loading}
+      errorComponent={errorComponent}
+      extraPermissions={extraPermissions}
+    >
+      {(token) => children(token, scopeId, { accountToken: account.token, compartmentId, liveMode })}
+    </WithRootToken>
   )
 }
 

@@ -1,5 +1,4 @@
 import { checkPermissions } from '@wisp/data'
-import { isTokenOfScope } from './RequestScope'
 import { getAccountVerifiedToken, getOrgVerifiedToken, getPlaygroundVerifiedToken } from './tokenFactories'
 import { checkType, getV1ContextFromToken } from './tokenFields'
 import { getV2UnverifiedToken, getV2VerifiedToken } from './tokenForId'
@@ -66,14 +65,4 @@ describe('a token spec', () => {
   ])('says what is missing (%#)', (spec, result) => {
     expect(evaluateTokenSpec(org, spec)).toEqual(result)
   })
-})
-
-it.each([
-  ['wksp_1', 'FORCE_LIVE', true],
-  ['wksp_2', 'FORCE_LIVE', false],
-  ['wksp_1', 'FORCE_TEST', false],
-  ['wksp_1/acct_9', 'FORCE_LIVE', false],
-] as const)('a token for %s in the mode %s belongs to the current scope: %s', (id, liveMode, belongs) => {
-  const scope = { accountToken: 'acct_1', compartmentId: 'wksp_1', liveMode: 'FORCE_LIVE' } as const
-  expect(isTokenOfScope(getAccountVerifiedToken([], id, liveMode), scope)).toBe(belongs)
 })
