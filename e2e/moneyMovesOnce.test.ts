@@ -92,7 +92,7 @@ const payout: MoneyAction = {
   },
   submitButton: 'Pay out $1.00',
   retry: async ({ page }) => {
-    await page.getByText('This payout may have gone out.').waitFor()
+    await page.getByText('This money may have moved').waitFor()
     await button(page, 'Try again').click()
   },
   successText: 'Payout successful',
@@ -277,8 +277,8 @@ const recipientPayout: MoneyAction = {
   submitButton: 'Confirm',
   confirm: passStepUp,
   retry: async ({ page }) => {
-    await page.getByText('This payout may have gone out').waitFor()
-    await button(page, 'Retry').click()
+    await page.getByText('This money may have moved').waitFor()
+    await button(page, 'Try again').click()
   },
   successText: '$1,000.00 sent to Pier Properties',
   leave: stayOnReview('$1,000.00 sent to Pier Properties'),
@@ -327,7 +327,7 @@ const transferAction = ({ transfer, readBalance, change, ...action }: TransferAc
   submitButton: 'Confirm',
   retry: async ({ page }) => {
     await page.getByText('This money may have moved').waitFor()
-    await button(page, 'Retry').click()
+    await button(page, 'Try again').click()
   },
   leave: stayOnReview(action.successText),
 })
@@ -421,7 +421,12 @@ describe.each(actions)('$name', (action) => {
     await action.confirm?.(context)
     await (await held).lose()
     await action.retry(context)
-    await walk.page.getByText(action.successText).waitFor()
+    const success = walk.page.getByText(action.successText)
+    await success.waitFor()
+    // Forward does not lead to the submitted form.
+    await walk.page.evaluate(() => history.forward())
+    await walk.page.waitForTimeout(300)
+    expect(await success.isVisible()).toBe(true)
     expect(await timesMoved()).toBe(1)
   })
 

@@ -7,3 +7,5 @@ export function holdBrowserBack(
 ): () => void {
   return () => undefined
 }
+
+export function blockBrowserForward(): void {}

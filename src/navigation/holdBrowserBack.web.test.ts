@@ -1,7 +1,11 @@
-import { holdBrowserBack, watchBrowserBack } from './holdBrowserBack.web'
+import { blockBrowserForward, holdBrowserBack, watchBrowserBack } from './holdBrowserBack.web'
 
+let mockScreen = 'form'
 jest.mock('expo-router/build/global-state/store', () => ({
-  store: { getRouteInfo: () => ({ pathname: '/flow/review' }) },
+  store: {
+    getRouteInfo: () => ({ pathname: '/flow/review' }),
+    navigationRef: { getCurrentRoute: () => ({ key: mockScreen }) },
+  },
 }))
 
 const entries = ['/payments', '/flow', '/flow/review', '/flow/later']
@@ -56,4 +60,14 @@ test('a flow is asked only if its screen can be left', () => {
   go(-1)
   expect(flow).not.toHaveBeenCalled()
   for (const release of releases) release()
+})
+
+test('the result of a flow blocks Forward, and Back only by its guards', () => {
+  const { go, heard, location } = createBrowser()
+  mockScreen = 'result'
+  blockBrowserForward()
+  go(1)
+  expect([location.pathname, heard]).toEqual(['/flow/review', []])
+  go(-1)
+  expect(heard).toEqual(['/flow'])
 })

@@ -4,14 +4,19 @@ type Guard = (destination: string) => boolean
 
 const screenGuards = new Set<Guard>()
 const flowGuards = new Set<Guard>()
+/** The keys of the screens that Forward cannot leave. */
+const lastScreens = new Set<string>()
 /** While a blocked move is being undone: the direction to step in until the URL matches the current screen again. */
 let undoing: 'back' | 'forward' | undefined
 let isForwardMove = false
 
+const getScreenKey = () => (store.navigationRef.getCurrentRoute() as { key: string } | undefined)?.key ?? ''
+
 function getUndoDirection(): typeof undoing {
   // The screen's own come first, as on a phone: a flow must not offer to leave a screen that cannot be left.
   const guards = [...screenGuards, ...flowGuards]
-  if (guards.length === 0) return undefined
+  const isLastScreen = lastScreens.has(getScreenKey())
+  if (guards.length === 0 && !isLastScreen) return undefined
   if (undoing) return undoing
   // On Forward the router rebuilds every screen from the URL, including the guarded ones.
   if (isForwardMove) return 'back'
@@ -50,3 +55,6 @@ export function holdBrowserBack(isHeldBack: Guard, isForFlow = false): () => voi
   guards.add(isHeldBack)
   return () => void guards.delete(isHeldBack)
 }
+
+/** Blocks Forward on the current screen, where it would lead to steps of a flow that is already over. */
+export const blockBrowserForward = (): void => void lastScreens.add(getScreenKey())
