@@ -29,6 +29,7 @@ const preferences = (isOn = false) => ({
   data: [
     { parent_section: 'Payments', rows: [row('Disputes', isOn)] },
     { parent_section: 'Reports', rows: [row('Statement', false, false), row('')] },
+    { parent_section: 'Malformed', rows: null },
   ],
 })
 const answers = { [load]: preferences(), [save]: {}, [register]: { device: 'dev_1' } }

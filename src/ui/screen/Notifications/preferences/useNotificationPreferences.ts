@@ -21,7 +21,8 @@ function toSections(
   return parents
     .map(({ parentSection, rows }) => ({
       title: parentSection,
-      preferences: rows.flatMap(({ title, ...row }) =>
+      // One section without rows must not take the others with it.
+      preferences: (Array.isArray(rows) ? rows : []).flatMap(({ title, ...row }) =>
         row.mobilePushAvailable && title
           ? { ...row, title, mobilePushEnabled: localValues.get(row.id)?.enabled ?? row.mobilePushEnabled }
           : [],
