@@ -17,6 +17,7 @@ import {
   getPaymentLinkDisplayPrice,
 } from '@/ui/screen/PaymentLinks/paymentLinkTexts'
 import { paymentLinksQuery } from '@/ui/screen/PaymentLinks/usePaymentLinksQuery'
+import { useBusy } from '@/utils/useBusy'
 import { useIntl } from '@wisp/intl'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { AdvancedOptions } from './AdvancedOptions'
@@ -138,32 +139,27 @@ function useTaxes() {
 
 function useCreatePaymentLink() {
   const intl = useIntl()
-  // A second tap can come before the next render. Stays set after a success, while the screen closes.
-  const isTaken = useRef(false)
-  const [isCreating, setIsCreating] = useState(false)
+  const { isBusy: isCreating, run } = useBusy()
   const [mutate, { loading, error }] = useIdempotentMutation(useCreatePaymentLinkMutation, {
     refetchQueries: [paymentLinksQuery],
   })
   useToastOnError(loading, error)
 
-  const create = async (input: ReturnType<typeof getPaymentLinkInput>) => {
-    if (isTaken.current) return
-    isTaken.current = true
-    setIsCreating(true)
-    const { data } = await mutate({ variables: { input } })
-    const link = data?.v1PaymentLinks
-    isTaken.current = Boolean(link)
-    setIsCreating(false)
-    if (!link) return
-    showFlowResult({
-      pathname: '/createPaymentLink/paymentLinkCreated',
-      params: {
-        displayName: getPaymentLinkDisplayName(intl, link),
-        formattedPrice: getPaymentLinkDisplayPrice(intl, link),
-        url: link.url,
-      },
+  const create = (input: ReturnType<typeof getPaymentLinkInput>) =>
+    run(async () => {
+      const { data } = await mutate({ variables: { input } })
+      const link = data?.v1PaymentLinks
+      if (!link) return false
+      showFlowResult({
+        pathname: '/createPaymentLink/paymentLinkCreated',
+        params: {
+          displayName: getPaymentLinkDisplayName(intl, link),
+          formattedPrice: getPaymentLinkDisplayPrice(intl, link),
+          url: link.url,
+        },
+      })
+      return true
     })
-  }
   return { create, isCreating }
 }
 

@@ -1,10 +1,11 @@
 import type { OpenapiPostV1ProductsInput } from '@contracts/v1.generated'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { usePaymentLinkCreateStore } from '@/ui/screen/CreatePaymentLink/paymentLinkCreateStore'
 import { formattedPriceAmount } from '@/ui/screen/Prices/priceTexts'
+import { useBusy } from '@/utils/useBusy'
 import { useIsMounted } from '@/utils/useIsMounted'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { useIntl } from '@wisp/intl'
@@ -102,9 +103,7 @@ function useSaveProduct() {
     refetchQueries: [productsQuery],
   })
   useToastOnError(loading, error)
-  const [isSaving, setIsSaving] = useState(false)
-  // A second tap can come before the next render. Stays set after a success, while the form closes.
-  const isTaken = useRef(false)
+  const { isBusy: isSaving, run } = useBusy()
   const isOpen = useIsMounted()
 
   const select = ({ id: productId, name, prices }: Product) => {
@@ -120,17 +119,16 @@ function useSaveProduct() {
     })
   }
 
-  const save = async (input: OpenapiPostV1ProductsInput) => {
-    if (isTaken.current) return
-    isTaken.current = true
-    setIsSaving(true)
-    const outcome = await create({ variables: { input } })
-    isTaken.current = !outcome.error
-    setIsSaving(false)
-    // After a switch of account the form is gone, and the selection belongs to the other account.
-    if (outcome.error || !isOpen.current) return
-    if (outcome.data.v1Products) select(outcome.data.v1Products)
-    close()
-  }
+  const save = (input: OpenapiPostV1ProductsInput) =>
+    run(async () => {
+      const { data, error } = await create({ variables: { input } })
+      if (error) return false
+      // After a switch of account the form is gone, and the selection belongs to the other account.
+      if (isOpen.current) {
+        if (data.v1Products) select(data.v1Products)
+        close()
+      }
+      return true
+    })
   return { save, isSaving }
 }

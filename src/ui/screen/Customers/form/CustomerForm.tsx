@@ -8,6 +8,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput, { type LumoTextInputProps } from '@/ui/kit/LumoTextInput'
+import { useBusy } from '@/utils/useBusy'
 import { useIntl } from '@wisp/intl'
 import { customerFormMessages as messages } from './customerFormMessages'
 import { isValidEmail } from './isValidEmail'
@@ -37,9 +38,7 @@ export function CustomerForm({
   const intl = useIntl()
   const [fields, setFields] = useState(initial)
   const [isEmailTouched, setIsEmailTouched] = useState(false)
-  const [isSaving, setIsSaving] = useState(false)
-  // A second tap can come before the next render. Stays set after a success, while the screen closes.
-  const isTaken = useRef(false)
+  const { isBusy: isSaving, run } = useBusy()
   const close = useRouterSafeDismiss()
   const nameInput = useRef<TextInput>(null)
   useEffect(() => {
@@ -47,16 +46,13 @@ export function CustomerForm({
   }, [isTransitionComplete])
   const isEmailInvalid = fields.email !== '' && !isValidEmail(fields.email)
 
-  const save = async () => {
-    if (isTaken.current) return
-    isTaken.current = true
-    setIsSaving(true)
-    isTaken.current = await onSave(fields).catch((error: unknown) => {
-      AppLogger.error('[CustomerForm] Failed to save', error)
-      return false
-    })
-    setIsSaving(false)
-  }
+  const save = () =>
+    run(() =>
+      onSave(fields).catch((error: unknown) => {
+        AppLogger.error('[CustomerForm] Failed to save', error)
+        return false
+      }),
+    )
   const bind = (field: keyof CustomerFields) => ({
     value: fields[field],
     onChangeText: (text: string) => setFields((current) => ({ ...current, [field]: text })),

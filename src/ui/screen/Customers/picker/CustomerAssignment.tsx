@@ -1,5 +1,5 @@
 import { useFocusEffect } from 'expo-router'
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import LumoText from '@/design-system/classic/LumoText'
@@ -9,6 +9,7 @@ import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
+import { useBusy } from '@/utils/useBusy'
 import { useLatest } from '@/utils/useLatest'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { useIntl } from '@wisp/intl'
@@ -59,28 +60,24 @@ function useAssignment(paymentId: string | undefined) {
   const { track } = useAnalytics()
   const dismiss = useRouterSafeDismiss()
   const [updatePayment] = useIdempotentMutation(useUpdatePaymentIntentCustomerMutation)
-  const [isAssigning, setIsAssigning] = useState(false)
+  const { isBusy: isAssigning, run } = useBusy()
   const [errorText, setErrorText] = useState<string>()
-  // Stays set after a success, so that no second assignment starts while the screen closes.
-  const isTaken = useRef(false)
 
-  const assign = async (customer: string) => {
-    if (!paymentId || isTaken.current) return
-    isTaken.current = true
-    setIsAssigning(true)
-    setErrorText(undefined)
-    const { error } = await updatePayment({ variables: { id: paymentId, customer } }).catch(
-      (thrown: unknown) => ({ error: thrown }),
-    )
-    setIsAssigning(false)
-    if (error) {
-      isTaken.current = false
-      setErrorText(extractApiErrorDetails(error)?.message || intl.formatMessage(messages.assignmentFailed))
-      return
-    }
-    void track('payment_detail.customer_assigned', { object_id: paymentId, customer_id: customer })
-    dismiss()
-  }
+  const assign = (customer: string) =>
+    run(async () => {
+      if (!paymentId) return false
+      setErrorText(undefined)
+      const { error } = await updatePayment({ variables: { id: paymentId, customer } }).catch(
+        (thrown: unknown) => ({ error: thrown }),
+      )
+      if (error) {
+        setErrorText(extractApiErrorDetails(error)?.message || intl.formatMessage(messages.assignmentFailed))
+        return false
+      }
+      void track('payment_detail.customer_assigned', { object_id: paymentId, customer_id: customer })
+      dismiss()
+      return true
+    })
   return { assign, isAssigning, errorText }
 }
 
