@@ -104,7 +104,7 @@ test('after a lost response the same request is sent again, although the money i
   await type('500.00')
   app.serve({ [balance]: empty })
   await press('Pay out $500.00')
-  await screen.findByText(/may have gone out/)
+  await screen.findByText(/may have moved/)
   await waitFor(() => expect(app.requests(balance)).toHaveLength(2))
 
   app.serve({ [create]: { id: 'po_1' } })
@@ -168,8 +168,11 @@ describe('without a currency', () => {
     expect(screen.getByText('$500.00 was paid out')).toBeOnTheScreen()
   })
 
-  test('a failed load can be tried again', async () => {
-    const app = await open('', { [balance]: refuse(400, { message: 'No' }) })
+  test.each([
+    ['failed', { [balance]: refuse(400, { message: 'No' }) }],
+    ['empty', { [merchant]: null }],
+  ])('a load that turns out %s can be tried again', async (_how, answer) => {
+    const app = await open('', answer)
     await screen.findByText('An error occurred while loading payout data.')
     app.serve(answers)
     await press('Try again')

@@ -1,7 +1,8 @@
 import { useState } from 'react'
+import { OutcomeUnknownScreen } from '@/ui/detail/OutcomeUnknown'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { CreatePayoutForm } from './CreatePayoutForm'
-import { PayoutDataError, PayoutRefused, PayoutSucceeded, PayoutUnconfirmed } from './CreatePayoutPages'
+import { PayoutDataError, PayoutRefused, PayoutSucceeded } from './CreatePayoutPages'
 import { type PayoutFormOptions, usePayoutForm } from './usePayoutForm'
 import { usePayoutSubmission } from './usePayoutSubmission'
 
@@ -23,7 +24,7 @@ export default function CreatePayout(props: CreatePayoutProps) {
       setRetried(state)
       void retry()
     }
-    return <PayoutUnconfirmed onRetry={sendAgain} />
+    return <OutcomeUnknownScreen onRetry={sendAgain} />
   }
   if (state.status === 'refused' && state !== retried) {
     return <PayoutRefused error={state.error} onRetry={() => setRetried(state)} />

@@ -2,7 +2,7 @@ import { useOpenDetail } from '@/navigation/useOpenDetail'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { FailureScreen } from '@/ui/detail/FailureScreen'
 import { SuccessScreen } from '@/ui/detail/SuccessScreen'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
+import { MessageScreen, tryAgain } from '@/ui/kit/MessageScreen'
 import { useIntl } from '@wisp/intl'
 import { createPayoutMessages as messages } from './createPayoutMessages'
 
@@ -27,18 +27,7 @@ export function PayoutRefused({ error, onRetry }: Retry & { error: unknown }) {
     <FailureScreen
       title={intl.formatMessage(messages.createPayoutErrorTitle)}
       message={[intl.formatMessage(messages.createPayoutErrorSubtitle), reason].filter(Boolean).join('\n\n')}
-      retry={{ label: intl.formatMessage(messages.tryAgain), onPress: onRetry }}
-    />
-  )
-}
-
-export function PayoutUnconfirmed({ onRetry }: Retry) {
-  const intl = useIntl()
-  return (
-    <FailureScreen
-      title={intl.formatMessage(messages.unknownOutcomeTitle)}
-      message={intl.formatMessage(messages.unknownOutcomeSubtitle)}
-      retry={{ label: intl.formatMessage(messages.tryAgain), onPress: onRetry }}
+      retry={{ label: intl.formatMessage(tryAgain), onPress: onRetry }}
     />
   )
 }

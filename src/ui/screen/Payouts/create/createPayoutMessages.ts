@@ -125,14 +125,4 @@ export const createPayoutMessages = {
     id: 'tillbook_app.createPayout.createPayoutSuccessAction',
     defaultMessage: 'Go to payout',
   }),
-  unknownOutcomeTitle: message({
-    id: 'tillbook_app.createPayout.unknownOutcomeTitle',
-    defaultMessage: 'Payout not confirmed',
-  }),
-  unknownOutcomeSubtitle: message({
-    id: 'tillbook_app.createPayout.unknownOutcomeSubtitle',
-    defaultMessage:
-      'This payout may have gone out. Trying again is safe: it will not be paid twice. If you close instead, check your payouts before you make another.',
-  }),
-  tryAgain: message({ id: 'tillbook_app.createPayout.tryAgain', defaultMessage: 'Try again' }),
 }

@@ -7,13 +7,21 @@ import { useEnablement } from '@/session/access/enablements'
 
 export const payoutQueryOptions = { component: 'createPayout', notifyOnNetworkStatusChange: true }
 
-type Load = { data: unknown; loading: boolean; error?: unknown; refetch: () => Promise<unknown> }
+type Load = {
+  data: Readonly<Record<string, unknown>> | undefined
+  loading: boolean
+  error?: unknown
+  refetch: () => Promise<unknown>
+}
+
+/** An empty answer is as useless as none. Read as "no money" or "no fee", it would be wrong. */
+const hasFailed = ({ data, error }: Load) => Boolean(error) || Object.values(data ?? {}).includes(null)
 
 /** The state of several queries that a page needs together. */
 export const combineLoads = (loads: Load[]) => ({
   isLoading: loads.some(isFirstLoad),
-  hasFailed: loads.some(({ error }) => error),
-  retry: () => void Promise.allSettled(loads.filter(({ error }) => error).map(({ refetch }) => refetch())),
+  hasFailed: loads.some(hasFailed),
+  retry: () => void Promise.allSettled(loads.filter(hasFailed).map(({ refetch }) => refetch())),
 })
 
 /**

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { CancelCircleFilledIcon, WarningCircleIcon } from '@/design-system/icons/icons'
+import { CancelCircleFilledIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import {
   feeMessages,
@@ -19,6 +19,7 @@ import {
 } from '@/money-management'
 import { formatBankAccount, formatCard } from '@/intl/displayFormatters'
 import { LumoNotice } from '@/ui/detail/LumoNotice'
+import { OutcomeUnknownNotice } from '@/ui/detail/OutcomeUnknown'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { DetailCard, type DetailCardRow } from '@/ui/money/DetailCard'
 import { formatExchangeRate } from '@/ui/money/formatExchangeRate'
@@ -50,16 +51,7 @@ export function ReviewPayoutContent({ purpose, setPurpose, ...review }: Props) {
 
   return (
     <>
-      {isOutcomeUnknown && (
-        <View accessibilityLiveRegion="assertive" style={styles.notice}>
-          <LumoNotice
-            type="caution"
-            icon={WarningCircleIcon}
-            heading={formatMessage(messages.unknownOutcomeTitle)}
-            messageText={formatMessage(messages.unknownOutcomeText)}
-          />
-        </View>
-      )}
+      {isOutcomeUnknown && <OutcomeUnknownNotice />}
       {review.rateValidationError && !isOutcomeUnknown && (
         <View accessibilityLiveRegion="polite" style={styles.notice}>
           <LumoNotice

@@ -6,6 +6,7 @@ import { type PayoutDetails, REVIEW_PAYOUT_ROW_YOULL_PAY, type ReviewPayoutFees 
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { tryAgain } from '@/ui/kit/MessageScreen'
 import { ErrorBanner } from '@/ui/money/ErrorBanner'
 import { useIntl } from '@wisp/intl'
 import { reviewMessages as messages } from './reviewMessages'
@@ -59,7 +60,7 @@ export function ReviewPayoutFooter({ fees, amount, submitting, isOutcomeUnknown,
         testID="review-payout-submit-button"
         type="primary"
         size="large"
-        label={formatMessage(isOutcomeUnknown ? messages.retry : messages.confirm)}
+        label={formatMessage(isOutcomeUnknown ? tryAgain : messages.confirm)}
         // A retry sends what was confirmed, whatever has become of the estimate.
         enabled={isOutcomeUnknown || (!isLoading && !fees.error)}
         isLoading={submitting}

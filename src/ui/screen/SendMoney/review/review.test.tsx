@@ -112,11 +112,11 @@ describe('after a lost answer', () => {
     const app = await openReview(inEuros, abroad(0.9))
     app.serve({ [create]: loseConnection, [balances]: {} })
     await confirm()
-    await screen.findByText('This payout may have gone out')
+    await screen.findByText('This money may have moved')
     return app
   }
 
-  test('only Retry and Close are left, and Retry repeats the request without looking at the rate', async () => {
+  test('only Try again and Close are left, and Try again repeats the request without looking at the rate', async () => {
     const app = await lose()
     await act(async () => router.back())
     expect(app.pathname()).toBe('/sendMoneyFlow/review')
@@ -127,10 +127,10 @@ describe('after a lost answer', () => {
       [rates]: rateOf(0.5),
       [estimate]: refuse(500, {}),
     })
-    await press('Retry')
-    await screen.findByText('This payout may have gone out')
+    await press('Try again')
+    await screen.findByText('This money may have moved')
     app.serve({ [create]: payment })
-    await press('Retry')
+    await press('Try again')
     await screen.findByText('$100.00 sent to Stone Creek Mill')
     const [first, ...retries] = app.requests(create)
     expect(JSON.stringify(first?.headers)).toMatch(/idempotency-key/i)
@@ -192,8 +192,11 @@ test('a payout abroad asks for the price of crossing the border and of the conve
   )
 })
 
-test('a recipient who cannot be loaded cannot be paid', async () => {
-  await openReview(details, { answers: { v2RoutingRetrieveAccount: refuse(500, {}) } })
+test('a recipient who cannot be loaded cannot be paid until they are', async () => {
+  const app = await openReview(details, { answers: { v2RoutingRetrieveAccount: refuse(500, {}) } })
   await screen.findByText('Failed to load review details. Please try again.')
   expect(screen.queryByText('Confirm')).toBeNull()
+  app.serve({ v2RoutingRetrieveAccount: recipientFrom('US') })
+  await press('Try again')
+  await button('Confirm')
 })

@@ -65,16 +65,6 @@ export const reviewMessages = {
     id: 'tillbook_app.send_money_flow.review.notify_recipient_description',
     defaultMessage: 'Send a payout confirmation to {email}',
   }),
-  unknownOutcomeTitle: message({
-    id: 'tillbook_app.send_money_flow.review.unknown_outcome_title',
-    defaultMessage: 'This payout may have gone out',
-  }),
-  unknownOutcomeText: message({
-    id: 'tillbook_app.send_money_flow.review.unknown_outcome_text',
-    defaultMessage:
-      'Retrying is safe: it will not be paid twice. If you close instead, check your activity before you send it again.',
-  }),
-  retry: message({ id: 'tillbook_app.send_money_flow.review.retry', defaultMessage: 'Retry' }),
 }
 
 /** The notice that the exchange rate has moved. */

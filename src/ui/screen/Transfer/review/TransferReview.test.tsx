@@ -43,7 +43,7 @@ test('after a lost answer the review offers only the same request, and closing',
   act(() => router.back())
   expect(app.pathname()).toBe('/transferFlow/review')
   app.serve({ [transfer]: moved })
-  await press('Retry')
+  await press('Try again')
   await screen.findByText('$20.00 is now available in Taxes')
   await screen.unmountAsync()
 
@@ -54,10 +54,12 @@ test('after a lost answer the review offers only the same request, and closing',
   expect(other.pathname()).toBe('/home')
 })
 
-test('a refusal is shown as a failure, which can only be closed', async () => {
-  const app = await review({ [transfer]: refuse(400, { code: 'balance_insufficient' }) })
+test('a refusal is shown as a failure with its reason, which can only be closed', async () => {
+  const message = 'The account has only $10.00.'
+  const app = await review({ [transfer]: refuse(400, { code: 'balance_insufficient', message }) })
   await press('Confirm')
   await screen.findByText('Transfer failed')
+  screen.getByText(message)
   await press('Close')
   expect(app.pathname()).toBe('/home')
 })

@@ -1,16 +1,15 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller'
-import { WarningCircleIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { closeFlow } from '@/navigation/closeFlow'
 import { ContentScrollView } from '@/navigation/ContentScrollView'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import { OutcomeUnknownNotice } from '@/ui/detail/OutcomeUnknown'
 import LumoButton from '@/ui/kit/LumoButton'
-import { LumoNotice } from '@/ui/detail/LumoNotice'
+import { tryAgain } from '@/ui/kit/MessageScreen'
 import { useIntl } from '@wisp/intl'
 import { useRefetchBalancesOverviewData } from '../../Balances/useRefetchBalancesOverviewData'
-import { reviewMessages as messages } from './reviewMessages'
 
 type Props = {
   children: ReactNode
@@ -19,7 +18,7 @@ type Props = {
   onSwipeComplete: () => void
   /** The screen cannot be left meanwhile. */
   isLoading: boolean
-  /** The answer was lost. Then the button reads "Retry", and must repeat the same request. */
+  /** The answer was lost. Then the button reads "Try again", and must repeat the same request. */
   isOutcomeUnknown: boolean
 }
 
@@ -59,22 +58,13 @@ export function TransferReviewLayout({
         <LumoButton
           type="primary"
           size="large"
-          label={isOutcomeUnknown ? intl.formatMessage(messages.retry) : swipeLabel}
+          label={isOutcomeUnknown ? intl.formatMessage(tryAgain) : swipeLabel}
           isLoading={isLoading}
           onPress={onSwipeComplete}
         />
       }
     >
-      {isOutcomeUnknown && (
-        <View accessibilityLiveRegion="assertive">
-          <LumoNotice
-            type="caution"
-            icon={WarningCircleIcon}
-            heading={intl.formatMessage(messages.unknownOutcomeTitle)}
-            messageText={intl.formatMessage(messages.unknownOutcomeText)}
-          />
-        </View>
-      )}
+      {isOutcomeUnknown && <OutcomeUnknownNotice />}
       {children}
     </ContentScrollView>
   )

@@ -21,14 +21,4 @@ export const reviewMessages = {
     id: 'tillbook_app.balances.transfer_flow.review.from_to_card.to_label',
     defaultMessage: 'To',
   }),
-  unknownOutcomeTitle: message({
-    id: 'tillbook_app.balances.transfer_flow.review.unknown_outcome_title',
-    defaultMessage: 'This money may have moved',
-  }),
-  unknownOutcomeText: message({
-    id: 'tillbook_app.balances.transfer_flow.review.unknown_outcome_text',
-    defaultMessage:
-      'Retrying is safe: it will not move twice. If you close instead, check your balances before you start again.',
-  }),
-  retry: message({ id: 'tillbook_app.balances.transfer_flow.review.retry_button', defaultMessage: 'Retry' }),
 }
