@@ -97,14 +97,24 @@ test('a status without a label has no badge, and a trace id without a value show
 test.each([
   [list, ['transactions']],
   [detail, ['payout', 'account details', 'details', 'timeline', 'transactions']],
-])('a failure of %s replaces only the sections that need it', async (endpoint, sections) => {
-  jest.spyOn(console, 'error').mockImplementation(() => {})
-  await renderScreen(path, { answers: { ...answers, [endpoint]: refuse(400, { message: 'No' }) } })
-  await revealed()
-  expect(screen.getAllByText(/^Unable to load/).map(({ children }) => children[0])).toEqual(
-    sections.map((name) => `Unable to load ${name}`),
-  )
-})
+])(
+  'a failure of %s replaces only the sections that need it, until "Try again"',
+  async (endpoint, sections) => {
+    jest.spyOn(console, 'error').mockImplementation(() => {})
+    const app = await renderScreen(path, {
+      answers: { ...answers, [endpoint]: refuse(400, { message: 'No' }) },
+    })
+    await revealed()
+    expect(screen.getAllByText(/^Unable to load/).map(({ children }) => children[0])).toEqual(
+      sections.map((name) => `Unable to load ${name}`),
+    )
+    app.serve(answers)
+    fireEvent.press(screen.getAllByText('Try again')[0]!)
+    await pass()
+    screen.getByText('$12.00')
+    expect(screen.queryByText(/^Unable to load/)).toBeNull()
+  },
+)
 
 test('the account section retrieves a payout method with the token', async () => {
   const toMethod = {
@@ -173,6 +183,18 @@ describe('the older detail', () => {
     )
     fireEvent.press(screen.getByText('-$3.00'))
     expect(app.params()).toMatchObject({ paymentId: 'ch_2', amount: '-300' })
+  })
+
+  test('says when the payments are missing, and loads them on a pull', async () => {
+    const app = await renderScreen(<PayoutDetailLegacy />, {
+      at: path,
+      answers: { ...answers, [list]: refuse(400, { message: 'No' }) },
+    })
+    await screen.findByText('Failed to load data. Please, pull to refresh.')
+    app.serve(answers)
+    await app.pullToRefresh()
+    await screen.findByText('$12.00')
+    expect(screen.queryByText(/^Failed to load/)).toBeNull()
   })
 
   test('asks for no payments of a manual payout', async () => {

@@ -24,6 +24,7 @@ import { PayoutDetailMetadata } from './PayoutDetailMetadata'
 import {
   PAYOUT_DETAIL_SECTION_IDS,
   PayoutDetailLoadingProvider,
+  ReloadPayoutDetailContext,
   usePayoutDetailAllReady,
 } from './payoutDetailSections'
 import { PayoutDetailTimeline } from './PayoutDetailTimeline'
@@ -45,12 +46,15 @@ export function PayoutDetail() {
   const navigation = useNavigation()
   const params = useParsedRouteParams('*/payout/[payoutId]', paramsSchema)
   const title = getTitle(useIntl(), params)
+  const [attempt, setAttempt] = useState(0)
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
   if (!params) return <RedirectTo path={MERCHANT_HOME_PATH} />
   return (
-    <PayoutDetailLoadingProvider key={params.payoutId}>
-      <PayoutDetailContent payoutId={params.payoutId} />
-    </PayoutDetailLoadingProvider>
+    <ReloadPayoutDetailContext value={() => setAttempt(attempt + 1)}>
+      <PayoutDetailLoadingProvider key={`${params.payoutId} ${attempt}`}>
+        <PayoutDetailContent payoutId={params.payoutId} />
+      </PayoutDetailLoadingProvider>
+    </ReloadPayoutDetailContext>
   )
 }
 

@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react'
 import { StyleSheet } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
@@ -30,12 +31,27 @@ export function useReportSection(id: SectionId, status: string): void {
   useReportPayoutDetailSectionStatus(id, status === 'loading' ? loading : ready)
 }
 
+/** Loads the whole screen anew. */
+export const ReloadPayoutDetailContext = createContext<(() => void) | undefined>(undefined)
+
+/** The others fail only together with the header, whose button serves them too. */
+const sectionsWithRetry: readonly SectionId[] = ['header', 'balanceTransactions']
+
 /** What the sections' `attach` options share. A failed section counts as ready; without a title it is just absent. */
 export function sectionOptions(id: SectionId, errorTitle?: MessageDescriptor) {
   function UnexpectedError() {
     const intl = useIntl()
+    const reload = useContext(ReloadPayoutDetailContext)
     useReportSection(id, 'failed')
-    return errorTitle && <MessageScreen type="error" title={intl.formatMessage(errorTitle)} />
+    return (
+      errorTitle && (
+        <MessageScreen
+          type="error"
+          title={intl.formatMessage(errorTitle)}
+          onActionPressed={sectionsWithRetry.includes(id) ? reload : undefined}
+        />
+      )
+    )
   }
   return { project: 'plinthar', ErrorComponent: UnexpectedError, LoadingFallback: <LumoSpinner /> }
 }

@@ -51,8 +51,12 @@ test.each([
   [{ data: [], has_more: false }, 'No payouts yet'],
   [refuse(500, { message: 'Down' }), 'Something went wrong'],
 ])('a list without rows says why', async (answer, text) => {
-  await renderScreen(<PayoutsList />, { at, answers: { [list]: answer } })
+  const app = await renderScreen(<PayoutsList />, { at, answers: { [list]: answer } })
   expect(await screen.findByText(text)).toBeOnTheScreen()
+  if (!screen.queryByText('Try again')) return
+  app.serve({ [list]: { data: [payout('po_1', 100)], has_more: false } })
+  fireEvent.press(screen.getByText('Try again'))
+  expect(await screen.findByText('$1.00')).toBeOnTheScreen()
 })
 
 test('a raw record tells the detail whether it is automatic', async () => {

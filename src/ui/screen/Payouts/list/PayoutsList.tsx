@@ -60,7 +60,7 @@ function PayoutRows({ variant, ...list }: PayoutsListResult & { variant: keyof t
           subtitle={intl.formatMessage(messages.emptySubtitle)}
         />
       }
-      failed={{ title: intl.formatMessage(errorTitle), canRetry: false }}
+      failed={{ title: intl.formatMessage(errorTitle) }}
     />
   )
 }

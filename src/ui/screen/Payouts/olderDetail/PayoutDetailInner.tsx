@@ -13,8 +13,11 @@ import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
 import { CardDetails } from '@/ui/detail/CardDetails'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
+import { Sublist } from '@/ui/detail/Sublist'
+import { useRefetching } from '@/ui/detail/useRefetching'
 import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
 import { GenericRow } from '@/ui/kit/GenericRow'
+import { useNextPage } from '@/ui/kit/list/useNextPage'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import LumoFlatList from '@/ui/kit/LumoFlatList'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
@@ -45,12 +48,19 @@ export function PayoutDetailInner({ id, automaticFromParams }: Props) {
     notifyOnNetworkStatusChange: true,
   })
   const payout = data?.v1PayoutsPayout
+  const hasPayments = payout?.automatic ?? automaticFromParams ?? false
   const transactions = useBalanceTransactionsData(
     { payout: id, limit: 20 },
-    { ...readOptions, skip: !(payout?.automatic ?? automaticFromParams) },
+    { ...readOptions, skip: !hasPayments },
   )
   useToastOnError(loading, error)
   useToastOnError(transactions.loading, transactions.error)
+
+  const { onEndReached, failureFooter } = useNextPage(transactions)
+  const [isRefreshing, onRefresh] = useRefetching(loading || transactions.loading, () => {
+    void refetch().catch(() => {})
+    if (hasPayments) void transactions.refetch()
+  })
 
   if (!payout) {
     return (
@@ -67,6 +77,7 @@ export function PayoutDetailInner({ id, automaticFromParams }: Props) {
       </Surface>
     )
   }
+  const paymentsTitle = intl.formatMessage(messages.payoutTransactions)
   const payments = (transactions.data ?? []).flatMap((item) => {
     const paymentId = getNavigablePaymentId(item.source)
     return paymentId ? [{ ...item, paymentId }] : []
@@ -85,17 +96,29 @@ export function PayoutDetailInner({ id, automaticFromParams }: Props) {
             onPress={openDetail ? () => openDetail('payment', { paymentId, amount, currency }) : undefined}
           />
         )}
-        onEndReached={transactions.loading ? undefined : () => void transactions.fetchMore?.()}
+        refreshing={isRefreshing}
+        onRefresh={onRefresh}
+        onEndReached={onEndReached}
         ListHeaderComponent={
           <>
             <CardDetails rows={getPayoutRows(intl, payout)} />
             <MetadataSection metadata={payout.metadata} />
-            {payments.length > 0 && <SectionTitle title={intl.formatMessage(messages.payoutTransactions)} />}
+            {payments.length > 0 && <SectionTitle title={paymentsTitle} />}
+            {!transactions.data && transactions.error && (
+              <Sublist
+                title={paymentsTitle}
+                result={{ loading: transactions.loading, error: transactions.error }}
+              />
+            )}
           </>
         }
         ListFooterComponent={
           <>
-            {(transactions.initialLoading || transactions.fetchingMore) && <FetchingMoreIndicator />}
+            {transactions.initialLoading || transactions.fetchingMore ? (
+              <FetchingMoreIndicator />
+            ) : (
+              failureFooter
+            )}
             <PayoutLinks id={id} />
           </>
         }

@@ -6,6 +6,7 @@ import {
   PayoutDetailBalanceTransactionsHeadless,
 } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
+import type { ErrorViewProps } from '@/observability/ErrorBoundary'
 import { EmptyState } from '@/ui/kit/EmptyState'
 import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
 import { useNextPage } from '@/ui/kit/list/useNextPage'
@@ -60,8 +61,9 @@ function PayoutDetailBalanceTransactionListUi({
   )
 }
 
-function UnexpectedError() {
-  return <MessageScreen type="error" title={useIntl().formatMessage(messages.transactionsListError)} />
+function UnexpectedError({ reset }: ErrorViewProps) {
+  const title = useIntl().formatMessage(messages.transactionsListError)
+  return <MessageScreen type="error" title={title} onActionPressed={reset} />
 }
 
 /** Every transaction of a payout, page by page. */
