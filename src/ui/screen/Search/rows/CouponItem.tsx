@@ -18,7 +18,7 @@ type Coupon = Pick<
   | 'created'
 >
 
-export function CouponItem({ item, beforeNavigate, ...look }: SearchRowProps<Coupon> & { testID?: string }) {
+export function CouponItem({ item, beforeNavigate, ...look }: SearchRowProps<Coupon>) {
   const intl = useIntl()
   const open = useOpenHit(beforeNavigate)
   const { id, timesRedeemed, created } = item

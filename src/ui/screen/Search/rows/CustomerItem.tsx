@@ -19,7 +19,7 @@ export function CustomerItem({
   item: { id, name, email, description, created },
   beforeNavigate,
   ...look
-}: SearchRowProps<CustomerRow> & { testID?: string }) {
+}: SearchRowProps<CustomerRow>) {
   const intl = useIntl()
   const open = useOpenHit(beforeNavigate)
   const title = name || id

@@ -28,20 +28,14 @@ export type FilteredSearchResultProps = {
 export function FilteredSearchResult(props: FilteredSearchResultProps) {
   const { item, variant = 'classic' } = props
   const beforeNavigate = () => trackTap(props)
-  const row = { variant, beforeNavigate, truncateText: variant === '2026' }
-  const testID = `search-result-${item.id}`
+  const look = { variant, beforeNavigate, testID: `search-result-${item.id}` }
+  const row = { ...look, truncateText: variant === '2026' }
   switch (item.__typename) {
     case 'OpenapiCustomer':
-      return <CustomerItem {...row} item={item} testID={testID} />
+      return <CustomerItem {...row} item={item} />
     case 'OpenapiCustomerResourceGuestCustomer': {
       const { id, contact, created } = item
-      return (
-        <CustomerItem
-          {...row}
-          item={{ id, name: contact?.name, email: contact?.email, created }}
-          testID={testID}
-        />
-      )
+      return <CustomerItem {...row} item={{ id, name: contact?.name, email: contact?.email, created }} />
     }
     case 'OpenapiPaymentIntent':
     case 'OpenapiCharge':
@@ -57,7 +51,7 @@ export function FilteredSearchResult(props: FilteredSearchResultProps) {
         <PayoutListItem {...row} payout={{ ...item, amount: item.payoutAmount, status: item.payoutStatus }} />
       )
     case 'OpenapiPaymentLink':
-      return <PaymentLinkItem variant={variant} beforeNavigate={beforeNavigate} item={item} />
+      return <PaymentLinkItem {...look} item={item} />
     case 'OpenapiProduct':
       return <SearchProductItem {...row} item={item} />
     case 'OpenapiPrice':

@@ -8,7 +8,7 @@ import {
 import { useIntl } from '@wisp/intl'
 import { type SearchRowProps, useOpenHit } from './openHit'
 
-type PaymentLinkItemProps = Omit<SearchRowProps<PaymentLinkFragment>, 'truncateText'> & { testID?: string }
+type PaymentLinkItemProps = Omit<SearchRowProps<PaymentLinkFragment>, 'truncateText'>
 
 export function PaymentLinkItem({ item, beforeNavigate, ...look }: PaymentLinkItemProps) {
   const intl = useIntl()

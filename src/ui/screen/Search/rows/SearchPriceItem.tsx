@@ -6,11 +6,7 @@ import { type SearchRowProps, useOpenHit } from './openHit'
 
 type Price = HitOf<'OpenapiPrice'>
 
-export function SearchPriceItem({
-  item,
-  beforeNavigate,
-  ...look
-}: SearchRowProps<Price> & { testID?: string }) {
+export function SearchPriceItem({ item, beforeNavigate, ...look }: SearchRowProps<Price>) {
   const title = getTitle(useIntl(), item) || item.id
   const open = useOpenHit(beforeNavigate)
   return (

@@ -10,6 +10,7 @@ export type SearchRowProps<Hit> = {
   beforeNavigate?: () => void
   variant?: 'classic' | '2026'
   truncateText?: boolean
+  testID?: string
 }
 
 /** Opens a hit's detail in the row's own stack. A row inside a flow has none: the detail opens in the tab beneath. */
