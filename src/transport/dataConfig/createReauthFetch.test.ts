@@ -116,6 +116,7 @@ test.each([
   ['/v1/a', 401, { error: { message_code: 'auth_challenge_failed', extra_fields: [] } }],
   ['/v1/a', 401, [session]],
   ['/v1/a', 200, session],
+  ['/ajax/sessions', 401, session],
   // These requests are part of a reauthentication: waiting for it would deadlock.
   ['/ajax/sessions/send_phone_code', 401, session],
   ['https://tillbook.zorvak.com/ajax/sessions/webauthn_challenge/ios_token', 401, session],

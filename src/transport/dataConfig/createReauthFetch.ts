@@ -4,7 +4,7 @@ import type { ReauthChallenge } from '@/security/reauth/ReauthContext'
 import { getDebugSettings, setDebugSettings } from '@/session/access/debugSettings'
 import { onSessionChange } from '@/session/provider/sessionResets'
 import { markReauthHandled } from '../gateway/reauthHandled'
-import { isPartOfReauth } from '../http/isReauthExcludedPath'
+import { handlesOwn401 } from '../http/isReauthExcludedPath'
 import { isTrustedUrl } from '../http/isTrustedUrl'
 import { isPlainRecord, parseJson } from '../http/json'
 import type { KelmorFetch, KelmorFetchInit } from '../http/KelmorFetch'
@@ -58,7 +58,7 @@ export function createReauthFetch(fetch: KelmorFetch, latestReauth: LatestReauth
         navigateToUpdateRequired('rest_response')
       return rebuildResponse(response, body)
     }
-    if (response.status !== 401 || isPartOfReauth(address)) return response
+    if (response.status !== 401 || handlesOwn401(address)) return response
 
     const body = await readJson(response)
     const challenge = classifyChallenge401(body)

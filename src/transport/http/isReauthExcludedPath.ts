@@ -6,11 +6,19 @@ const stepPrefixes = ['/ajax/sessions/send_phone_code', '/ajax/sessions/webauthn
 
 export const isReauthExcludedPath = (url: string) => isBelow(url, REAUTH_EXCLUDED_PATH_PREFIXES)
 
-/** Whether the request is part of a reauthentication, which handles its own 401s. */
-export const isPartOfReauth = (url: string) => isReauthExcludedPath(url) || isBelow(url, stepPrefixes)
+// Nobody should have to sign in again in order to sign out.
+const signOutPath = '/ajax/sessions'
+
+/** Whether the request's 401 must not start a reauthentication. */
+export const handlesOwn401 = (url: string) =>
+  isReauthExcludedPath(url) || isBelow(url, stepPrefixes) || pathOf(url) === signOutPath
+
+function pathOf(url: string): string {
+  const [, afterScheme] = url.split(/:\/\/(.*)/s)
+  return (afterScheme === undefined ? url : afterScheme.replace(/^[^/]*/, '')).split('?')[0] ?? ''
+}
 
 function isBelow(url: string, prefixes: readonly string[]): boolean {
-  const [, afterScheme] = url.split(/:\/\/(.*)/s)
-  const path = (afterScheme === undefined ? url : afterScheme.replace(/^[^/]*/, '')).split('?')[0] ?? ''
+  const path = pathOf(url)
   return prefixes.some((prefix) => path === prefix || path.startsWith(`${prefix}/`))
 }

@@ -1,5 +1,5 @@
 import type { ReauthChallenge } from '@/security/reauth/ReauthContext'
-import { isPartOfReauth } from './isReauthExcludedPath'
+import { handlesOwn401 } from './isReauthExcludedPath'
 import { isPlainRecord } from './json'
 import type { KelmorFetchOptions } from './KelmorFetch'
 
@@ -13,7 +13,7 @@ export async function reportUnauthorized(
   response: Response,
   { onUnauthorized, callerOwnsReauth }: Reporting,
 ): Promise<void> {
-  if (response.status !== 401 || !onUnauthorized || isPartOfReauth(input)) return
+  if (response.status !== 401 || !onUnauthorized || handlesOwn401(input)) return
   const { message_code: code, sca_resource, extra_fields } = await readError(response.clone())
   const isRecognised = code === 'reauthentication_required' || code === 'auth_challenge_failed'
   if (isRecognised && callerOwnsReauth) return

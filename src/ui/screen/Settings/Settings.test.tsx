@@ -83,6 +83,14 @@ describe('the account switcher', () => {
     expect(switchAccount).not.toHaveBeenCalled()
   })
 
+  test('an expired session needs no new sign-in to sign out', async () => {
+    const signOut = jest.fn(async () => undefined)
+    await open({ signOut }, { 'DELETE /ajax/sessions': refuse(401, { code: 'reauthentication_required' }) })
+    fireEvent.press(await screen.findByText('Sign out'))
+    fireEvent.press(screen.getAllByText('Sign out').at(-1)!)
+    await waitFor(() => expect(signOut).toHaveBeenCalledTimes(1))
+  })
+
   test('signs out once, and only after the server has ended the session', async () => {
     const deletion = 'DELETE /ajax/sessions'
     const signOut = jest.fn(async () => undefined)

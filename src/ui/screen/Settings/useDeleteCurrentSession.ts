@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
 import { useDeleteSessionAction } from '@/session/records/operations/sessionActions'
 import { isNetworkError } from '@/transport/errors/apiErrors'
+import { getErrorStatus } from '@/transport/errors/graphQLErrorKinds'
+import type { ApolloError } from '@wisp/data'
 
 /** `data` is undefined before the first attempt, and then tells whether the last one succeeded. */
 type Deletion = { data?: boolean; loading: boolean; error?: Error }
@@ -17,7 +19,7 @@ export function useDeleteCurrentSession() {
     isTaken.current = true
     setDeletion(({ data }) => ({ data, loading: true }))
     const error = await deleteSession({ variables: { input: {} } }).then(
-      (result) => (result.error ? describe(result.error) : undefined),
+      ({ error: refusal }) => (refusal && !isSessionOver(refusal) ? describe(refusal) : undefined),
       (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown))),
     )
     isTaken.current = !error
@@ -26,6 +28,10 @@ export function useDeleteCurrentSession() {
   }
   return { ...deletion, fetch }
 }
+
+/** The session has expired, or was ended elsewhere. */
+const isSessionOver = ({ graphQLErrors }: ApolloError) =>
+  graphQLErrors.some((error) => getErrorStatus(error) === 401)
 
 /** A network error has a helpful text of its own; a refusal may say no more than "HTTP 500". */
 const describe = (cause: unknown) =>
