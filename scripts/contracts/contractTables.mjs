@@ -27,7 +27,7 @@ export function contractTables(name, schema) {
   // Gateway responses include type names; for REST responses they are looked up in these tables.
   if (name === 'v2') tables.PossibleTypes = table(unions, membersOf)
   else {
-    const readFields = (type) => ({ ...recordFields(type), ...numberFields(type) })
+    const readFields = (type) => ({ ...listFields(type), ...recordFields(type), ...numberFields(type) })
     const read = objects.filter((type) => Object.keys(readFields(type)).length > 0)
     tables.Types = { ...table(read, readFields), ...table(unions, membersOf) }
     tables.ListKeys = table(
@@ -56,13 +56,28 @@ function valueText(value) {
 
 const table = (types, valueOf) => Object.fromEntries(types.map((type) => [type.name, valueOf(type)]))
 
+const isList = ({ type }) => isListType(getNullableType(type))
+
+/** The lists of text and the like that are never null. */
+const listFields = (type) =>
+  Object.fromEntries(
+    Object.values(type.getFields())
+      .filter((field) => isNonNullType(field.type) && isList(field))
+      .map((field) => [field.name, '[]']),
+  )
+
 const recordFields = (type) =>
   Object.fromEntries(
     Object.values(type.getFields())
-      .map((field) => [field.name, getNamedType(field.type)])
-      .filter(([, named]) => isCompositeType(named))
-      .map(([name, named]) => [name, named.name]),
+      .filter((field) => isCompositeType(getNamedType(field.type)))
+      .map((field) => [field.name, getNamedType(field.type).name + requirementOf(field)]),
   )
+
+function requirementOf(field) {
+  if (!isNonNullType(field.type)) return ''
+  if (isList(field)) return '[]'
+  return isObjectType(getNamedType(field.type)) ? '!' : ''
+}
 
 const numberScalars = ['Int', 'Float', 'Timestamp']
 

@@ -57,8 +57,7 @@ export function useFlowsAccounts({
     : (all ?? []).filter(({ type }) => type === 'payments')
   return {
     ...derived,
-    excludeFinancialAccountIds:
-      excluded.length > 0 ? [...new Set(excluded.map(({ id }) => id))] : undefined,
+    excludeFinancialAccountIds: excluded.length > 0 ? [...new Set(excluded.map(({ id }) => id))] : undefined,
     isComplete: isListed || Boolean(summarized),
     isWaiting: isFirstLoad(query) || isFirstLoad(summary),
     error: summarized ? undefined : query.error,

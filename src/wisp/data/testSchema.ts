@@ -2,8 +2,18 @@ import { getPossibleTypes } from './v1/link/apiTables'
 import { createV1ApolloLink } from './v1/link/createV1ApolloLink'
 
 const types = {
-  PayoutList: { data: 'Payout' },
-  Payout: { card: 'Card', destination: 'Owner', charge: 'Charge', amount: 'number', fee: 'number?' },
+  PayoutList: { data: 'Payout[]' },
+  Payout: {
+    card: 'Card',
+    destination: 'Owner',
+    charge: 'Charge',
+    total: 'Money!',
+    parts: 'Money[]',
+    tags: '[]',
+    amount: 'number',
+    fee: 'number?',
+  },
+  Money: { value: 'number' },
   Owner: ['DeletedCustomer', 'Customer', 'Other'],
 }
 const answers = {
@@ -22,6 +32,6 @@ export const testTables = { types, answers, kinds, overrides: { query: {}, mutat
 export const testSchema = {
   apolloLink: createV1ApolloLink(types, answers, kinds, testTables.overrides),
   possibleTypes: getPossibleTypes(types),
-  anonymousTypes: ['PayoutList', 'Card', 'OpenapiEmptyKelmor'],
+  anonymousTypes: ['PayoutList', 'Card', 'Money', 'OpenapiEmptyKelmor'],
   topLevelFields: { queries: Object.keys(answers.query), mutations: Object.keys(answers.mutation) },
 }

@@ -151,7 +151,7 @@ describe.each([
 
   test.each<[string, ScreenOptions]>([
     ['No recent activity', { answers: { v2SearchFlows: pageOf([]) } }],
-    ['Something went wrong', { answers: { v2ListFinancialAccounts: loseConnection } }],
+    ['Something went wrong', { answers: { v2SearchFlows: loseConnection } }],
     ['+$12.50', { flags: transactionsFlag }],
   ])('the section can read "%s"', async (text, options) => {
     await openSection(options)

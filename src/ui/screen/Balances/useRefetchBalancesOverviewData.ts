@@ -9,7 +9,10 @@ import { incomingPaymentsSummaryQuery } from '@/money-management/balances/useInc
 import { FlowsListQueries } from '@/money-management/flows/FlowsListQueries'
 import { retrieveAvailableBalancesForCurrencyConversionQuery } from '@/money-management/currencyConversion/availability/useRetrieveAvailableBalancesForCurrencyConversionQuery'
 import { balanceQuery } from '@/money-management/payouts/create/useBalanceQuery'
-import { FuturePayoutsListQueries, PayoutsListQueries } from '@/money-management/payouts/list/PayoutsListQueries'
+import {
+  FuturePayoutsListQueries,
+  PayoutsListQueries,
+} from '@/money-management/payouts/list/PayoutsListQueries'
 import { v1ReportingExecuteDataStoryQuery } from '@/money-management/reporting/queries/useV1ReportingExecuteDataStoryQuery'
 import { restartPagedStories } from '@/money-management/reporting/useDataStoryPaginated'
 

@@ -1,8 +1,9 @@
 import type { ApiError } from '../../operationContext'
 
 /**
- * Per type, the types of its object fields by REST field name; for a union, its members. Number fields are listed too,
- * as "number" or, if nullable, "number?".
+ * Per type, the types of its object fields by REST field name; for a union, its members. A field that is never null has
+ * "!" after its type, or "[]" if it is a list. Number fields are listed too, as "number" or, if nullable, "number?", and
+ * lists of other scalars as "[]" if they are never null.
  */
 export type TypesTable = Record<string, Record<string, string> | readonly string[]>
 

@@ -32,6 +32,14 @@ const document = gql`
         charge {
           id
         }
+        tags @include(if: $withMoney)
+        total @include(if: $withMoney) {
+          value
+          currency
+        }
+        parts @include(if: $withMoney) {
+          value
+        }
         card @include(if: $withCard) {
           expMonth: exp_month
         }
@@ -108,6 +116,10 @@ test('the request lists exactly what the document and its fragments select', () 
       'data.amount',
       'data.fee',
       'data.charge.id',
+      'data.tags',
+      'data.total.value',
+      'data.total.currency',
+      'data.parts.value',
       'data.card.exp_month',
       'data.destination.id',
       'data.destination.full_name',
@@ -123,4 +135,21 @@ test.each([
   ['12', { amount: NaN, fee: NaN }],
 ])('%j in a required and in an optional number field reads as %p', (value, expected) => {
   expect(read({ id: 'po_1', amount: value, fee: value }, false, true)).toMatchObject(expected)
+})
+
+test.each([null, 'text', 7])(
+  '%j in place of promised lists reads as none, and a missing record as unknown',
+  (value) => {
+    const unknown = { __typename: 'Money', value: NaN, currency: null }
+    expect(read({ id: 'po_1', tags: value, parts: value, total: null }, false, true)).toMatchObject({
+      tags: [],
+      parts: [],
+      total: unknown,
+    })
+  },
+)
+
+test('a page without its list stays without one', () => {
+  const answer = createAnswerReader(document, call, 'PayoutList', testTables)({ data: null }, {})
+  expect(answer).toMatchObject({ data: null })
 })

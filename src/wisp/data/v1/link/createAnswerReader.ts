@@ -21,6 +21,8 @@ const readNumber = (value: unknown) => (Number.isFinite(value) ? value : NaN)
 const readOptionalNumber = (value: unknown) =>
   value === null || value === undefined ? null : readNumber(value)
 
+const readList = (value: unknown) => (Array.isArray(value) ? value : [])
+
 /**
  * Returns a function that converts a REST response to the document's shape: it applies aliases and adds the
  * `__typename` that the cache needs. The document is analyzed once here, not per record.
@@ -33,16 +35,28 @@ export function createAnswerReader(
 ): Read {
   const fragments = fragmentsOf(document)
   const sets = call.field.selectionSet ? [call.field.selectionSet] : []
-  const read = readerOf(type, sets)
+  const read = readerOf(type, sets, true)
   return (answer, variables) => read(emptyAnswers.has(type) ? {} : answer, variables)
 
-  function readerOf(name: string, selectionSets: SelectionSetNode[]): Read {
-    if (name === 'number') return readNumber
-    if (name === 'number?') return readOptionalNumber
+  /**
+   * Where the contract promises a list or a record and the server sends none, the list is empty and the record's fields
+   * are unknown, so that one bad field does not crash the screen.
+   */
+  function fieldReaderOf(type: string, selectionSets: SelectionSetNode[]): Read {
+    if (type === 'number') return readNumber
+    if (type === 'number?') return readOptionalNumber
+    if (type === '[]') return readList
+    const name = type.replace(/!$|\[\]$/, '')
+    const readAny = readerOf(name, selectionSets)
+    if (type.endsWith('[]')) return (value, variables) => readAny(readList(value), variables)
+    return type.endsWith('!') ? (value, variables) => readAny(value ?? {}, variables) : readAny
+  }
+
+  function readerOf(name: string, selectionSets: SelectionSetNode[], isAnswer = false): Read {
     const definition = tables.types[name]
     const readRecord = isUnion(definition)
       ? readMember(name, definition, selectionSets)
-      : recordReader(name, selectionSets)
+      : recordReader(name, selectionSets, isAnswer)
     const readAny: Read = (value, variables) => {
       if (value === null || value === undefined) return null
       if (Array.isArray(value)) return value.map((item) => readAny(item, variables))
@@ -60,8 +74,8 @@ export function createAnswerReader(
     }
   }
 
-  function recordReader(typename: string, selectionSets: SelectionSetNode[]): Read {
-    const fields = fieldsOf(typename, selectionSets)
+  function recordReader(typename: string, selectionSets: SelectionSetNode[], isAnswer = false): Read {
+    const fields = fieldsOf(typename, selectionSets, isAnswer)
     return (value, variables) => {
       // An object that was not expanded arrives as its id.
       if (typeof value !== 'object') return { __typename: typename, id: value }
@@ -77,7 +91,7 @@ export function createAnswerReader(
     }
   }
 
-  function fieldsOf(typename: string, selectionSets: SelectionSetNode[]): Field[] {
+  function fieldsOf(typename: string, selectionSets: SelectionSetNode[], isAnswer: boolean): Field[] {
     const gathered = new Map<string, { name: string; sets: SelectionSetNode[]; nodes: SelectionNode[][] }>()
     const gather = (set: SelectionSetNode, around: SelectionNode[]) => {
       for (const node of set.selections) {
@@ -99,7 +113,14 @@ export function createAnswerReader(
     const links = tables.types[typename]
     return [...gathered].map(([key, { name, sets: inner, nodes }]) => {
       const type = links && !isUnion(links) ? links[name] : undefined
-      return { key, name, read: type ? readerOf(type, inner) : undefined, isWanted: conditionOf(nodes) }
+      // A page without its list has failed to load. As an empty list it would claim that there is nothing.
+      const known = isAnswer ? type?.replace(/^(.+)\[\]$/, '$1') : type
+      return {
+        key,
+        name,
+        read: known ? fieldReaderOf(known, inner) : undefined,
+        isWanted: conditionOf(nodes),
+      }
     })
   }
 
