@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { AppLogger } from '@/observability/AppLogger'
-import { WebPage } from '@/platform/webPage'
 import type { WebPageMessage } from '@/platform/webPage.types'
 import { webViewDomain } from '@/transport/http/isTrustedWebViewUrl'
 import { useWebViewCookies } from '@/transport/http/useWebViewCookies'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { WebPageWithRetry } from '@/ui/kit/WebPageWithRetry'
 import { isWebUrl } from '@/utils/urls'
 import { useIntl } from '@wisp/intl'
 import { offerMessages } from './offerMessages'
@@ -28,17 +28,15 @@ export function OfferPage({ url }: { url: string }) {
   return (
     <View style={styles.fill}>
       {!isWaiting && (
-        <WebPage
+        <WebPageWithRetry
           url={url}
           title={intl.formatMessage(offerMessages.webviewTitle)}
           cookies={cookies}
           cookieDomain={webViewDomain}
           onMessage={follow}
           onLoad={() => setIsLoading(false)}
-          onError={() => {
-            setIsLoading(false)
-            return false
-          }}
+          onError={() => setIsLoading(false)}
+          onRetry={() => setIsLoading(true)}
           style={styles.fill}
         />
       )}

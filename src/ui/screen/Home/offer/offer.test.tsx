@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { createIntlObject } from '@wisp/intl'
 import { testIntlConfig } from '@wisp/intl/testIntlConfig'
+import { TestPhone } from '@/design-system/testing'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import { links } from '@/platform/links'
@@ -36,6 +37,17 @@ test.each([{}, { offerUrl: 'https://evil.com/fundry' }])('%j leads back home', (
   render(<FundryOfferScreen />, { wrapper: ThemeProvider })
   expect(dismissOrGoHome).toHaveBeenCalledTimes(1)
   expect(screen.toJSON()).toBeNull()
+})
+
+test('a page that fails to load can be loaded again', () => {
+  render(<OfferPage url="https://zorvak.com/fundry" />, { wrapper: TestPhone })
+  fireEvent(screen.UNSAFE_getByType('WebPage' as never), 'error', {
+    code: -2,
+    url: 'https://zorvak.com/fundry',
+  })
+  expect(screen.queryByLabelText('Loading')).toBeNull()
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }))
+  expect(screen.UNSAFE_queryByType('WebPage' as never)).not.toBeNull()
 })
 
 test('the page gets the session cookies, and may open only web URLs', () => {
