@@ -25,7 +25,7 @@ export const performanceComparisonMessages = {
   }),
   performanceComparisonCustom: message({
     id: 'tillbook_app.home.performance.comparison.custom',
-    defaultMessage: '{amount} compared period',
+    defaultMessage: '{amount} comparison period',
   }),
 }
 

@@ -15,7 +15,7 @@ export const periodNames: Record<ChartFilterId, MessageDescriptor> = {
   }),
   year_to_date: message({ id: 'tillbook_app.reports.period.yearToDate', defaultMessage: 'Year to date' }),
   all: message({ id: 'tillbook_app.reports.period.all', defaultMessage: 'All time' }),
-  custom: message({ id: 'tillbook_app.reports.period.custom', defaultMessage: 'Custom…' }),
+  custom: message({ id: 'tillbook_app.reports.period.custom', defaultMessage: 'Custom...' }),
 }
 
 export const comparisonNames: Record<ChartComparison | 'none', MessageDescriptor> = {
