@@ -3,15 +3,26 @@ import { useDeleteSessionAction } from '@/session/records/operations/sessionActi
 import { isNetworkError } from '@/transport/errors/apiErrors'
 import { getErrorStatus } from '@/transport/errors/graphQLErrorKinds'
 import type { ApolloError } from '@wisp/data'
+import { message, useIntl } from '@wisp/intl'
+
+const failed = message({
+  id: 'tillbook_app.settings.accountSwitcher.deleteSessionError',
+  defaultMessage: 'Failed to delete session',
+})
 
 /** `data` is undefined before the first attempt, and then tells whether the last one succeeded. */
 type Deletion = { data?: boolean; loading: boolean; error?: Error }
 
 /** Ends the session on the server. `fetch` resolves to whether it did, and never rejects. */
 export function useDeleteCurrentSession() {
+  const intl = useIntl()
   const deleteSession = useDeleteSessionAction()
   const [deletion, setDeletion] = useState<Deletion>({ loading: false })
   const isTaken = useRef(false)
+
+  /** A network error has a helpful text of its own; a refusal may say no more than "HTTP 500". */
+  const describe = (cause: ApolloError) =>
+    isNetworkError(cause) ? cause : new Error(intl.formatMessage(failed), { cause })
 
   const fetch = async (): Promise<boolean> => {
     // A dialog's button still takes taps while the dialog fades out.
@@ -32,7 +43,3 @@ export function useDeleteCurrentSession() {
 /** The session has expired, or was ended elsewhere. */
 const isSessionOver = ({ graphQLErrors }: ApolloError) =>
   graphQLErrors.some((error) => getErrorStatus(error) === 401)
-
-/** A network error has a helpful text of its own; a refusal may say no more than "HTTP 500". */
-const describe = (cause: unknown) =>
-  cause instanceof Error && isNetworkError(cause) ? cause : new Error('Failed to delete session', { cause })
