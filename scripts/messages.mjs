@@ -181,11 +181,14 @@ function elementsOf(message) {
   })
 }
 
-/** What a translation must keep of an element: its argument or tag, that it is a plural, and the cases of a select. */
+/** What a translation must keep of an element: its argument or tag, its format, and the cases of a select. */
 function placeholders({ type, value, options }) {
   if (type === TYPE.literal || type === TYPE.pound) return []
   if (type === TYPE.tag) return [`<${value}>`]
-  if (type === TYPE.plural) return [`{${value}}`, `{${value}, plural}`]
+  // The "#" of a plural formats the number too.
+  if (type === TYPE.plural) return [`{${value}}`, `{${value}, plural}`, `{${value}, number}`]
+  const format = { [TYPE.number]: 'number', [TYPE.date]: 'date', [TYPE.time]: 'time' }[type]
+  if (format) return [`{${value}}`, `{${value}, ${format}}`]
   if (type === TYPE.select)
     return [`{${value}}`, ...Object.keys(options).map((option) => `{${value}, select, ${option}}`)]
   return [`{${value}}`]

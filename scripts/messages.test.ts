@@ -30,7 +30,9 @@ test('finds the faults of a translation', () => {
   const cases: [locale: string, english: string, translation: string, ...faults: string[]][] = [
     ['de-DE', days, '{count, plural, one {# Tag} other {# Tage}}'],
     ['de-DE', days, '{count, plural, other {# Tage}}', 'the plural of {count} has no form "one"'],
-    ['de-DE', days, '{count} Tage', '{count, plural} is missing'],
+    ['de-DE', days, '{count} Tage', '{count, number} is missing', '{count, plural} is missing'],
+    ['de-DE', '{count, number} paid', '{count} bezahlt', '{count, number} is missing'],
+    ['fr-FR', '{count, number} paid', '{count, plural, one {# payé} other {# payés}}'],
     ['ja-JP', days, '{count, plural, other {#日}}'],
     ['es-ES', days, '{count, plural, one {# día} other {# días}}'], // "many" is for millions
     ['fr-FR', '{count} paid', '{count, plural, one {# payé} other {# payés}}'],
