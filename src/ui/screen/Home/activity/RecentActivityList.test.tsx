@@ -68,6 +68,18 @@ test('a row opens its object and tracks its position', async () => {
   })
 })
 
+test('a broken event costs only itself', async () => {
+  const events = [null, 7, 'charge.refunded', 'payout.paid'].map((type, index) => ({
+    ...event(`evt_${index}`, 'payout.paid', { amount: 500, currency: 'usd' }),
+    type,
+    ...(index < 3 && { created: null, data: null }),
+  }))
+  open({ 'GET /v1/events': { data: events, has_more: false } })
+  expect(await screen.findByText('$5.00 payout arrived')).toBeOnTheScreen()
+  expect(screen.getByText('Refund issued')).toBeOnTheScreen()
+  expect(screen.queryByText(/NaN|null/)).toBeNull()
+})
+
 test('a failure offers a retry, and a business without events sees the empty state', async () => {
   const data = open({ 'GET /v1/events': loseConnection })
   expect(screen.getAllByTestId('recent-activity-placeholder', { includeHiddenElements: true })).toHaveLength(

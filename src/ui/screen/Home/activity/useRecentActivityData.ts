@@ -17,10 +17,11 @@ export function useRecentActivityData(limit: number) {
   // Memoized: a trial's relative end is computed from the time of mapping, which must not change on every render.
   const data = useMemo(() => {
     const formatMoney = (amount: number, currency: string) => intl.formatCurrency(amount, { currency })
-    return (
-      events?.map((event) => mapEventToActivityItem(event, formatMoney, intl.formatMessage, intl.locale)) ??
-      null
-    )
+    const rows = events
+      // An event without a type has neither a title nor a destination.
+      ?.filter(({ type }) => typeof type === 'string')
+      .map((event) => mapEventToActivityItem(event, formatMoney, intl.formatMessage, intl.locale))
+    return rows ?? null
   }, [events, intl])
   return { ...list, data }
 }
