@@ -65,6 +65,14 @@ async function showSection(props: Props = {}, changed: TestAnswers = {}, flags =
   return { ...logic, result: result.current, error: accountSummary?.error, list, names }
 }
 
+test.each([null, 7])('an account whose fields are all %j leaves the others on screen', async (value) => {
+  const summary = balanceSummary({ usd: { available: 40 } }, accounts)
+  const odd = Object.fromEntries(Object.keys(summary.data.financial_accounts[0]!).map((key) => [key, value]))
+  summary.data.financial_accounts.push({ ...odd, id: 'fa_odd' } as never)
+  const { names } = await showSection({}, { [summaryCall]: summary })
+  expect(names).toEqual(expect.arrayContaining(['fa_savings', 'fa_odd']))
+})
+
 test('lists payments, reserves, accounts by age with credit last, then vaults', async () => {
   const { list, names, result } = await showSection()
   expect(names).toEqual(['payments', 'reserved-funds', 'fa_savings', 'fa_new', 'fa_credit', 'vault_1'])

@@ -2,14 +2,30 @@ import { StyleSheet, View } from 'react-native'
 import { ActionChip } from '@/design-system/button/ActionChip'
 import { useRowStacking } from '@/design-system/row/rowLayout'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { ErrorBoundary, type ErrorViewProps } from '@/observability/ErrorBoundary'
 import { useNewUI } from '@/session/access/useNewUI'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { IconButton, IconButtonText } from '@/ui/kit/composable/IconButton'
 import { useInset } from '../parts/look'
+import { useResetOnRefresh } from '../parts/RefreshContext'
 import { useBalanceActions } from './useBalanceActions'
 
-/** The actions wrap instead of scrolling, so that none is hidden on a narrow screen. */
+/** If they fail, the balances stay on screen without them until the next refresh. */
 export function BalanceActions({ token }: { token: CapabilityToken }) {
+  return (
+    <ErrorBoundary uuid="bA1acT5n" component="BalanceActions" errorView={ActionsFailure}>
+      <Actions token={token} />
+    </ErrorBoundary>
+  )
+}
+
+function ActionsFailure({ reset }: ErrorViewProps) {
+  useResetOnRefresh(reset)
+  return null
+}
+
+/** They wrap instead of scrolling, so that none is hidden on a narrow screen. */
+function Actions({ token }: { token: CapabilityToken }) {
   const newUI = useNewUI()
   const inset = useInset()
   const { stackAccessories } = useRowStacking()

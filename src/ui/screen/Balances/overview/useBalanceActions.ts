@@ -8,7 +8,7 @@ import {
   useMoneyManagementAccountsSummaryQuery,
   useRetrieveAvailableBalancesForCurrencyConversion,
 } from '@/money-management'
-import { listFinancialAccounts } from '@/money-management/balances/listFinancialAccounts'
+import { listFinancialAccounts, readStatus } from '@/money-management/balances/listFinancialAccounts'
 import {
   useCanCreateInstantPayout,
   useCanCreateStandardPayout,
@@ -91,6 +91,6 @@ function useHasOpenFinancialAccount(): boolean | undefined {
   const summary = data?.v1MoneyManagementBalanceSummary?.data
   if (!summary) return undefined
   return listFinancialAccounts(summary.financialAccounts ?? []).some(
-    ({ status }) => status.toLowerCase() === 'open',
+    (account) => readStatus(account) === 'open',
   )
 }
