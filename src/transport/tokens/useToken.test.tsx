@@ -13,7 +13,7 @@ import { V2_USER_BASIC_PERMISSIONS } from './V2_USER_BASIC_PERMISSIONS'
 const everyones = [...V2_USER_BASIC_PERMISSIONS, 'Tollgate_v2IsTokenEligible']
 const offline = new TypeError('Network request failed')
 
-type Answer = string[] | Error | { status: number }
+type Answer = string[] | string | Error | { status: number }
 
 /** A fake gateway that returns these responses in order, then repeats the last. */
 function serve(...answers: Answer[]) {
@@ -23,7 +23,7 @@ function serve(...answers: Answer[]) {
     const answer = answers.length > 1 ? answers.shift() : answers[0]
     await new Promise((resolve) => setTimeout(resolve, 150))
     if (answer instanceof Error) throw answer
-    const isList = Array.isArray(answer)
+    const isList = Array.isArray(answer) || typeof answer === 'string'
     const permissions = { __typename: 'V2UserPermissions', permissions: answer }
     const body = isList ? { data: { inlineRetrieveUserPermissions: permissions } } : { error: {} }
     return new Response(JSON.stringify(body), {
@@ -80,6 +80,12 @@ it('combines the backend’s, the caller’s and the basic permissions', async (
     token: { TYPE: 'ACCOUNT', ID: 'wksp_1', permissions: ['Query_a', 'Query_v1', ...everyones] },
   })
   expect(server.scopes).toEqual([scope])
+})
+
+it('asks again after a list of the wrong type', async () => {
+  const { result } = serve('Query_a', ['Query_a']).render(scope)
+  await pass(1500)
+  expect(result.current.token?.permissions).toContain('Query_a')
 })
 
 it('polls every five minutes, and keeps the same token object for the same response', async () => {
