@@ -140,7 +140,7 @@ describe('the account', () => {
 
 describe('removing a currency', () => {
   test.each([
-    ['usd', { usd: 0, eur: 0 }, /USD is your business’s default currency/],
+    ['usd', { usd: 0, eur: 0 }, /USD is your business's default currency/],
     ['eur', { usd: 0, eur: 250 }, /Taxes still holds €2.50/],
     ['eur', { usd: 0, eur: -250 }, /Bring it back to zero/],
   ])('%s of %j says why it cannot go', async (currency, held, reason) => {

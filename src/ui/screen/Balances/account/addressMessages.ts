@@ -48,7 +48,7 @@ export const addressMessages = {
   }),
   account_holder_address: message({
     id: 'tillbook_app.balances.address.account_holder_address',
-    defaultMessage: 'Account holder’s address',
+    defaultMessage: "Account holder's address",
   }),
   account_number: message({
     id: 'tillbook_app.balances.address.account_number',
@@ -79,7 +79,7 @@ export const addressMessages = {
   }),
   holderNameNote: message({
     id: 'tillbook_app.balances.address.holderNameNote',
-    defaultMessage: 'This account is owned by Zorvak. Payers must enter the account holder’s full name.',
+    defaultMessage: "This account is owned by Zorvak. Payers must enter the account holder's full name.",
   }),
   partnerBankNote: message({
     id: 'tillbook_app.balances.address.partnerBankNote',

@@ -35,7 +35,7 @@ export const refundMessages = {
   unknownTitle: message({ id: 'tillbook_app.refund.unknown_title', defaultMessage: 'Refund not confirmed' }),
   unknownOutcome: message({
     id: 'tillbook_app.refund.unknown_outcome',
-    defaultMessage: 'This refund may have gone through. Retry to find out: it will not be made twice.',
+    defaultMessage: 'This refund may have gone through. Trying again is safe: it will not be made twice.',
   }),
   approvalRequiredDescription: message({
     id: 'tillbook_app.refund.approval_required_description',
