@@ -27,7 +27,11 @@ export function contractTables(name, schema) {
   // Gateway responses include type names; for REST responses they are looked up in these tables.
   if (name === 'v2') tables.PossibleTypes = table(unions, membersOf)
   else {
-    const readFields = (type) => ({ ...listFields(type), ...recordFields(type), ...numberFields(type) })
+    const readFields = (type) => ({
+      ...listFields(type),
+      ...recordFields(type),
+      ...scalarFields(type),
+    })
     const read = objects.filter((type) => Object.keys(readFields(type)).length > 0)
     tables.Types = { ...table(read, readFields), ...table(unions, membersOf) }
     tables.ListKeys = table(
@@ -74,19 +78,27 @@ const recordFields = (type) =>
   )
 
 function requirementOf(field) {
+  if (isList(field)) return isNonNullType(field.type) ? '[]' : '[]?'
   if (!isNonNullType(field.type)) return ''
-  if (isList(field)) return '[]'
   return isObjectType(getNamedType(field.type)) ? '!' : ''
 }
 
-const numberScalars = ['Int', 'Float', 'Timestamp']
+const readers = {
+  Int: ['number', 'number?'],
+  Float: ['number', 'number?'],
+  Timestamp: ['number', 'number?'],
+  String: ['text'],
+}
 
-/** The number fields to validate in a REST response. GraphQL already validates those of gateway responses. */
-const numberFields = (type) =>
+/** The numbers and texts to validate in a REST response. GraphQL already validates those of gateway responses. */
+const scalarFields = (type) =>
   Object.fromEntries(
     Object.values(type.getFields())
-      .filter((field) => numberScalars.includes(getNullableType(field.type).name))
-      .map((field) => [field.name, isNonNullType(field.type) ? 'number' : 'number?']),
+      .map((field) => {
+        const [required, optional] = readers[getNullableType(field.type).name] ?? []
+        return [field.name, isNonNullType(field.type) ? required : optional]
+      })
+      .filter(([, reader]) => reader),
   )
 
 /** Maps each list field of a type to the key that identifies its items. */

@@ -13,7 +13,7 @@ const types = {
     amount: 'number',
     fee: 'number?',
   },
-  Money: { value: 'number' },
+  Money: { value: 'number', currency: 'text' },
   Owner: ['DeletedCustomer', 'Customer', 'Other'],
 }
 const answers = {

@@ -23,8 +23,8 @@ test.each<[name: keyof IntlObject, format: (value: never) => string]>([
   ])
 })
 
-test('an amount without a currency is unknown', () => {
-  expect(intl.formatCurrency(1250, { currency: null as never })).toBe('—')
+test.each([null, ''])('an amount with the currency %j is unknown', (currency) => {
+  expect(intl.formatCurrency(1250, { currency: currency as never })).toBe('—')
 })
 
 test('an unknown count in a message is a dash', () => {

@@ -33,7 +33,7 @@ export function formatCurrencyToParts(
   options: CurrencyOptions,
 ): NumberParts {
   // Without its currency, an amount in minor units has no known size either.
-  if (!isFiniteNumber(amount) || typeof options.currency !== 'string') {
+  if (!isFiniteNumber(amount) || typeof options.currency !== 'string' || !options.currency) {
     return onePart(reportUnknownValue(reports, 'formatCurrency'))
   }
   const notation = resolveFinalNotation(

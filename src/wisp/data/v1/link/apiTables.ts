@@ -1,9 +1,10 @@
 import type { ApiError } from '../../operationContext'
 
 /**
- * Per type, the types of its object fields by REST field name; for a union, its members. A field that is never null has
- * "!" after its type, or "[]" if it is a list. Number fields are listed too, as "number" or, if nullable, "number?", and
- * lists of other scalars as "[]" if they are never null.
+ * Per type, the types of its object fields by REST field name; for a union, its members. A list has "[]" after its type,
+ * or "[]?" if it can be null, and a record that is never null "!". Number fields are listed too, as "number" or, if
+ * nullable, "number?". Of the texts and the lists of other scalars, those that are never null are listed, as "text" and
+ * "[]".
  */
 export type TypesTable = Record<string, Record<string, string> | readonly string[]>
 

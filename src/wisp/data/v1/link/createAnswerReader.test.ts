@@ -138,10 +138,10 @@ test.each([
 })
 
 test.each([null, 'text', 7])(
-  '%j in place of promised lists reads as none, and a missing record as unknown',
+  '%j in place of promised lists reads as none, and in place of a record as unknown',
   (value) => {
-    const unknown = { __typename: 'Money', value: NaN, currency: null }
-    expect(read({ id: 'po_1', tags: value, parts: value, total: null }, false, true)).toMatchObject({
+    const unknown = { __typename: 'Money', value: NaN, currency: '' }
+    expect(read({ id: 'po_1', tags: value, parts: value, total: value }, false, true)).toMatchObject({
       tags: [],
       parts: [],
       total: unknown,
@@ -149,7 +149,7 @@ test.each([null, 'text', 7])(
   },
 )
 
-test('a page without its list stays without one', () => {
-  const answer = createAnswerReader(document, call, 'PayoutList', testTables)({ data: null }, {})
+test.each([null, 'text'])('a page with %j in place of its list stays without one', (data) => {
+  const answer = createAnswerReader(document, call, 'PayoutList', testTables)({ data }, {})
   expect(answer).toMatchObject({ data: null })
 })

@@ -21,6 +21,10 @@ const readNumber = (value: unknown) => (Number.isFinite(value) ? value : NaN)
 const readOptionalNumber = (value: unknown) =>
   value === null || value === undefined ? null : readNumber(value)
 
+/** Null would crash the first `toUpperCase`. */
+const readText = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : ''
+
 const readList = (value: unknown) => (Array.isArray(value) ? value : [])
 
 /**
@@ -45,10 +49,14 @@ export function createAnswerReader(
   function fieldReaderOf(type: string, selectionSets: SelectionSetNode[]): Read {
     if (type === 'number') return readNumber
     if (type === 'number?') return readOptionalNumber
+    if (type === 'text') return readText
     if (type === '[]') return readList
-    const name = type.replace(/!$|\[\]$/, '')
+    const name = type.replace(/!$|\[\]\??$/, '')
     const readAny = readerOf(name, selectionSets)
     if (type.endsWith('[]')) return (value, variables) => readAny(readList(value), variables)
+    if (type.endsWith('[]?')) {
+      return (value, variables) => (Array.isArray(value) ? readAny(value, variables) : null)
+    }
     return type.endsWith('!') ? (value, variables) => readAny(value ?? {}, variables) : readAny
   }
 
@@ -76,10 +84,11 @@ export function createAnswerReader(
 
   function recordReader(typename: string, selectionSets: SelectionSetNode[], isAnswer = false): Read {
     const fields = fieldsOf(typename, selectionSets, isAnswer)
+    const hasId = fields.some(({ name }) => name === 'id')
     return (value, variables) => {
       // An object that was not expanded arrives as its id.
-      if (typeof value !== 'object') return { __typename: typename, id: value }
-      const record = value as Variables
+      if (typeof value !== 'object' && hasId) return { __typename: typename, id: value }
+      const record = Object(value) as Variables
       const result: Variables = { __typename: typename }
       for (const { key, name, read: readField, isWanted } of fields) {
         if (isWanted && !isWanted(variables)) continue
@@ -114,7 +123,7 @@ export function createAnswerReader(
     return [...gathered].map(([key, { name, sets: inner, nodes }]) => {
       const type = links && !isUnion(links) ? links[name] : undefined
       // A page without its list has failed to load. As an empty list it would claim that there is nothing.
-      const known = isAnswer ? type?.replace(/^(.+)\[\]$/, '$1') : type
+      const known = isAnswer ? type?.replace(/^.+\[\]$/, '$&?') : type
       return {
         key,
         name,
