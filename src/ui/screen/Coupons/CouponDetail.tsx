@@ -10,6 +10,7 @@ import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { RelatedList } from '@/ui/detail/RelatedList'
+import { toDetailRows } from '@/ui/detail/toDetailRows'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import useCustomersQuery from '@/ui/screen/Customers/queries/useCustomersQuery'
 import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
@@ -98,21 +99,14 @@ function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initi
 
 function getCouponRows(intl: IntlObject, coupon: CouponFragment) {
   const { id, duration, durationInMonths, maxRedemptions, created } = coupon
-  return [
-    { label: intl.formatMessage(messages.id), value: id },
-    { label: intl.formatMessage(messages.amount), value: formatCouponAmount(coupon, intl) },
-    {
-      label: intl.formatMessage(messages.duration),
-      value: formatCouponDuration(duration, durationInMonths, intl),
-    },
-    maxRedemptions
-      ? { label: intl.formatMessage(messages.redemptions), value: formatRedemptions(coupon, intl) }
-      : null,
-    created
-      ? {
-          label: intl.formatMessage(messages.created),
-          value: intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day-time' }),
-        }
-      : null,
-  ].filter((row) => row !== null)
+  return toDetailRows(intl, [
+    [messages.id, id],
+    [messages.amount, formatCouponAmount(coupon, intl)],
+    [messages.duration, formatCouponDuration(duration, durationInMonths, intl)],
+    [messages.redemptions, maxRedemptions && formatRedemptions(coupon, intl)],
+    [
+      messages.created,
+      created && intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day-time' }),
+    ],
+  ])
 }

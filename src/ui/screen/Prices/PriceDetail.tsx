@@ -13,6 +13,7 @@ import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { RelatedList } from '@/ui/detail/RelatedList'
+import { toDetailRows } from '@/ui/detail/toDetailRows'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
 import useSubscriptionsQuery from '@/ui/screen/Customers/queries/useSubscriptionsQuery'
 import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
@@ -73,21 +74,16 @@ function PriceDetailInner({ id, initialTitle }: { id: string; initialTitle?: str
     >
       {price && (
         <CardDetails
-          rows={[
-            { label: intl.formatMessage(messages.id), value: id },
-            { label: intl.formatMessage(messages.interval), value: getIntervalSummary(price, intl) },
-            ...(price.created
-              ? [
-                  {
-                    label: intl.formatMessage(messages.created),
-                    value: intl.formatDateTime(price.created * 1000, {
-                      style: 'medium-year?-month-day-time',
-                    }),
-                  },
-                ]
-              : []),
-            { label: intl.formatMessage(messages.trial), value: getTrialSummary(price, intl) },
-          ]}
+          rows={toDetailRows(intl, [
+            [messages.id, id],
+            [messages.interval, getIntervalSummary(price, intl)],
+            [
+              messages.created,
+              price.created &&
+                intl.formatDateTime(price.created * 1000, { style: 'medium-year?-month-day-time' }),
+            ],
+            [messages.trial, getTrialSummary(price, intl)],
+          ])}
         />
       )}
       {price?.recurring && <Subscribers priceId={id} query={subscriptions} />}

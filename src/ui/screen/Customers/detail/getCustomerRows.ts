@@ -1,9 +1,9 @@
 import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
+import { toDetailRows } from '@/ui/detail/toDetailRows'
 import type { IntlObject } from '@wisp/intl'
 import { customerMessages as messages } from './customerMessages'
 import type { CustomerDetailData } from './useCustomerDetail'
 
-/** The rows of the details block. Those without a value are left out. */
 export function getCustomerRows(
   intl: IntlObject,
   { customer, guest }: Pick<CustomerDetailData, 'customer' | 'guest'>,
@@ -15,7 +15,7 @@ export function getCustomerRows(
   // A customer who was never billed has no currency, and so no balance.
   const currency = customer?.currency
 
-  const rows = [
+  return toDetailRows(intl, [
     [messages.name, contact?.name],
     [messages.email, contact?.email],
     [messages.description, customer?.description],
@@ -24,6 +24,5 @@ export function getCustomerRows(
     [messages.balance, currency && intl.formatCurrency(customer.balance, { currency })],
     [messages.created, intl.formatDateTime(record.created * 1000, { style: 'medium-year?-month-day-time' })],
     [messages.id, record.id],
-  ] as const
-  return rows.flatMap(([label, value]) => (value ? [{ label: intl.formatMessage(label), value }] : []))
+  ])
 }

@@ -1,4 +1,5 @@
 import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
+import { toDetailRows } from '@/ui/detail/toDetailRows'
 import type { IntlObject } from '@wisp/intl'
 import { getLocalizedInvoiceStatus } from '../invoiceStatus'
 import { invoiceDetailMessages as messages } from './invoiceDetailMessages'
@@ -14,20 +15,15 @@ export const getBilledEmail = ({ customer }: Invoice): string | null =>
 export function getInvoiceRows(intl: IntlObject, id: string, invoice?: Invoice | null): DetailRowSpec[] {
   const formatTime = (seconds: number) =>
     intl.formatDateTime(seconds * 1000, { style: 'medium-year?-month-day-time' })
-  const rows: [keyof typeof messages, string | null][] = [['id', id]]
-  if (invoice) {
-    const { finalizedAt } = invoice
-    rows.push(
-      ['number', invoice.number],
-      ['status', getLocalizedInvoiceStatus(invoice, intl)],
-      ['billedTo', getBilledEmail(invoice)],
-      ['memo', invoice.description],
-      ['created', formatTime(invoice.created)],
-      ['finalised', finalizedAt ? formatTime(finalizedAt) : '-'],
-      ['currency', invoice.currency.toUpperCase()],
-    )
-  }
-  return rows.flatMap(([label, value]) =>
-    value ? [{ label: intl.formatMessage(messages[label]), value }] : [],
-  )
+  if (!invoice) return toDetailRows(intl, [[messages.id, id]])
+  return toDetailRows(intl, [
+    [messages.id, id],
+    [messages.number, invoice.number],
+    [messages.status, getLocalizedInvoiceStatus(invoice, intl)],
+    [messages.billedTo, getBilledEmail(invoice)],
+    [messages.memo, invoice.description],
+    [messages.created, formatTime(invoice.created)],
+    [messages.finalised, invoice.finalizedAt ? formatTime(invoice.finalizedAt) : '-'],
+    [messages.currency, invoice.currency.toUpperCase()],
+  ])
 }

@@ -14,6 +14,7 @@ import { CardDetails } from '@/ui/detail/CardDetails'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { Sublist } from '@/ui/detail/Sublist'
+import { toDetailRows } from '@/ui/detail/toDetailRows'
 import { useRefetching } from '@/ui/detail/useRefetching'
 import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
 import { GenericRow } from '@/ui/kit/GenericRow'
@@ -143,15 +144,12 @@ function getPayoutRows(
   const statusText = lookUp(statusTexts, status) ?? messages.statusUnknown
   const arrival =
     statusText === messages.statusPending && formatArrivalDate(intl, arrivalDate, method === 'instant')
-  return [
-    { label: messages.id, value: id },
-    { label: messages.status, value: [intl.formatMessage(statusText), arrival].filter(Boolean).join(' ') },
-    {
-      label: messages.bankAccount,
-      value: bankAccount && formatBankAccount(summarizeBankAccount(bankAccount)),
-    },
-    { label: messages.description, value: description },
-  ].flatMap(({ label, value }) => (value ? [{ label: intl.formatMessage(label), value }] : []))
+  return toDetailRows(intl, [
+    [messages.id, id],
+    [messages.status, [intl.formatMessage(statusText), arrival].filter(Boolean).join(' ')],
+    [messages.bankAccount, bankAccount && formatBankAccount(summarizeBankAccount(bankAccount))],
+    [messages.description, description],
+  ])
 }
 
 function PayoutLinks({ id }: { id: string }) {

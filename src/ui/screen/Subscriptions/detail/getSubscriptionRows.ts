@@ -1,11 +1,11 @@
 import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
+import { toDetailRows } from '@/ui/detail/toDetailRows'
 import type { IntlObject } from '@wisp/intl'
 import { getStatusDescription } from '../subscriptionStatus'
 import type { CreatePreviewInvoiceMutation } from '../useCreatePreviewInvoiceMutation.generated'
 import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
 import type { Subscription } from './subscriptionItemTexts'
 
-/** The rows of the details block. Those without a value are left out. */
 export function getSubscriptionRows(
   intl: IntlObject,
   subscription: Subscription,
@@ -23,17 +23,14 @@ export function getSubscriptionRows(
     amount: intl.formatCurrency(nextInvoice.amountDue, { currency: nextInvoice.currency }),
     date: formatDate(nextInvoice.nextPaymentAttempt),
   }
-  const rows = [
-    ['status', status],
+  return toDetailRows(intl, [
+    [messages.status, status],
     // The status of an active subscription says it already.
-    ['ending', ending && !status.includes(ending) && ending],
-    ['next', next && intl.formatMessage(messages.nextValue, next)],
-    ['period', period && intl.formatMessage(messages.periodValue, period)],
-    ['started', startDate && formatDate(startDate)],
-    ['created', intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day-time' })],
-    ['id', id],
-  ] as const
-  return rows.flatMap(([label, value]) =>
-    value ? [{ label: intl.formatMessage(messages[label]), value }] : [],
-  )
+    [messages.ending, ending && !status.includes(ending) && ending],
+    [messages.next, next && intl.formatMessage(messages.nextValue, next)],
+    [messages.period, period && intl.formatMessage(messages.periodValue, period)],
+    [messages.started, startDate && formatDate(startDate)],
+    [messages.created, intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day-time' })],
+    [messages.id, id],
+  ])
 }
