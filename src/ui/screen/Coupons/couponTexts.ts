@@ -40,6 +40,13 @@ export function formatRedemptions(
   return intl.formatMessage(couponDetailMessages.redemptionsCount, { current, max })
 }
 
+/** Null when the server does not say. */
+export const getCouponRedeemedDescription = (
+  { timesRedeemed }: Coupon<'timesRedeemed'>,
+  intl: IntlObject,
+): string | null =>
+  timesRedeemed === null ? null : intl.formatMessage(searchMessages.couponRedeemed, { timesRedeemed })
+
 type CurrencyOption = { amount_off?: number | null }
 
 /** One currency's entry of a coupon's `currencyOptions`, whose keys keep their REST names. */

@@ -1,8 +1,12 @@
 import { ListItem } from '@/ui/kit/ListItem'
 import type { CouponFragment } from '@/ui/screen/Coupons/couponFragment.generated'
-import { addCouponDuration, formatPercent, getCurrencyOption } from '@/ui/screen/Coupons/couponTexts'
+import {
+  addCouponDuration,
+  formatPercent,
+  getCouponRedeemedDescription,
+  getCurrencyOption,
+} from '@/ui/screen/Coupons/couponTexts'
 import { type IntlObject, useIntl } from '@wisp/intl'
-import { messages } from '../searchMessages'
 import { type SearchRowProps, useOpenHit } from './openHit'
 
 type Coupon = Pick<
@@ -21,14 +25,14 @@ type Coupon = Pick<
 export function CouponItem({ item, beforeNavigate, ...look }: SearchRowProps<Coupon>) {
   const intl = useIntl()
   const open = useOpenHit(beforeNavigate)
-  const { id, timesRedeemed, created } = item
+  const { id, created } = item
   const amount = getAmountText(intl, item)
   const title = amount ? addCouponDuration(amount, item, intl) : id
   return (
     <ListItem
       {...look}
       primaryText={title}
-      secondaryText={intl.formatMessage(messages.couponRedeemed, { timesRedeemed })}
+      secondaryText={getCouponRedeemedDescription(item, intl)}
       tertiaryText={intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day' })}
       onPress={() => open('coupon', id, { couponTitle: title })}
     />

@@ -5,13 +5,12 @@ import {
   formatPercent,
   getCurrencyOption,
 } from '@/ui/screen/Coupons/couponTexts'
-import { messages as searchMessages } from '@/ui/screen/Search/searchMessages'
 import type { IntlObject } from '@wisp/intl'
 import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
 
 type Coupon = Pick<
   CouponFragment,
-  'name' | 'percentOff' | 'currencyOptions' | 'duration' | 'durationInMonths' | 'timesRedeemed'
+  'name' | 'percentOff' | 'currencyOptions' | 'duration' | 'durationInMonths'
 >
 
 /** Null when the coupon takes nothing off in that currency. */
@@ -38,8 +37,3 @@ export function getCouponAmountWithDuration(coupon: Coupon, currency: string, in
   const amount = getAmountText(coupon, currency, intl)
   return amount === null ? '' : addCouponDuration(amount, coupon, intl)
 }
-
-export const getCouponRedeemedDescription = (
-  { timesRedeemed }: Pick<Coupon, 'timesRedeemed'>,
-  intl: IntlObject,
-): string => intl.formatMessage(searchMessages.couponRedeemed, { timesRedeemed })

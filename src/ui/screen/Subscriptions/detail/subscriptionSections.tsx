@@ -4,15 +4,12 @@ import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { RelatedList } from '@/ui/detail/RelatedList'
 import { Sublist } from '@/ui/detail/Sublist'
 import { ListItem } from '@/ui/kit/ListItem'
+import { getCouponRedeemedDescription } from '@/ui/screen/Coupons/couponTexts'
 import type useInvoicesQuery from '@/ui/screen/Customers/queries/useInvoicesQuery'
 import { InvoiceItem } from '@/ui/screen/Invoices/InvoiceItem'
 import { getPriceDisplayName } from '@/ui/screen/Prices/priceTexts'
 import { useIntl } from '@wisp/intl'
-import {
-  getCouponAmountWithDuration,
-  getCouponRedeemedDescription,
-  getCouponSubtitle,
-} from './couponDiscountTexts'
+import { getCouponAmountWithDuration, getCouponSubtitle } from './couponDiscountTexts'
 import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
 import {
   calculatePriceRowSubtitle,
