@@ -58,7 +58,7 @@ export function ProductCreateChooseTaxCategory() {
     notifyOnNetworkStatusChange: true,
     component: 'ProductCreateChooseTaxCategory',
   })
-  const taxCodes = data?.v1TaxCodes?.data ?? []
+  const taxCodes = (data?.v1TaxCodes?.data ?? []).filter(({ name }) => name)
   const popular = MOST_POPULAR_TAX_CODES.flatMap((id) => taxCodes.find((code) => code.id === id) ?? [])
 
   return (
