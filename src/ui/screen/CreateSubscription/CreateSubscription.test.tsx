@@ -156,7 +156,7 @@ test('after a lost answer only the same request can be sent, and closing says wh
   await press('Add another product')
   await act(async () => router.back())
   expect(app.pathname()).toBe(review)
-  await screen.findByText(/If you close, check the customer’s subscriptions/)
+  await screen.findByText(/If you close, check the customer's subscriptions/)
   await press('Cancel')
 
   fireEvent.press(confirm())

@@ -126,7 +126,7 @@ export const reviewMessages = {
   exitUnknownMessage: message({
     id: 'tillbook_app.subscriptionReview.exitUnknownMessage',
     defaultMessage:
-      'This subscription may have been created. If you close, check the customer’s subscriptions before you create it again.',
+      "This subscription may have been created. If you close, check the customer's subscriptions before you create it again.",
   }),
   exitUnknownClose: message({
     id: 'tillbook_app.subscriptionReview.exitUnknownClose',

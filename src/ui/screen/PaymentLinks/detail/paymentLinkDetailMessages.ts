@@ -17,11 +17,11 @@ export const paymentLinkDetailMessages = {
   }),
   archivedWarning: message({
     id: 'tillbook_app.paymentLinkDetail.archivedWarning',
-    defaultMessage: 'Customers can’t pay with this link, because a product or price in it has been archived.',
+    defaultMessage: "Customers can't pay with this link, because a product or price in it has been archived.",
   }),
   pausedWarning: message({
     id: 'tillbook_app.paymentLinkDetail.pausedWarning',
-    defaultMessage: 'Customers can’t pay with this link until your account can accept payments.',
+    defaultMessage: "Customers can't pay with this link until your account can accept payments.",
   }),
   copyLink: message({ id: 'tillbook_app.paymentLinkDetail.copyLink', defaultMessage: 'Copy link' }),
   linkCopied: message({
@@ -43,7 +43,7 @@ export const paymentLinkDetailMessages = {
   }),
   deactivateMessage: message({
     id: 'tillbook_app.paymentLinkDetail.deactivateMessage',
-    defaultMessage: 'Customers can’t pay with it until you activate it again.',
+    defaultMessage: "Customers can't pay with it until you activate it again.",
   }),
   deactivateConfirm: message({
     id: 'tillbook_app.paymentLinkDetail.deactivateConfirm',
