@@ -11,16 +11,17 @@ export type ProcessedWhatsNew = {
   unseenItems: readonly WhatsNewItem[]
 }
 
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
+
 /** Finds the items unseen on this device. On a device's first load, all current items count as seen. */
 export async function processWhatsNewContent(
   content: WhatsNewContent | undefined,
 ): Promise<ProcessedWhatsNew> {
   const isKnownDevice = await isInitialized()
-  const allItems = withoutNulls(content?.whatsNewItems).map(({ itemId, title, body }) => ({
-    itemId,
-    title: title ?? '',
-    body: body ?? '',
-  }))
+  // Home opens the items by itself, so one without an id or any text must not count as new.
+  const allItems = withoutNulls(content?.whatsNewItems)
+    .map(({ itemId, title, body }) => ({ itemId, title: textOf(title), body: textOf(body) }))
+    .filter(({ itemId, title, body }) => textOf(itemId) && (title || body))
   if (!isKnownDevice) {
     // Order matters: a device marked as initialized without its viewed items would treat them all as new.
     if (allItems.length > 0) await saveItemsViewed(allItems.map(({ itemId }) => itemId))

@@ -92,8 +92,14 @@ test('it stays open when reopened while the last dismissal is still being saved'
   expect(shownIds()).toBe('a')
 })
 
-test('a null among the items is skipped', async () => {
+test('broken items are skipped', async () => {
   const { title, whatsNewItems } = contentOf('a')
-  const loaded = await loadWhatsNew({ title, whatsNewItems: [null, ...whatsNewItems] })
+  const broken = [
+    null,
+    { itemId: null, title: 'b', body: 'b' },
+    { itemId: 'c', title: null, body: null },
+    { itemId: 'd', title: 7, body: {} },
+  ] as never[]
+  const loaded = await loadWhatsNew({ title, whatsNewItems: [...broken, ...whatsNewItems] })
   expect(idsOf(loaded?.allItems)).toBe('a')
 })
