@@ -2,6 +2,7 @@ import { Stack } from 'expo-router'
 import { act, renderRouter, screen } from 'expo-router/testing-library'
 import { Text } from 'react-native'
 import { createStore } from '@/storage/createStore'
+import { getNavigationContainer } from './getNavigationContainer'
 import { router } from './router'
 import { isLeaveGuardHolding, useIsLeaveGuardHolding, useLeaveGuard } from './useLeaveGuard'
 
@@ -70,6 +71,23 @@ test('a guard on a layout allows steps inside the flow and blocks leaving it', a
   await act(async () => router.back())
   expect(app.getPathname()).toBe('/sendMoneyFlow/selectRecipient')
   expect(onRemoval).toHaveBeenCalledTimes(2)
+})
+
+test('a guard on a layout allows a step inside the flow that rebuilds all screens', async () => {
+  const app = await openReview()
+  act(() => held.set('layout'))
+  // As the browser's Back does after a reload.
+  const rebuild = (...names: string[]) => {
+    const state = names.reduceRight<object | undefined>(
+      (inner, name) => ({ routes: [{ name, state: inner }] }),
+      undefined,
+    )
+    return act(async () => getNavigationContainer()?.resetRoot(state as never))
+  }
+  await rebuild('__root', 'home')
+  expect(app.getPathname()).toBe('/sendMoneyFlow/review')
+  await rebuild('__root', '(flows)/sendMoneyFlow', 'selectRecipient')
+  expect(app.getPathname()).toBe('/sendMoneyFlow/selectRecipient')
 })
 
 test('a guard on a step also blocks going back, and is reported as holding until released', async () => {

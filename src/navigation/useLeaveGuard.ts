@@ -27,12 +27,29 @@ export const isLeaveGuardHolding = (): boolean => holdingGuards.getState() > 0
 /** The hook version, for code that waits until the last guard is released. */
 export const useIsLeaveGuardHolding = (): boolean => holdingGuards.useSelector((count) => count > 0)
 
+/** Groups and the router's own root are not. */
+const isInPath = (name: string) => !/^(\(|__)/.test(name)
+
+type State = { index?: number; routes: { name: string; state?: State }[] }
+
+/** After a reload, the browser's Back rebuilds all screens from the URL, even for a step inside the flow. */
+function isRebuildOf(flowPath: string, { type, payload }: NavigationAction): boolean {
+  if (!flowPath || type !== 'RESET') return false
+  const names: string[] = []
+  for (let state = payload as State | undefined; state;) {
+    const route = state.routes[state.index ?? state.routes.length - 1]
+    names.push(...(route?.name.split('/') ?? []))
+    state = route?.state
+  }
+  return isPathWithin(names.filter(isInPath).join('/'), flowPath)
+}
+
 /** The path that a layout's screens share; empty for a screen. */
 function useFlowPath(): string {
   const node = useRouteNode()
   if (node?.type !== 'layout') return ''
   const folders = node.contextKey.split('/').slice(1, -1)
-  return folders.filter((name) => !name.startsWith('(')).join('/')
+  return folders.filter(isInPath).join('/')
 }
 
 /**
@@ -70,9 +87,10 @@ export function useLeaveGuard(isHeld: boolean, onRemoval?: (removal: Removal) =>
   useEffect(
     () =>
       navigation.addListener('beforeRemove', (event) => {
-        if (judge(event.data.action)) event.preventDefault()
+        const { action } = event.data
+        if (!isRebuildOf(flowPath, action) && judge(action)) event.preventDefault()
       }),
-    [navigation],
+    [navigation, flowPath],
   )
   useEffect(() => {
     if (!isHeld) return undefined
