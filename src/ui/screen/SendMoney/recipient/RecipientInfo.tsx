@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
+import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import type { RecipientSummary } from '@/money-management'
@@ -25,6 +26,8 @@ export function RecipientInfo({
   icon,
   onPress,
 }: RecipientInfoProps) {
+  // Large text wraps: cut off, two addresses could look the same.
+  const numberOfLines = useRowStacking().stackAccessories ? undefined : 1
   return (
     <LumoPressable
       accessibilityRole="button"
@@ -36,10 +39,10 @@ export function RecipientInfo({
     >
       {icon ?? <RecipientAvatar name={name || email || '??'} isLoading={isLoading} />}
       <View style={styles.texts}>
-        <LumoText typography="label.medium.emphasized" color="color.text" numberOfLines={1}>
+        <LumoText typography="label.medium.emphasized" color="color.text" numberOfLines={numberOfLines}>
           {name || email || id}
         </LumoText>
-        <LumoText typography="label.medium" color="color.text.subdued" numberOfLines={1}>
+        <LumoText typography="label.medium" color="color.text.subdued" numberOfLines={numberOfLines}>
           {(name && email) || '—'}
         </LumoText>
       </View>

@@ -8,6 +8,7 @@ import {
   SUPPORTED_COUNTRIES,
   useRefetchSelectRecipientQueries,
 } from '@/money-management'
+import { AppErrorBoundary } from '@/observability/AppErrorBoundary'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { tryAgain } from '@/ui/kit/MessageScreen'
@@ -84,13 +85,15 @@ function RecipientList({
       )}
       <RowGroup>
         {recipients.map((recipient) => (
-          <RecipientInfo
-            key={recipient.id}
-            recipient={recipient}
-            isLoading={recipient.id === pendingRecipientId}
-            isDisabled={!isEligible(recipient) || pendingRecipientId !== null || search.isLoading}
-            onPress={() => void onSelectRecipient(recipient)}
-          />
+          // A broken record leaves out only itself.
+          <AppErrorBoundary key={recipient.id} uuid="SMR1ROW0">
+            <RecipientInfo
+              recipient={recipient}
+              isLoading={recipient.id === pendingRecipientId}
+              isDisabled={!isEligible(recipient) || pendingRecipientId !== null || search.isLoading}
+              onPress={() => void onSelectRecipient(recipient)}
+            />
+          </AppErrorBoundary>
         ))}
       </RowGroup>
     </>
