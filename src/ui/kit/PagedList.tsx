@@ -23,8 +23,8 @@ export type PagedListProps<Row, Section> = Omit<
   loadingFace?: ReactElement
   /** Usually an `EmptyComponent`. */
   emptyFace: ReactElement
-  /** The error view's texts, and whether it offers "Try again". */
-  failed?: { title?: string; subtitle?: string; canRetry?: boolean }
+  /** The error view's texts. */
+  failed?: { title?: string; subtitle?: string }
   footerTestID?: string
 }
 
@@ -35,7 +35,7 @@ export function PagedList<Row, Section = object>({
   variant = 'classic',
   loadingFace = <LoadingScreen />,
   emptyFace,
-  failed: { canRetry = true, ...failure } = {},
+  failed,
   footerTestID,
   ...props
 }: PagedListProps<Row, Section>) {
@@ -46,7 +46,7 @@ export function PagedList<Row, Section = object>({
     case 'loading':
       return loadingFace
     case 'failed':
-      return <MessageScreen type="error" {...failure} onActionPressed={canRetry ? reload : undefined} />
+      return <MessageScreen type="error" {...failed} onActionPressed={reload} />
     case 'empty':
       return emptyFace
     case 'rows':

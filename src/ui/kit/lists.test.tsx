@@ -55,23 +55,21 @@ test.each<[Partial<PagedRows<number>>, ReturnType<typeof getListFace>]>([
   expect(getListFace({ ...idle, ...state })).toBe(face)
 })
 
-test('a failed list offers a retry only when allowed, and each page is fetched once', () => {
+test('a failed list can be retried, and each page is fetched once', () => {
   const refetch = jest.fn()
   const fetchMore = jest.fn()
-  const list = (state: Partial<PagedRows<{ id: string }>>, canRetry?: boolean) => (
+  const list = (state: Partial<PagedRows<{ id: string }>>) => (
     <PagedList
       testID="list"
       list={{ ...idle, refetch, fetchMore, ...state }}
       renderItem={({ item }) => <Text>{item.id}</Text>}
       emptyFace={<Text>Empty</Text>}
-      failed={{ title: 'Broken', canRetry }}
+      failed={{ title: 'Broken' }}
     />
   )
   draw(list({ error }))
   fireEvent.press(screen.getByText('Try again'))
   expect(refetch.mock.calls).toEqual([[]])
-  screen.rerender(list({ error }, false))
-  expect(screen.queryByText('Try again')).toBeNull()
 
   screen.rerender(list({ data: [{ id: 'a' }] }))
   fireEvent(screen.getByTestId('list'), 'endReached', { distanceFromEnd: 1 })

@@ -67,7 +67,7 @@ export function ActivityList<Row>({
             subtitle={intl.formatMessage(messages[`emptySubtitle${suffix}`])}
           />
         }
-        failed={{ title: intl.formatMessage(messages.errorTitle), canRetry: false }}
+        failed={{ title: intl.formatMessage(messages.errorTitle) }}
       />
     </Filters>
   )

@@ -9,6 +9,7 @@ import {
   BALANCES_OVERVIEW_SECTION_STATUS,
   useReportBalancesOverviewSectionStatus,
 } from '../Balances/overviewReadiness'
+import { SectionFailure } from '../Balances/parts/SectionFailure'
 
 type ActivityPreviewProps<Row> = {
   rows: readonly Row[] | null | undefined
@@ -38,14 +39,15 @@ export function ActivityPreview<Row>({
     isFirstLoad ? BALANCES_OVERVIEW_SECTION_STATUS.loading : BALANCES_OVERVIEW_SECTION_STATUS.ready,
   )
   if (rows?.length) return <View>{rows.map((row, index) => renderRow(row, index === rows.length - 1))}</View>
-  const hasFailed = Boolean(error) && !rows
+  if (error && !rows && !isFirstLoad)
+    return <SectionFailure text={intl.formatMessage(errorText)} isInset={false} />
   return (
-    <View testID={hasFailed && !isFirstLoad ? 'error-view' : undefined} style={styles.notice}>
+    <View style={styles.notice}>
       {isFirstLoad ? (
         <LumoSpinner testID={spinnerTestID} />
       ) : (
         <LumoText typography="body.small" color="color.text.subdued" style={styles.text}>
-          {intl.formatMessage(hasFailed ? errorText : emptyText)}
+          {intl.formatMessage(emptyText)}
         </LumoText>
       )}
     </View>

@@ -1,7 +1,8 @@
 import { unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
+import { RENDERING_MS } from '@wisp/data/revamped/client/renderingTime'
 import { useIntl } from '@wisp/intl'
 import { useNavigation } from 'expo-router'
-import { Suspense, useLayoutEffect } from 'react'
+import { Suspense, useEffect, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
@@ -14,6 +15,7 @@ import {
 } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
 import { useRouteParams } from '@/navigation/useRouteParams'
+import type { ErrorViewProps } from '@/observability/ErrorBoundary'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useNewUI } from '@/session/access/useNewUI'
 import { useAccountUnverifiedToken } from '@/session/records/useAccountId'
@@ -110,9 +112,23 @@ function ActivityTabs({ variant, initialTab, ...kinds }: UiProps & { variant: ke
 const BalancesActivityUi = (props: UiProps) => <ActivityTabs {...props} variant="classic" />
 const NewBalancesActivityUi = (props: UiProps) => <ActivityTabs {...props} variant="new" />
 
-function BalancesActivityErrorUi() {
+function BalancesActivityErrorUi({ reset }: ErrorViewProps) {
   const intl = useIntl()
-  return <MessageScreen type="error" title={intl.formatMessage(balancesMessages.errorTitle)} />
+  const [isRetrying, setIsRetrying] = useState(false)
+  useEffect(() => {
+    if (!isRetrying) return undefined
+    // Until then the failed query would throw its error again without sending a request.
+    const timer = setTimeout(reset, RENDERING_MS)
+    return () => clearTimeout(timer)
+  }, [isRetrying, reset])
+  if (isRetrying) return <LoadingScreen />
+  return (
+    <MessageScreen
+      type="error"
+      title={intl.formatMessage(balancesMessages.errorTitle)}
+      onActionPressed={() => setIsRetrying(true)}
+    />
+  )
 }
 
 const shared = {

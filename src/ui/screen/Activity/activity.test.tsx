@@ -115,6 +115,14 @@ describe.each([
     expect(await screen.findByText('No activity found')).toBeTruthy()
   })
 
+  test('if the kinds of activity fail to load, they can be tried again', async () => {
+    const app = await open({ look, answers: { v2SearchFlows: loseConnection } })
+    const retry = await screen.findByText('Try again')
+    app.serve(answersWith())
+    fireEvent.press(retry)
+    expect(await screen.findByText('+$12.00')).toBeTruthy()
+  })
+
   test('with both kinds of activity, the link chooses the tab and the toggle changes it', async () => {
     const app = await open({ look, answers: payouts(payout) }, '?tab=financial_account')
     await screen.findByText('+$12.00')

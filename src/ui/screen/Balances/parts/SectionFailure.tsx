@@ -6,12 +6,21 @@ import { balancesMessages } from '../balancesMessages'
 import { LookButton, LookText, useInset } from './look'
 import { RefreshContext } from './RefreshContext'
 
-/** Stands in for one section, so that the rest of the page stays usable. Retrying refreshes the whole page by default. */
-export function SectionFailure({ text, onRetry }: { text: string; onRetry?: () => void }) {
+type SectionFailureProps = {
+  text: string
+  /** By default, retrying refreshes the whole page. */
+  onRetry?: () => void
+  /** False inside a container with the page's margins. */
+  isInset?: boolean
+}
+
+/** Stands in for one section, so that the rest of the page stays usable. */
+export function SectionFailure({ text, onRetry, isInset = true }: SectionFailureProps) {
   const intl = useIntl()
   const { refresh } = useContext(RefreshContext)
+  const inset = useInset()
   return (
-    <View testID="error-view" style={[useInset(), styles.area]}>
+    <View testID="error-view" style={[isInset && inset, styles.area]}>
       <LookText kind="label" role="alert" style={styles.text}>
         {text}
       </LookText>

@@ -34,7 +34,6 @@ export function PaymentSearchResults({ query, variant }: PaymentSearchResultsPro
         failed={{
           title: intl.formatMessage(messages.paymentsListErrorTitle),
           subtitle: intl.formatMessage(messages.paymentsListErrorSubtitle),
-          canRetry: false,
         }}
       />
     </Surface>
