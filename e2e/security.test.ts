@@ -1,5 +1,7 @@
 import { cookieScript } from '../src/platform/webPageCookies'
+import { startCreating } from './createSteps'
 import {
+  askForList,
   comeBackLater,
   control,
   meet,
@@ -88,6 +90,26 @@ test('a refused request asks for password and code, then goes through; the passw
   const told = [...lines, await readStores(), JSON.stringify(await Promise.all(sinks))]
   const { password } = person
   expect(told.filter((text) => text.includes(password))).toEqual([])
+})
+
+test('a form whose session has expired keeps what was typed, and is sent once', async () => {
+  const { page } = walk
+  const person = await signIn(walk)
+  await startCreating(page, 'Create customer')
+  const name = page.getByRole('textbox', { name: 'Name', exact: true })
+  await name.fill('Ida Brandt')
+  await control(walk, 'fault', { match: '/v1/customers', method: 'POST', challenge: 'session' })
+  await press('Save')
+  await press('Cancel')
+  expect(await name.inputValue()).toBe('Ida Brandt')
+  // A request refused while the prompt is still closing fails, and the user has to press again.
+  await page.waitForTimeout(1000)
+
+  await press('Save')
+  await signInAgain(person)
+  await page.getByText('Customer created').waitFor()
+  const customers = await askForList<{ name: string }>(walk, person, '/v1/customers?limit=100')
+  expect(customers.filter((customer) => customer.name === 'Ida Brandt')).toHaveLength(1)
 })
 
 test('the tour steps aside for a reauthentication, then goes on at the same card', async () => {
