@@ -60,6 +60,7 @@ module.exports = {
   ],
   CreatePaymentLink: ['paymentLinkCreateStore'],
   CreateProduct: [
+    'picker/pickerRows',
     'picker/ProductPicker',
     'picker/usePickerProducts',
     'useTaxProductSettingsContextQuery',

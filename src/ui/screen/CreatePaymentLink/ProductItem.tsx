@@ -1,14 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { Counter } from '@/ui/kit/Counter'
 import LumoButton from '@/ui/kit/LumoButton'
-import {
-  formattedPriceAmount,
-  formattedProductDescription,
-  getActivePrices,
-} from '@/ui/screen/Prices/priceTexts'
-import { ProductImage } from '@/ui/screen/Prices/ProductImage'
+import { ProductSummary } from '@/ui/screen/CreateProduct/picker/pickerRows'
+import { formattedPriceAmount, getActivePrices } from '@/ui/screen/Prices/priceTexts'
 import type { ProductFragment } from '@/ui/screen/Prices/productFragment.generated'
 import { useIntl } from '@wisp/intl'
 import { selectionMessages as messages } from './createPaymentLinkMessages'
@@ -26,7 +21,6 @@ export function ProductItem({ product, onPickPrice }: ProductItemProps) {
   const shownQuantity = useLastQuantity(quantity)
   const [price, ...others] = getActivePrices(product)
   const onlyPrice = others.length === 0 && !product.prices?.hasMore ? price : undefined
-  const description = price && formattedProductDescription(intl, product)
 
   const setQuantity = (next: number) => {
     if (!onlyPrice || next < 1) return deselectProduct({ productId: product.id })
@@ -58,17 +52,7 @@ export function ProductItem({ product, onPickPrice }: ProductItemProps) {
           )
         }
       >
-        <ProductImage size="small" url={product.tillbookImages?.[0]} />
-        <View style={styles.texts}>
-          <LumoText typography="body.small.emphasized" color="color.text">
-            {product.name}
-          </LumoText>
-          {description ? (
-            <LumoText typography="body.small" color="color.text">
-              {description}
-            </LumoText>
-          ) : null}
-        </View>
+        <ProductSummary product={product} />
       </PickableRow>
     </View>
   )
@@ -76,5 +60,4 @@ export function ProductItem({ product, onPickPrice }: ProductItemProps) {
 
 const styles = StyleSheet.create({
   item: { paddingHorizontal: spacing(2), paddingBottom: spacing(1) },
-  texts: { flex: 1 },
 })

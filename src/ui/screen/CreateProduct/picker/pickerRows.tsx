@@ -5,7 +5,8 @@ import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { GenericRow } from '@/ui/kit/GenericRow'
-import { formattedProductDescription } from '@/ui/screen/Prices/priceTexts'
+import { formattedProductDescription, getActivePrices } from '@/ui/screen/Prices/priceTexts'
+import type { ProductFragment } from '@/ui/screen/Prices/productFragment.generated'
 import { ProductImage } from '@/ui/screen/Prices/ProductImage'
 import { useIntl } from '@wisp/intl'
 import type { PickerProduct } from './usePickerProducts'
@@ -17,17 +18,11 @@ export function ProductRow({ product, onPress }: ProductRowProps) {
   return <GenericRow title={product.name} subtitle1={description} onPress={onPress} />
 }
 
-export function ProductCard({ product, onPress }: ProductRowProps) {
-  const { isDark } = useTheme()
-  const description = formattedProductDescription(useIntl(), product)
+/** The content of a card: the picture, the name, and the price or how many there are. */
+export function ProductSummary({ product }: { product: ProductFragment }) {
+  const description = getActivePrices(product).length > 0 && formattedProductDescription(useIntl(), product)
   return (
-    <LumoPressable
-      accessibilityRole="button"
-      clipAndroidRipple
-      ios_pressedColor="color.background.form.pressed"
-      onPress={onPress && (() => onPress())}
-      style={[styles.card, { borderColor: wispColor('color.border', isDark) }]}
-    >
+    <>
       <ProductImage size="small" url={product.tillbookImages?.[0]} />
       <View style={styles.texts}>
         <LumoText typography="body.small.emphasized" color="color.text">
@@ -39,6 +34,21 @@ export function ProductCard({ product, onPress }: ProductRowProps) {
           </LumoText>
         ) : null}
       </View>
+    </>
+  )
+}
+
+export function ProductCard({ product, onPress }: ProductRowProps) {
+  const { isDark } = useTheme()
+  return (
+    <LumoPressable
+      accessibilityRole="button"
+      clipAndroidRipple
+      ios_pressedColor="color.background.form.pressed"
+      onPress={onPress && (() => onPress())}
+      style={[styles.card, { borderColor: wispColor('color.border', isDark) }]}
+    >
+      <ProductSummary product={product} />
     </LumoPressable>
   )
 }
