@@ -3,15 +3,13 @@ import { pathToDetail } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
-import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
 import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { GenericRow } from '@/ui/kit/GenericRow'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
-import { LoadingScreen } from '@/ui/kit/LoadingScreen'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
 import { useIntl } from '@wisp/intl'
 import { disputeMessages as messages } from './disputeMessages'
@@ -39,13 +37,16 @@ export function DisputeDetailInner({ id, known }: DisputeDetailInnerProps) {
   const amount = money && intl.formatCurrency(money.amount, { currency: money.currency })
   useDetailHeader(amount ? intl.formatMessage(messages.title, { amount }) : id)
   useToastOnError(loading, error)
-  const getErrorMessage = useGetErrorMessage()
 
   const context = { screen: 'dispute_detail', object_id: id }
   const actions = useDisputeActions(context)
-  const retry = () => void refetch().catch(() => {})
-  const failure = dispute ? undefined : (
-    <MessageScreen type="error" title={error && getErrorMessage(error)} onActionPressed={retry} />
+  const placeholder = (
+    <DetailPlaceholder
+      loading={loading}
+      failureTitle={intl.formatMessage(messages.failedToLoad)}
+      error={error}
+      onRetry={() => void refetch().catch(() => {})}
+    />
   )
 
   return (
@@ -54,7 +55,7 @@ export function DisputeDetailInner({ id, known }: DisputeDetailInnerProps) {
       refetch={refetch}
       actions={actions}
       analyticsContext={context}
-      placeholder={loading ? <LoadingScreen /> : failure}
+      placeholder={dispute && !loading ? undefined : placeholder}
     >
       {dispute && <CardDetails rows={getDisputeRows(intl, dispute)} />}
       {dispute?.charge && <DisputedPayment charge={dispute.charge} />}

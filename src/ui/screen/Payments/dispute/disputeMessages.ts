@@ -2,6 +2,10 @@ import { message } from '@wisp/intl'
 
 export const disputeMessages = {
   title: message({ id: 'tillbook_app.dispute.title', defaultMessage: '{amount} dispute' }),
+  failedToLoad: message({
+    id: 'tillbook_app.dispute.failedToLoad',
+    defaultMessage: 'Dispute failed to load',
+  }),
   id: message({ id: 'tillbook_app.dispute.id', defaultMessage: 'ID' }),
   created: message({ id: 'tillbook_app.dispute.created', defaultMessage: 'Created' }),
   status: message({ id: 'tillbook_app.dispute.status', defaultMessage: 'Status' }),

@@ -6,11 +6,11 @@ import { formatBankAccount } from '@/intl/displayFormatters'
 import { summarizeBankAccount } from '@/money-management/payouts/payoutDestination'
 import { useOpenDetail } from '@/navigation/useOpenDetail'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
-import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { SupportUrls } from '@/transport/http/SupportUrls'
 import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
 import { CardDetails } from '@/ui/detail/CardDetails'
+import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { Sublist } from '@/ui/detail/Sublist'
@@ -19,13 +19,12 @@ import { useRefetching } from '@/ui/detail/useRefetching'
 import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
 import { GenericRow } from '@/ui/kit/GenericRow'
 import { useNextPage } from '@/ui/kit/list/useNextPage'
-import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import LumoFlatList from '@/ui/kit/LumoFlatList'
-import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
 import { lookUp } from '@/utils/lookUp'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import { formatArrivalDate } from '../formatArrivalDate'
+import { payoutDetailMessages } from '../detail/payoutDetailMessages'
 import { payoutMessages as messages } from '../payoutMessages'
 import { getNavigablePaymentId, useBalanceTransactionsData } from './payoutPayments'
 import usePayoutQuery from './usePayoutQuery'
@@ -42,7 +41,6 @@ const readOptions = { fetchPolicy: 'cache-and-network', component: 'PayoutDetail
 export function PayoutDetailInner({ id, automaticFromParams }: Props) {
   const intl = useIntl()
   const openDetail = useOpenDetail()
-  const getErrorMessage = useGetErrorMessage()
   const { data, loading, error, refetch } = usePayoutQuery({
     ...readOptions,
     variables: { input: { payout: id } },
@@ -66,15 +64,12 @@ export function PayoutDetailInner({ id, automaticFromParams }: Props) {
   if (!payout) {
     return (
       <Surface fill>
-        {loading ? (
-          <LoadingScreen />
-        ) : (
-          <MessageScreen
-            type="error"
-            title={error && getErrorMessage(error)}
-            onActionPressed={() => void refetch().catch(() => {})}
-          />
-        )}
+        <DetailPlaceholder
+          loading={loading}
+          failureTitle={intl.formatMessage(payoutDetailMessages.headerError)}
+          error={error}
+          onRetry={() => void refetch().catch(() => {})}
+        />
       </Surface>
     )
   }
