@@ -20,7 +20,8 @@ export function ProductRow({ product, onPress }: ProductRowProps) {
 
 /** The content of a card: the picture, the name, and the price or how many there are. */
 export function ProductSummary({ product }: { product: ProductFragment }) {
-  const description = getActivePrices(product).length > 0 && formattedProductDescription(useIntl(), product)
+  const intl = useIntl()
+  const description = getActivePrices(product).length > 0 && formattedProductDescription(intl, product)
   return (
     <>
       <ProductImage size="small" url={product.tillbookImages?.[0]} />
