@@ -1,6 +1,7 @@
 import { createContext, useContext } from 'react'
 import { StyleSheet } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
+import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { createSectionReadiness, SECTION_STATUS } from '@/ui/kit/sectionReadiness'
@@ -43,14 +44,12 @@ export function sectionOptions(id: SectionId, errorTitle?: MessageDescriptor) {
     const intl = useIntl()
     const reload = useContext(ReloadPayoutDetailContext)
     useReportSection(id, 'failed')
-    return (
-      errorTitle && (
-        <MessageScreen
-          type="error"
-          title={intl.formatMessage(errorTitle)}
-          onActionPressed={sectionsWithRetry.includes(id) ? reload : undefined}
-        />
-      )
+    if (!errorTitle) return null
+    const title = intl.formatMessage(errorTitle)
+    return sectionsWithRetry.includes(id) ? (
+      <MessageScreen type="error" title={title} onActionPressed={reload} />
+    ) : (
+      <InlineErrorMessage text={title} />
     )
   }
   return { project: 'plinthar', ErrorComponent: UnexpectedError, LoadingFallback: <LumoSpinner /> }
