@@ -158,6 +158,14 @@ function NetworkField({ form, recipient, merchantCountry, getNetworkOptions }: P
         label={label}
         title={selected?.title}
         subtitle={selected?.subtitle}
+        // Wraps on a narrow phone, where the arrival time would be cut off.
+        subtitleView={
+          selected && (
+            <LumoText typography="label.medium" color="color.text.subdued">
+              {selected.subtitle}
+            </LumoText>
+          )
+        }
         icon={selected?.icon}
         callout={options.length === 0 ? intl.formatMessage(messages.noEligibleRails) : undefined}
         calloutType="critical"
