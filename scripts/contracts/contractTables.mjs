@@ -87,7 +87,7 @@ const readers = {
   Int: ['number', 'number?'],
   Float: ['number', 'number?'],
   Timestamp: ['number', 'number?'],
-  String: ['text'],
+  String: ['text', 'text?'],
 }
 
 /** The numbers and texts to validate in a REST response. GraphQL already validates those of gateway responses. */

@@ -2,8 +2,8 @@ import type { ApiError } from '../../operationContext'
 
 /**
  * Per type, the types of its object fields by REST field name; for a union, its members. A list has "[]" after its type,
- * or "[]?" if it can be null, and a record that is never null "!". Number fields are listed too, as "number" or, if
- * nullable, "number?". Of the texts and the lists of other scalars, those that are never null are listed, as "text" and
+ * or "[]?" if it can be null, and a record that is never null "!". Numbers and texts are listed too, as "number" and
+ * "text" or, if nullable, "number?" and "text?". Of the lists of other scalars, those that are never null are listed, as
  * "[]".
  */
 export type TypesTable = Record<string, Record<string, string> | readonly string[]>

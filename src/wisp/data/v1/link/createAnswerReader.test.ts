@@ -137,6 +137,18 @@ test.each([
   expect(read({ id: 'po_1', amount: value, fee: value }, false, true)).toMatchObject(expected)
 })
 
+test.each([
+  ['', '', ''],
+  [7, '7', '7'],
+  [null, '', null],
+  [{ code: 'usd' }, '', null],
+])('%j in a required text field reads as %j, and in an optional one as %j', (value, required, optional) => {
+  const types = { ...testTables.types, Payout: { id: 'text', arrival_date: 'text?' } }
+  const reader = createAnswerReader(document, call!, 'PayoutList', { ...testTables, types })
+  const answer = reader({ data: [{ id: value, arrival_date: value }] }, {})
+  expect(answer).toMatchObject({ data: [{ id: required, arrivalDate: optional }] })
+})
+
 test.each([null, 'text', 7])(
   '%j in place of promised lists reads as none, and in place of a record as unknown',
   (value) => {

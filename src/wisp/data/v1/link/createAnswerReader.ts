@@ -21,9 +21,11 @@ const readNumber = (value: unknown) => (Number.isFinite(value) ? value : NaN)
 const readOptionalNumber = (value: unknown) =>
   value === null || value === undefined ? null : readNumber(value)
 
+const readOptionalText = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : null
+
 /** Null would crash the first `toUpperCase`. */
-const readText = (value: unknown) =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : ''
+const readText = (value: unknown) => readOptionalText(value) ?? ''
 
 const readList = (value: unknown) => (Array.isArray(value) ? value : [])
 
@@ -50,6 +52,7 @@ export function createAnswerReader(
     if (type === 'number') return readNumber
     if (type === 'number?') return readOptionalNumber
     if (type === 'text') return readText
+    if (type === 'text?') return readOptionalText
     if (type === '[]') return readList
     const name = type.replace(/!$|\[\]\??$/, '')
     const readAny = readerOf(name, selectionSets)
