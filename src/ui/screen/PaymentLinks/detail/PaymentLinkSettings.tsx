@@ -13,6 +13,7 @@ import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { formatBrandName } from '@/intl/displayFormatters'
+import { formatServerValue } from '@/intl/formatServerValue'
 import { paymentMethods } from '@/ui/screen/Payments/detail/paymentMethodNames'
 import { lookUp } from '@/utils/lookUp'
 import { type IntlObject, useIntl } from '@wisp/intl'
@@ -32,7 +33,7 @@ export function PaymentLinkSettings({ link }: { link: PaymentLink }) {
   const intl = useIntl()
   const yesOrNo = (isOn: boolean | null | undefined) => intl.formatMessage(isOn ? messages.yes : messages.no)
   const submitType = callToActionButtonDescription(link)
-  const collection = lookUp(collections, link.paymentMethodCollection)
+  const collection = link.paymentMethodCollection
   const rows: [label: keyof typeof messages, value: string | null | undefined][] = [
     ['addresses', intl.formatMessage(getAddressCollectingMessage(link))],
     ['phoneNumber', yesOrNo(link.phoneNumberCollection?.enabled)],
@@ -40,7 +41,7 @@ export function PaymentLinkSettings({ link }: { link: PaymentLink }) {
     ['automaticTax', yesOrNo(link.automaticTax.enabled)],
     ['promotionCodes', yesOrNo(link.allowPromotionCodes)],
     ['saveDetails', intl.formatMessage(saveCustomerDetailsStatusMessage(link))],
-    ['collectPaymentMethod', collection ? intl.formatMessage(collection) : link.paymentMethodCollection],
+    ['collectPaymentMethod', collection && formatServerValue(intl, collections, collection)],
     ['payButton', typeof submitType === 'object' && submitType ? intl.formatMessage(submitType) : submitType],
     ['afterPayment', afterCompletionDescription(intl, link)],
   ]
