@@ -158,18 +158,26 @@ function translationFaults(text, english, plurals) {
     ...elements
       .filter(({ type }) => type === TYPE.plural)
       .flatMap(({ value, options, pluralType }) =>
-        plurals[pluralType]
-          .filter((form) => !(form in options))
-          .map((form) => `the plural of {${value}} has no form "${form}"`),
+        [...plurals[pluralType]]
+          // "=1" stands in for "one" where no other number takes that form.
+          .filter(
+            ([form, numbers]) => !(form in options) && !numbers.every((number) => `=${number}` in options),
+          )
+          .map(([form]) => `the plural of {${value}} has no form "${form}"`),
       ),
   ]
 }
 
-/** The plural forms that numbers below a thousand take: "many" is for millions in some languages, and optional there. */
+/** The numbers below a thousand by their plural form: "many" is for millions in some languages, and optional there. */
 function pluralForms(locale) {
   const formsOf = (type) => {
     const rules = new Intl.PluralRules(locale, { type })
-    return [...new Set(Array.from({ length: 1000 }, (_, number) => rules.select(number)))]
+    const forms = new Map()
+    for (let number = 0; number < 1000; number++) {
+      const form = rules.select(number)
+      forms.set(form, [...(forms.get(form) ?? []), number])
+    }
+    return forms
   }
   return { cardinal: formsOf('cardinal'), ordinal: formsOf('ordinal') }
 }

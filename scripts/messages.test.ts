@@ -30,6 +30,13 @@ test('finds the faults of a translation', () => {
   const cases: [locale: string, english: string, translation: string, ...faults: string[]][] = [
     ['de-DE', days, '{count, plural, one {# Tag} other {# Tage}}'],
     ['de-DE', days, '{count, plural, other {# Tage}}', 'the plural of {count} has no form "one"'],
+    ['de-DE', days, '{count, plural, =1 {Ein Tag} other {# Tage}}'],
+    [
+      'fr-FR',
+      days,
+      '{count, plural, =1 {Un jour} other {# jours}}',
+      'the plural of {count} has no form "one"',
+    ], // 0 too
     ['de-DE', days, '{count} Tage', '{count, number} is missing', '{count, plural} is missing'],
     ['de-DE', '{count, number} paid', '{count} bezahlt', '{count, number} is missing'],
     ['fr-FR', '{count, number} paid', '{count, plural, one {# payé} other {# payés}}'],
