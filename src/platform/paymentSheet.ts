@@ -1,7 +1,11 @@
 import type { PaymentSheet, PaymentSheetResult } from './paymentSheet.types'
 
 const unavailable = async (): Promise<PaymentSheetResult> => ({
-  error: { code: 'Failed', type: 'sdk_unavailable', message: 'This build of the app has no card entry.' },
+  error: {
+    code: 'Failed',
+    type: 'sdk_unavailable',
+    message: "This version of the app can't take card details.",
+  },
 })
 
 const paymentSheet: PaymentSheet = {

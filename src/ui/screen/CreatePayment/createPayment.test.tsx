@@ -197,7 +197,7 @@ test('a build without a card entry or a reader says so, and invoices work', asyn
   const app = await open('/createPayment/chooseMethod')
   expect(await screen.findByText('Tap to Pay is not supported in this app configuration.')).toBeOnTheScreen()
   await press('Add card')
-  await waitFor(() => expect(app.toasts()).toEqual(['This build of the app has no card entry.']))
+  await waitFor(() => expect(app.toasts()).toEqual(["This version of the app can't take card details."]))
   expect(button('Charge $12.50')).toBeDisabled()
   await press(/^Invoice/)
   expect(button('Send invoice')).toBeDisabled()

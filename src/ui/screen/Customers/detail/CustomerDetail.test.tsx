@@ -182,7 +182,7 @@ describe('saving a card', () => {
   test('a build without the SDK says that the card was not added', async () => {
     const app = await open({ look: '2026' })
     await choose('Add card')
-    await waitFor(() => expect(app.toasts()).toEqual(['This build of the app has no card entry.']))
+    await waitFor(() => expect(app.toasts()).toEqual(["This version of the app can't take card details."]))
   })
 
   test('a sheet that throws says so, and can be opened again', async () => {
