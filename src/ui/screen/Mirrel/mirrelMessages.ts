@@ -25,6 +25,10 @@ export const mirrelMessages = {
     id: 'tillbook_app.mirrel.failedToOpenConversation',
     defaultMessage: 'Failed to open conversation',
   }),
+  requestFailed: message({
+    id: 'tillbook_app.mirrel.requestFailed',
+    defaultMessage: 'Mirrel request failed with status {status}',
+  }),
   missingTaskStatus: message({
     id: 'tillbook_app.mirrel.missingTaskStatus',
     defaultMessage: 'Mirrel did not return task status',

@@ -89,7 +89,7 @@ export class MirrelChat {
     this.store.set({ ...emptyChat, isLoadingConversation: true })
     const retry = () => this.openConversation(id)
     void this.run({ fallback: 'failedToOpenConversation', retry }, async (isCurrent) => {
-      const conversation = await getMirrelConversation(this.services.current.fetch, id)
+      const conversation = await getMirrelConversation(this.services.current, id)
       if (!isCurrent()) return
       this.openingId = undefined
       this.store.set({ ...emptyChat, ...conversation })

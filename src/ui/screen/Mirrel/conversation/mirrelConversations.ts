@@ -1,5 +1,7 @@
 import type { KelmorFetch } from '@/transport/http/KelmorFetch'
 import { isPlainRecord } from '@/transport/http/json'
+import type { IntlObject } from '@wisp/intl'
+import { mirrelMessages } from '../mirrelMessages'
 import { recordsOf, textOf } from '../serverValues'
 import type { MirrelChatMessage } from './mirrelRecords'
 
@@ -12,14 +14,19 @@ export type MirrelConversationSummary = {
 
 export type MirrelConversation = { conversationId: string; messages: MirrelChatMessage[] }
 
-async function read(fetch: KelmorFetch, path: string): Promise<unknown> {
+/** What the reads need: a failure's message is shown to the user. */
+type Services = { fetch: KelmorFetch; intl: IntlObject }
+
+async function read({ fetch, intl }: Services, path: string): Promise<unknown> {
   const response = await fetch(path, { method: 'GET' })
-  if (!response.ok) throw new Error(`Mirrel request failed with status ${response.status}`)
+  if (!response.ok) {
+    throw new Error(intl.formatMessage(mirrelMessages.requestFailed, { status: response.status }))
+  }
   return response.json()
 }
 
-export async function listMirrelConversations(fetch: KelmorFetch): Promise<MirrelConversationSummary[]> {
-  const answer = await read(fetch, '/v1/mirrel/conversations')
+export async function listMirrelConversations(services: Services): Promise<MirrelConversationSummary[]> {
+  const answer = await read(services, '/v1/mirrel/conversations')
   const conversations = isPlainRecord(answer) ? recordsOf(answer['conversations']) : undefined
   return (conversations ?? []).flatMap((one) => {
     const id = textOf(one['conversation_id'])
@@ -28,8 +35,8 @@ export async function listMirrelConversations(fetch: KelmorFetch): Promise<Mirre
 }
 
 /** Rejects without a message when the answer is no conversation. */
-export async function getMirrelConversation(fetch: KelmorFetch, id: string): Promise<MirrelConversation> {
-  const answer = await read(fetch, `/v1/mirrel/conversations/${encodeURIComponent(id)}`)
+export async function getMirrelConversation(services: Services, id: string): Promise<MirrelConversation> {
+  const answer = await read(services, `/v1/mirrel/conversations/${encodeURIComponent(id)}`)
   if (!isPlainRecord(answer) || !Array.isArray(answer['messages'])) throw new Error()
   return {
     conversationId: textOf(answer['conversation_id']) || id,

@@ -56,11 +56,15 @@ export function RecentMirrelConversations({ onOpenConversation }: Props) {
 type Loaded = { conversations: MirrelConversationSummary[]; error?: string; request?: object }
 
 function useConversations() {
+  const intl = useIntl()
   const fetch = useMirrelFetch()
   const getErrorMessage = useGetErrorMessage()
   const [refreshes, setRefreshes] = useState(0)
   // Identifies what was asked for: the list is refreshing until the answer to the latest request is here.
-  const request = useMemo(() => ({ fetch, getErrorMessage, refreshes }), [fetch, getErrorMessage, refreshes])
+  const request = useMemo(
+    () => ({ fetch, intl, getErrorMessage, refreshes }),
+    [fetch, intl, getErrorMessage, refreshes],
+  )
   const [loaded, setLoaded] = useState<Loaded>({ conversations: [] })
 
   useEffect(() => {
@@ -68,7 +72,7 @@ function useConversations() {
     const settle = (outcome: Partial<Loaded>) => {
       if (isCurrent) setLoaded(({ conversations }) => ({ conversations, ...outcome, request }))
     }
-    listMirrelConversations(request.fetch).then(
+    listMirrelConversations(request).then(
       (list) => settle({ conversations: list.sort((one, other) => timeOf(other) - timeOf(one)) }),
       (reason) => settle({ error: request.getErrorMessage(reason) ?? '' }),
     )
