@@ -139,7 +139,12 @@ const stayUntilPaid: MoneyAction['leave'] = async ({ page }, respond) => {
   expect(await button(page, 'Cancel').isDisabled()).toBe(true)
   await page.goBack()
   await respond()
-  await page.getByText(/^(Payment successful|Invoice sent)$/).waitFor()
+  const result = page.getByText(/^(Payment successful|Invoice sent)$/)
+  await result.waitFor()
+  // A browser's Forward must not reopen the form either.
+  await page.evaluate(() => history.forward())
+  await page.waitForTimeout(300)
+  expect(await result.isVisible()).toBe(true)
 }
 
 function countPaymentsFromNow({ ask }: Context) {
@@ -421,12 +426,7 @@ describe.each(actions)('$name', (action) => {
     await action.confirm?.(context)
     await (await held).lose()
     await action.retry(context)
-    const success = walk.page.getByText(action.successText)
-    await success.waitFor()
-    // Forward does not lead to the submitted form.
-    await walk.page.evaluate(() => history.forward())
-    await walk.page.waitForTimeout(300)
-    expect(await success.isVisible()).toBe(true)
+    await walk.page.getByText(action.successText).waitFor()
     expect(await timesMoved()).toBe(1)
   })
 
