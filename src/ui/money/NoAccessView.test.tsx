@@ -4,7 +4,7 @@ import { getAccountVerifiedToken } from '@/transport/tokens/tokenFactories'
 import { NoAccessView } from './NoAccessView'
 
 test.each([
-  ['a missing right', 'Query_other', 'You don’t have permission to do this'],
+  ['a missing right', 'Query_other', "You don't have permission to do this"],
   ['a lost connection', 'token_network_error', 'Something went wrong'],
 ])('tells %s', async (_case, permission, title) => {
   await renderScreen(<NoAccessView token={getAccountVerifiedToken([permission], 'wksp_test')} />)

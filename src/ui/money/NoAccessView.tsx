@@ -7,7 +7,7 @@ import { ContentErrorView } from './ContentErrorView'
 const texts = {
   title: message({
     id: 'tillbook_app.no_access.title',
-    defaultMessage: 'You don’t have permission to do this',
+    defaultMessage: "You don't have permission to do this",
   }),
   hint: message({
     id: 'tillbook_app.no_access.hint',

@@ -119,7 +119,7 @@ test('a form that cannot open says so, and closing it leads to the list', async 
   fetchKey.mockRejectedValue(new Error('Offline'))
   const app = await open()
   await send()
-  await screen.findByText('The form for the recipient’s details could not be opened')
+  await screen.findByText("The form for the recipient's details could not be opened")
   await fireEventAsync.press(screen.getByText('Close'))
   expect(app.pathname()).toBe(list)
 })

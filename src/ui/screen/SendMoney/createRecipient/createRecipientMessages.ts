@@ -31,7 +31,7 @@ export const createRecipientMessages = {
   }),
   noMethods: message({
     id: 'tillbook_app.send_money_flow.create_recipient.no_methods',
-    defaultMessage: 'Recipients in this country can’t be paid from the app.',
+    defaultMessage: "Recipients in this country can't be paid from the app.",
   }),
   methodsError: message({
     id: 'tillbook_app.send_money_flow.create_recipient.methods_error',

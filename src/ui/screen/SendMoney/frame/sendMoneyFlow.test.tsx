@@ -55,7 +55,7 @@ test.each(['payoutDetails', 'review', 'result', 'cancelPayout'] as const)(
 
 test('without the right there is an error view that can be closed', async () => {
   const app = await open(list, { permissions: [] })
-  await screen.findByText('You don’t have permission to do this')
+  await screen.findByText("You don't have permission to do this")
   await close()
   expect(app.pathname()).toBe('/balances')
 })

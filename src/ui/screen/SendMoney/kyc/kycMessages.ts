@@ -7,7 +7,7 @@ export const kycMessages = {
   }),
   loadError: message({
     id: 'tillbook_app.send_money_flow.kyc_collection.load_error',
-    defaultMessage: 'The form for the recipient’s details could not be opened',
+    defaultMessage: "The form for the recipient's details could not be opened",
   }),
   loadErrorHint: message({
     id: 'tillbook_app.send_money_flow.kyc_collection.load_error_hint',

@@ -133,7 +133,7 @@ test.each<[what: string, options: ScreenOptions]>([
 
 test('without a right the flow says so, and stays open when it is switched off meanwhile', async () => {
   await open({ permissions: [...lists.slice(1), ...moves] })
-  await screen.findByText('You don’t have permission to do this')
+  await screen.findByText("You don't have permission to do this")
   await screen.unmountAsync()
 
   const app = await open()
