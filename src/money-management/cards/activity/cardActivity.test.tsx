@@ -127,6 +127,12 @@ test('a failed lookup leaves what the flow itself says', async () => {
   expect(texts[0]).toEqual(expect.any(String))
 })
 
+test('a card that the server sends as its bare id costs only the card', async () => {
+  const refund = flowOf('received_credit', { from: merchantSide.transaction })
+  const { texts } = await read(refund, { [transactionPath]: { ...transaction, card: 'ic_1' } })
+  expect(texts).toEqual([fuelStop[0], 'No card data', '$12.00', date])
+})
+
 test('a declined purchase without a merchant’s name shows a dash', async () => {
   const nameless = { ...authorization, merchant_data: null, enriched_merchant_data: null }
   const { texts } = await read(flowOf('cardora_authorization', {}), { [authorizationPath]: nameless })

@@ -108,10 +108,13 @@ const bothSides = (field: CardTransactionField<never>): Sides => ({ merchant: fi
 const logoOf = (enriched: Enriched | null | undefined) =>
   enriched?.enrichedMerchantData?.merchant?.logo ?? null
 
-const getCardField = (card: Purchase['card'] | undefined): Sides['card'] =>
-  card
-    ? successField({ name: card.nickname || card.cardholder.name, last4: card.last4 })
+/** The server can send the card as its bare id, which then has no holder. */
+function getCardField(card: Partial<Purchase['card']> | undefined): Sides['card'] {
+  const name = card?.nickname || card?.cardholder?.name
+  return name && card?.last4
+    ? successField({ name, last4: card.last4 })
     : errorField(new Error('No card data'))
+}
 
 function readSides(
   { error }: { error?: Error },

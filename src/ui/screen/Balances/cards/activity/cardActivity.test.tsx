@@ -116,7 +116,7 @@ const disputes = {
 test.each([
   [
     'classic',
-    ['Fuel stop', '-$25.00', '$0.00', '-$1.00', 'Won', 'Unsubmitted', 'appealed', /^Mar 5, \d+:00/],
+    ['Fuel stop', '-$25.00', '$0.00', '-$1.00', 'Won', 'Unsubmitted', 'Appealed', /^Mar 5, \d+:00/],
     ['Fraudulent', '-$0.00'],
   ],
   [
@@ -127,7 +127,7 @@ test.each([
       '$0.00',
       '$1.00',
       'Won',
-      'appealed',
+      'Appealed',
       /^Created Mar 5, \d/,
       'Submit by Apr 9, 2023',
     ],

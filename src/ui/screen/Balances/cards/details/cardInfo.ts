@@ -1,5 +1,6 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js'
 import { formatServerValue } from '@/intl/formatServerValue'
+import { lookUp } from '@/utils/lookUp'
 import { type IntlObject, message } from '@wisp/intl'
 import { statusInfoMessages } from '../cardStatus'
 
@@ -66,9 +67,10 @@ const brandMessages = {
 
 /** The values as they are shown and copied. */
 export function formatCardInfo(intl: IntlObject, { phoneNumber, brand, type, status }: CardInfo) {
+  const brandName = lookUp(brandMessages, brand)
   return {
     phoneNumber: phoneNumber && formatPhoneNumber(phoneNumber),
-    brand: formatServerValue(intl, brandMessages, brand),
+    brand: brandName ? intl.formatMessage(brandName) : brand,
     type: intl.formatMessage(type === 'virtual' ? cardInfoMessages.virtual : cardInfoMessages.physical),
     status: formatServerValue(intl, statusInfoMessages, status),
   }

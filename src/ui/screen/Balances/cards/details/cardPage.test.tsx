@@ -191,7 +191,7 @@ test('facts are copied by a long press, as they are shown', async () => {
     },
   })
   screen.getByText('Discover')
-  screen.getByText('locked')
+  screen.getByText('Locked')
   expect(screen.queryByText('Email')).not.toBeOnTheScreen()
   await fireEventAsync(screen.getByRole('button', { name: /^Phone number/ }), 'longPress')
   await fireEventAsync(screen.getByRole('button', { name: /^Billing address/ }), 'longPress')

@@ -137,7 +137,7 @@ test('a failed change keeps what was entered; leaving the app closes the editor'
 test('blocking a category keeps the blocked ones that the app does not know', async () => {
   const app = await open({ blocked_categories: ['taxis', 'space_travel'] })
   expect(screen.getAllByText('Blocked')).toHaveLength(2)
-  screen.getByText('space_travel')
+  screen.getByText('Space travel')
   await press('Edit')
   await screen.findByText('44 of 45 selected')
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled()
