@@ -151,6 +151,7 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
           type="primary"
           size="large"
           label={label}
+          labelNumberOfLines={2}
           enabled={submission?.isReady ?? false}
           isLoading={isBusy}
           onPress={onNextButtonPress}

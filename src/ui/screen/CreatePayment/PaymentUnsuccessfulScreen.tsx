@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { WarningCircleIcon } from '@/design-system/icons/icons'
@@ -32,7 +32,9 @@ function PaymentUnsuccessful({ errorMessage, errorCode }: { errorMessage?: strin
     <Surface fill>
       <ScrollView {...scrollRegionProps} alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <WarningCircleIcon width={48} height={48} fill={wispColor('color.text.action.destructive', isDark)} />
-        <MessageText title={intl.formatMessage(messages.paymentUnsuccessful)} subtitle={explanation} />
+        <View>
+          <MessageText title={intl.formatMessage(messages.paymentUnsuccessful)} subtitle={explanation} />
+        </View>
       </ScrollView>
     </Surface>
   )

@@ -1,5 +1,6 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
 import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import IOSHeaderCloseButton from '@/navigation/IOSHeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
@@ -14,15 +15,17 @@ export function SendReceiptLayout() {
       <LumoStack isModal initialRouteName="index">
         <LumoStack.Screen
           name="index"
-          options={createScreenOptions({ title: intl.formatMessage(messages.title) })}
+          options={{
+            ...createScreenOptions({ title: intl.formatMessage(messages.title) }),
+            headerRight: () => <HeaderCloseButton onPress={dismissOrGoHome} />,
+          }}
         />
         <LumoStack.Screen
           name="receiptSent"
           options={{
+            // Not a modal: a browser draws none without a screen beneath it, as after a reload.
             ...createScreenOptions({
-              kind: 'modal',
               title: intl.formatMessage(messages.successTitle),
-              headerShown: true,
               gestureEnabled: false,
             }),
             headerBackVisible: false,

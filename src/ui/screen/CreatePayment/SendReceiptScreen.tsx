@@ -96,6 +96,7 @@ export function SendReceiptScreen({
           type="primary"
           size="large"
           label={label}
+          labelNumberOfLines={2}
           enabled={isValid}
           isLoading={isSending}
           onPress={() => void send()}

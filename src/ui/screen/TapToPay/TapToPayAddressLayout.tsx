@@ -1,6 +1,6 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
 import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
-import IOSHeaderCloseButton from '@/navigation/IOSHeaderCloseButton'
+import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
 import { message, useIntl } from '@wisp/intl'
@@ -16,8 +16,7 @@ export function TapToPayAddressLayout() {
           name="index"
           options={{
             ...createScreenOptions({ title }),
-            // Android closes the flow with its back button.
-            headerRight: () => <IOSHeaderCloseButton onPress={dismissOrGoHome} />,
+            headerRight: () => <HeaderCloseButton onPress={dismissOrGoHome} />,
           }}
         />
       </LumoStack>
