@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { DSButton } from '../button/DSButton'
 import LumoModal from '../modal/LumoModal'
+import { TITLE_MAX_FONT_SCALE } from '../row/rowLayout'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -100,6 +101,7 @@ export function DSBottomSheet({
             <Text
               accessibilityRole="header"
               numberOfLines={1}
+              maxFontSizeMultiplier={TITLE_MAX_FONT_SCALE}
               style={[TYPOGRAPHY.headingHeading, styles.title, { color: text.primary }]}
             >
               {title}

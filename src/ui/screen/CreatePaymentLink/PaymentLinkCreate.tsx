@@ -60,6 +60,7 @@ export function PaymentLinkCreate() {
               type="primary"
               size="large"
               label={formatMessage(messages.createProductLinkButton, { count })}
+              labelNumberOfLines={2}
               enabled={count > 0}
               onPress={() => router.push(`${flow}/reviewPaymentLink`)}
             />
