@@ -69,7 +69,7 @@ test('a row opens its object and tracks its position', async () => {
 })
 
 test('a broken event costs only itself', async () => {
-  const events = [null, 7, 'charge.refunded', 'payout.paid'].map((type, index) => ({
+  const events = [null, {}, 'charge.refunded', 'payout.paid'].map((type, index) => ({
     ...event(`evt_${index}`, 'payout.paid', { amount: 500, currency: 'usd' }),
     type,
     ...(index < 3 && { created: null, data: null }),
@@ -78,6 +78,7 @@ test('a broken event costs only itself', async () => {
   expect(await screen.findByText('$5.00 payout arrived')).toBeOnTheScreen()
   expect(screen.getByText('Refund issued')).toBeOnTheScreen()
   expect(screen.queryByText(/NaN|null/)).toBeNull()
+  expect(screen.getAllByTestId('ds-item-row')).toHaveLength(2)
 })
 
 test('a failure offers a retry, and a business without events sees the empty state', async () => {

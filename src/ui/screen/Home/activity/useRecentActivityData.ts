@@ -19,7 +19,7 @@ export function useRecentActivityData(limit: number) {
     const formatMoney = (amount: number, currency: string) => intl.formatCurrency(amount, { currency })
     const rows = events
       // An event without a type has neither a title nor a destination.
-      ?.filter(({ type }) => typeof type === 'string')
+      ?.filter(({ type }) => type !== '')
       .map((event) => mapEventToActivityItem(event, formatMoney, intl.formatMessage, intl.locale))
     return rows ?? null
   }, [events, intl])
