@@ -42,3 +42,11 @@ test('a failed load can be tried again, and a coupon without limit or amount sho
   await waitFor(() => expect(app.title()).toBe('Winter offer'))
   expect(screen.queryByText('Redemptions')).toBeNull()
 })
+
+test('an answer without its list of customers counts as failed, not as none', async () => {
+  await renderScreen('/home/coupon/coupon_1', {
+    answers: { [read]: coupon, [listCustomers]: { data: null, has_more: false } },
+  })
+  await screen.findByText('Failed to load data. Please, pull to refresh.')
+  expect(screen.getByText('12.5%')).toBeOnTheScreen()
+})

@@ -28,7 +28,7 @@ export function InvoiceSummary({ invoice }: { invoice: Invoice }) {
       {invoice.lines?.data.map((line) => (
         <Fragment key={line.id}>
           <SummaryRow
-            title={`${line.description || intl.formatMessage(messages.noDescription)} × ${line.quantity ?? 1}`}
+            title={`${line.description || intl.formatMessage(messages.noDescription)} × ${intl.formatNumber(line.quantity ?? 1)}`}
             amount={intl.formatCurrency(line.amount, { currency: line.currency ?? currency })}
           />
           <SummaryDivider />
