@@ -21,6 +21,7 @@ module.exports = {
     'balancesMessages',
     'cards/preview/MasterCardPreviewMetalMini',
     'overviewReadiness',
+    'parts/RefreshContext',
     'parts/SectionFailure',
     'useConversionRights',
     'usePayoutSettingsQuery',

@@ -1,8 +1,7 @@
 import { unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
-import { RENDERING_MS } from '@wisp/data/revamped/client/renderingTime'
 import { useIntl } from '@wisp/intl'
 import { useNavigation } from 'expo-router'
-import { Suspense, useEffect, useLayoutEffect, useState } from 'react'
+import { Suspense, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
@@ -24,6 +23,7 @@ import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { balancesMessages } from '../Balances/balancesMessages'
+import { useResetOnRetry } from '../Balances/parts/RefreshContext'
 import { NewPayoutsList, PayoutsList } from '../Payouts/list/PayoutsList'
 import { activityMessages } from './activityMessages'
 import {
@@ -114,19 +114,14 @@ const NewBalancesActivityUi = (props: UiProps) => <ActivityTabs {...props} varia
 
 function BalancesActivityErrorUi({ reset }: ErrorViewProps) {
   const intl = useIntl()
-  const [isRetrying, setIsRetrying] = useState(false)
-  useEffect(() => {
-    if (!isRetrying) return undefined
-    // Until then the failed query would throw its error again without sending a request.
-    const timer = setTimeout(reset, RENDERING_MS)
-    return () => clearTimeout(timer)
-  }, [isRetrying, reset])
-  if (isRetrying) return <LoadingScreen />
+  const [retries, setRetries] = useState(0)
+  useResetOnRetry(retries, reset)
+  if (retries > 0) return <LoadingScreen />
   return (
     <MessageScreen
       type="error"
       title={intl.formatMessage(balancesMessages.errorTitle)}
-      onActionPressed={() => setIsRetrying(true)}
+      onActionPressed={() => setRetries(1)}
     />
   )
 }

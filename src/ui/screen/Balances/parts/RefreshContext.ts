@@ -31,13 +31,19 @@ export function usePageRefresh(refetch: () => Promise<unknown>) {
 /** Resets an error view on refresh. A failed component has no active queries, and refetches only when remounted. */
 export function useResetOnRefresh(reset: () => void): void {
   const { count } = useContext(RefreshContext)
-  const [failure] = useState(() => ({ count, time: Date.now() }))
+  const [failedCount] = useState(count)
+  useResetOnRetry(count - failedCount, reset)
+}
+
+/** Resets an error view each time `retries`, which starts at 0, grows. */
+export function useResetOnRetry(retries: number, reset: () => void): void {
+  const [failedAt] = useState(Date.now)
   useEffect(() => {
-    if (count === failure.count) return undefined
+    if (retries === 0) return undefined
     // A suspending query keeps its failure this long, and would throw it again without sending a request.
-    const timer = setTimeout(reset, Math.max(0, failure.time + RENDERING_MS - Date.now()))
+    const timer = setTimeout(reset, Math.max(0, failedAt + RENDERING_MS - Date.now()))
     return () => clearTimeout(timer)
-  }, [count, failure, reset])
+  }, [retries, failedAt, reset])
 }
 
 /** The shared logic hands out no data while it reloads. This keeps the earlier data on screen until it is done. */
