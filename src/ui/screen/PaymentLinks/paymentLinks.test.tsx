@@ -81,7 +81,8 @@ test('the list shows links of every status until one is chosen, and names what i
 
 test('the detail shows what is sold, the settings and the payments', async () => {
   const abandoned = { ...session, id: 'cs_2', customer_details: null, payment_intent: null }
-  const app = await openLink({ answers: { [sessions]: page(session, abandoned) } })
+  const free = { ...abandoned, id: 'cs_3', amount_total: 0 }
+  const app = await openLink({ answers: { [sessions]: page(session, abandoned, free) } })
   await screen.findByText('ida@example.com')
   expect(app.requests(sessions)).toMatchObject([{ input: { payment_link: 'plink_1', limit: '20' } }])
   expect(screen.getByTestId('product-price')).toHaveTextContent('$12.00 (plus tax)')

@@ -62,8 +62,8 @@ function CheckoutSession({ payment, isSubscription }: { payment: Session; isSubs
   const { isDark } = useTheme()
   const owner = useNavigationRouteOwner()
   const { amountTotal, currency, customerDetails, created, paymentIntent } = payment
-  // A subscription is paid through its invoices, so there a missing payment says nothing.
-  const isUnpaid = !paymentIntent && !isSubscription
+  // A subscription is paid through its invoices, and a total of 0 needs no payment: there a missing one says nothing.
+  const isUnpaid = !paymentIntent && !isSubscription && amountTotal !== 0
   const open =
     paymentIntent &&
     (() =>
