@@ -28,7 +28,7 @@ export function useSendInvoiceEmailSheet({
   const { isBusy, run } = useBusy()
   const panel = useRef<LumoBottomSheetHandle>(null)
   const [send, , renewKey] = useIdempotentMutation(useSendInvoiceMutation)
-  const hasAddress = Boolean(email)
+  const hasAddress = Boolean(email?.trim())
 
   const open = () => {
     renewKey()
