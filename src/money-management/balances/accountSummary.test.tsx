@@ -73,6 +73,15 @@ test.each([null, 7])('an account whose fields are all %j leaves the others on sc
   expect(names).toEqual(expect.arrayContaining(['fa_savings', 'fa_odd']))
 })
 
+test('an account whose balances are missing does not show 0', async () => {
+  const summary = balanceSummary({}, [{ id: 'fa_odd' }])
+  const [account] = summary.data.financial_accounts
+  Object.assign(account!, { available: null, inbound_pending: [{ currency: 'usd', value: 500 }] })
+  const { list } = await showSection({}, { [summaryCall]: summary })
+  const odd = list.find((entry) => 'id' in entry && entry.id === 'fa_odd')
+  expect(odd).toMatchObject({ availableDisplayItems: [{ currency: 'usd', value: NaN }] })
+})
+
 test('lists payments, reserves, accounts by age with credit last, then vaults', async () => {
   const { list, names, result } = await showSection()
   expect(names).toEqual(['payments', 'reserved-funds', 'fa_savings', 'fa_new', 'fa_credit', 'vault_1'])

@@ -2,7 +2,7 @@ import type { V2Account } from '../accounts/sumFundsByType'
 import type { PaymentsEntry, PlainAccountEntry, PlainEntry, ReservedFundsEntry } from './AccountSummaryEntry'
 import type { PaymentsAccount } from './findPaymentsAccount'
 import { getFinancialAccountDisplayBalances } from './getFinancialAccountDisplayBalances'
-import { type BalanceSummary, readStatus, type SummaryAccount } from './listFinancialAccounts'
+import type { BalanceSummary, SummaryAccount } from './listFinancialAccounts'
 
 export type StorageOf = (accountId: string) => V2Account['storage'] | undefined
 
@@ -54,12 +54,13 @@ function reservedFunds(summary: BalanceSummary | null): ReservedFundsEntry {
 }
 
 function accountEntry(account: SummaryAccount, storage: V2Account['storage'] | undefined): PlainAccountEntry {
-  const { id, type, displayName, aggregatedAvailable, available, inboundPending } = account
+  const { id, type, status, displayName, aggregatedAvailable, inboundPending } = account
+  const available = account.available ?? [{ currency: aggregatedAvailable.currency, value: NaN }]
   return {
     type: 'financial-account',
     id,
     faType: type,
-    status: readStatus(account),
+    status: status.toLowerCase(),
     displayName,
     fundsHoldingStructure: storage?.fundsHoldingStructure ?? undefined,
     fundsUsageType: storage?.fundsUsageType ?? undefined,

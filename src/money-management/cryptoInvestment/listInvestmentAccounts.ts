@@ -17,7 +17,7 @@ export const listInvestmentAccounts = (
   (summary?.v1MoneyManagementBalanceSummary?.data?.financialAccounts ?? [])
     .filter(({ status }) => status === 'open')
     .flatMap(({ id, displayName, available }) =>
-      available.flatMap(({ currency, value }) =>
+      (available ?? []).flatMap(({ currency, value }) =>
         currency === 'usd' || currency === 'usdc'
           ? [{ key: `${id}-${currency}`, financialAccountId: id, displayName, currency, value }]
           : [],

@@ -88,6 +88,13 @@ test.each([
   expect(excluded).not.toContain('fa_1')
 })
 
+test('a balance summary that lacks the account cannot tell which flows are its own', async () => {
+  const answers = { v2ListFinancialAccounts: forbidden, [summary]: balanceSummary({}, []) }
+  const { list, searches } = await open(answers, { financialAccountId: 'fa_1' })
+  expect(searches()).toEqual([])
+  expect(list()).toMatchObject({ flows: undefined, error: expect.anything() })
+})
+
 const twoPages = ({ input }: TestRequest) =>
   input.page ? pageOf([interest('b'), interest('c')]) : pageOf([interest('a'), interest('b')], 'page_2')
 

@@ -51,7 +51,9 @@ export function useFlowsAccounts({
     skip: !financialAccountId || isListed !== false,
     component,
   })
-  const summarized = summary.data?.v1MoneyManagementBalanceSummary?.data?.financialAccounts
+  const balances = summary.data?.v1MoneyManagementBalanceSummary?.data?.financialAccounts
+  // A summary without the account itself is not complete either.
+  const summarized = balances?.some(({ id }) => id === financialAccountId) ? balances : undefined
   const excluded = financialAccountId
     ? [...(all ?? []), ...(summarized ?? [])].filter(({ id }) => id !== financialAccountId)
     : (all ?? []).filter(({ type }) => type === 'payments')

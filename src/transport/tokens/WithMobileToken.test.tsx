@@ -4,6 +4,8 @@ import { Text } from 'react-native'
 import { CurrentSessionProvider } from '@/session/records/CurrentSessionProvider'
 import { SessionLoadingContext, type SessionLoading } from '@/session/records/sessionContexts'
 import type { SessionInfo } from '@/session/records/SessionInfo'
+import { getAccountVerifiedToken } from './tokenFactories'
+import { hasUnknownPermissions } from './tokenFields'
 import { WithMobileToken } from './WithMobileToken'
 
 const user = 'GET /ajax/current_user_retrieve'
@@ -94,6 +96,13 @@ it.each([
   expect(permissions.at(-1)).not.toContain('Mutation_v1Payouts')
   await pass(1000)
   expect(permissions.at(-1)).toContain('Mutation_v1Payouts')
+})
+
+it('marks the token when the rights of the user are missing', async () => {
+  const { permissions } = open({}, { [user]: { id: 'usr_1', object: 'user', permission_set: null } })
+  await pass(100)
+  const token = getAccountVerifiedToken(permissions.at(-1) as string[], 'wksp_1')
+  expect(hasUnknownPermissions(token)).toBe(true)
 })
 
 it('renders a second tree of the same account at once', async () => {

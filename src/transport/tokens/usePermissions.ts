@@ -44,7 +44,7 @@ export function usePermissions(
 
   // A failed refresh keeps the data of the same scope.
   const listed = query.data?.inlineRetrieveUserPermissions?.permissions
-  const received = useStable(listed ? withoutNulls(listed) : undefined)
+  const received = useStable(Array.isArray(listed) ? withoutNulls(listed) : undefined)
   const permissions = received ?? (isDenied ? noPermissions : undefined)
 
   // With permissions already loaded, retry later: no screen is waiting, and a phone that wakes up may be offline for a
@@ -53,7 +53,8 @@ export function usePermissions(
   const isEmptyAnswer =
     !isPaused &&
     !isDenied &&
-    permissions?.length === 0 &&
+    query.data !== undefined &&
+    !permissions?.length &&
     !networkRetry.willRetry &&
     !networkRetry.retriesExhausted
   const answerRetry = useQueryRetry({

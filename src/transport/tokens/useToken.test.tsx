@@ -88,6 +88,12 @@ it('asks again after a list of the wrong type', async () => {
   expect(result.current.token?.permissions).toContain('Query_a')
 })
 
+it('gives no token when the list stays of the wrong type: its owner may have every permission', async () => {
+  const { result } = serve('Query_a').render(scope)
+  await pass(5000)
+  expect(result.current).toEqual({ loading: false })
+})
+
 it('polls every five minutes, and keeps the same token object for the same response', async () => {
   const server = serve(['Query_a'], ['Query_a'], ['Query_b'])
   const { result } = server.render(scope)

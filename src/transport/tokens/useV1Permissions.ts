@@ -17,5 +17,6 @@ export function useV1Permissions(
   // The REST API's own failures, such as a busy server, arrive as GraphQL errors and are retried here.
   useQueryRetry({ result: query, maxRetries, additionalRetryCondition: () => false })
   const user = query.data?.ajaxCurrentUserRetrieve
-  return user?.__typename === 'OpenapiUser' ? grantedV1Permissions(user.permissionSet ?? none) : unknown
+  if (user?.__typename === 'OpenapiDeletedUser') return none
+  return Array.isArray(user?.permissionSet) ? grantedV1Permissions(user.permissionSet) : unknown
 }

@@ -8,7 +8,7 @@ import {
   useMoneyManagementAccountsSummaryQuery,
   useRetrieveAvailableBalancesForCurrencyConversion,
 } from '@/money-management'
-import { listFinancialAccounts, readStatus } from '@/money-management/balances/listFinancialAccounts'
+import { listFinancialAccounts } from '@/money-management/balances/listFinancialAccounts'
 import {
   useCanCreateInstantPayout,
   useCanCreateStandardPayout,
@@ -91,6 +91,6 @@ function useHasOpenFinancialAccount(): boolean | undefined {
   const summary = data?.v1MoneyManagementBalanceSummary?.data
   if (!summary) return undefined
   return listFinancialAccounts(summary.financialAccounts ?? []).some(
-    (account) => readStatus(account) === 'open',
+    ({ status }) => status.toLowerCase() === 'open',
   )
 }
