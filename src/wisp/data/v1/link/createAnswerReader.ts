@@ -1,4 +1,5 @@
 import { type DocumentNode, Kind, type SelectionNode, type SelectionSetNode } from 'graphql'
+import { withoutNulls } from '@/utils/withoutNulls'
 import { isCondition, isIncluded, keyOf } from '../../readDocument'
 import { type ApiTables, isUnion } from './apiTables'
 import { UnionTypenameError } from './linkErrors'
@@ -70,7 +71,7 @@ export function createAnswerReader(
       : recordReader(name, selectionSets, isAnswer)
     const readAny: Read = (value, variables) => {
       if (value === null || value === undefined) return null
-      if (Array.isArray(value)) return value.map((item) => readAny(item, variables))
+      if (Array.isArray(value)) return withoutNulls(value).map((item) => readAny(item, variables))
       return readRecord(value, variables)
     }
     return readAny
