@@ -23,18 +23,14 @@ export const dateFilterMessages = {
     days: message({ id: 'tillbook_app.filters.date.unit.days', defaultMessage: 'Days' }),
     months: message({ id: 'tillbook_app.filters.date.unit.months', defaultMessage: 'Months' }),
   },
-  timeUnitsSingular: {
-    hours: message({ id: 'tillbook_app.filters.date.unit.singular.hour', defaultMessage: 'hour' }),
-    days: message({ id: 'tillbook_app.filters.date.unit.singular.day', defaultMessage: 'day' }),
-    months: message({ id: 'tillbook_app.filters.date.unit.singular.month', defaultMessage: 'month' }),
-  },
-  timeUnitsPlural: {
-    hours: message({ id: 'tillbook_app.filters.date.unit.plural.hours', defaultMessage: 'hours' }),
-    days: message({ id: 'tillbook_app.filters.date.unit.plural.days', defaultMessage: 'days' }),
-    months: message({ id: 'tillbook_app.filters.date.unit.plural.months', defaultMessage: 'months' }),
-  },
   chipLabels: {
-    last: message({ id: 'tillbook_app.filters.date.chip.last', defaultMessage: 'Last {amount} {unit}' }),
+    last: message({
+      id: 'tillbook_app.filters.date.chip.last',
+      defaultMessage:
+        '{unit, select, hours {{amount, plural, one {Last {amount} hour} other {Last {amount} hours}}} ' +
+        'days {{amount, plural, one {Last {amount} day} other {Last {amount} days}}} ' +
+        'other {{amount, plural, one {Last {amount} month} other {Last {amount} months}}}}',
+    }),
     today: message({ id: 'tillbook_app.filters.date.chip.today', defaultMessage: 'Today' }),
     yesterday: message({ id: 'tillbook_app.filters.date.chip.yesterday', defaultMessage: 'Yesterday' }),
     startingFrom: message({

@@ -1,18 +1,15 @@
-import type { DateFilterUnit, DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
+import type { DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
 import { currentTime, daysFrom, type IntlObject, ZonedDate } from '@wisp/intl'
 import { dateFilterMessages } from './dateFilterMessages'
 
-const { chipLabels, timeUnitsPlural, timeUnitsSingular } = dateFilterMessages
+const { chipLabels } = dateFilterMessages
 
 /** The filter's label. Days are formatted in the value's own time zone, so they match what the filter selects. */
 export function formatDateFilterLabel(value: DateFilterValue, intl: IntlObject): string {
   const dayOf = (date: Date) => formatDay(date, value.timeZone, intl)
   switch (value.mode) {
     case 'is_in_the_last':
-      return intl.formatMessage(chipLabels.last, {
-        amount: `${value.amount}`,
-        unit: formatUnit(value.amount, value.unit, intl),
-      })
+      return intl.formatMessage(chipLabels.last, { amount: value.amount, unit: value.unit })
     case 'is_equal_to':
       return dayOf(value.date)
     case 'is_between':
@@ -25,9 +22,6 @@ export function formatDateFilterLabel(value: DateFilterValue, intl: IntlObject):
       throw new Error(`Unhandled mode: ${(value as { mode: string }).mode}`)
   }
 }
-
-export const formatUnit = (amount: number, unit: DateFilterUnit, intl: IntlObject) =>
-  intl.formatMessage((amount === 1 ? timeUnitsSingular : timeUnitsPlural)[unit])
 
 function formatDay(date: Date, timeZone: string, intl: IntlObject): string {
   const day = new ZonedDate(date, timeZone)

@@ -1,7 +1,7 @@
 import type { DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
 import type { FilterOption, FilterSelection } from '@/money-management/core/filters/ListFilter'
 import { type IntlObject, message, type MessageDescriptor } from '@wisp/intl'
-import { formatDateFilterLabel, formatUnit } from '../date/formatDateFilterLabel'
+import { formatDateFilterLabel } from '../date/formatDateFilterLabel'
 
 export { isFilterSelected as isFilterPillActive } from '@/money-management/core/filters/isFilterSelected'
 
@@ -21,7 +21,10 @@ const filterPillMessages: FilterPillMessages = {
   date: message({ id: 'tillbook_app.filters.pill.date', defaultMessage: '{label}: {value}' }),
   relativeDate: message({
     id: 'tillbook_app.filters.pill.relative_date',
-    defaultMessage: 'In the last {amount} {unit}',
+    defaultMessage:
+      '{unit, select, hours {{amount, plural, one {In the last {amount} hour} other {In the last {amount} hours}}} ' +
+      'days {{amount, plural, one {In the last {amount} day} other {In the last {amount} days}}} ' +
+      'other {{amount, plural, one {In the last {amount} month} other {In the last {amount} months}}}}',
   }),
 }
 
@@ -57,8 +60,5 @@ export function formatFilterPillLabel(
 function describeDate(value: DateFilterValue, intl: IntlObject, messages: FilterPillMessages): string {
   if (value.mode !== 'is_in_the_last') return formatDateFilterLabel(value, intl)
   const { amount, unit } = value
-  return intl.formatMessage(messages.relativeDate, {
-    amount: `${amount}`,
-    unit: formatUnit(amount, unit, intl),
-  })
+  return intl.formatMessage(messages.relativeDate, { amount, unit })
 }

@@ -60,7 +60,7 @@ export function addCouponDuration(
   intl: IntlObject,
 ): string {
   const known = lookUp(searchMessages.couponDuration, duration)
-  return known ? `${amount} ${intl.formatMessage(known, { months: durationInMonths ?? 0 })}` : amount
+  return known ? intl.formatMessage(known, { amount, months: durationInMonths ?? 0 }) : amount
 }
 
 /** The amount with its duration, or else the coupon's name or id. */

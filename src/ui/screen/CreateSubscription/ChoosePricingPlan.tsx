@@ -52,6 +52,7 @@ export function ChoosePricingPlan() {
     formatMessage(messages.footerCurrencyAndInterval, {
       currency: constraints.currency.toUpperCase(),
       interval: constraints.interval,
+      count: constraints.intervalCount,
     })
   return (
     <Surface fill>

@@ -51,7 +51,11 @@ export const pricingPlanMessages = {
   footerCurrencyAndInterval: message({
     id: 'tillbook_app.choosePricingPlan.footerCurrencyAndInterval',
     defaultMessage:
-      'Only showing products and prices with matching currency and interval: {currency}, billed every {interval}',
+      'Only showing products and prices with matching currency and interval: {currency}, billed every ' +
+      '{interval, select, day {{count, plural, one {day} other {# days}}} ' +
+      'week {{count, plural, one {week} other {# weeks}}} ' +
+      'month {{count, plural, one {month} other {# months}}} ' +
+      'year {{count, plural, one {year} other {# years}}} other {{interval}}}',
   }),
   emptyTitle: message({
     id: 'tillbook_app.choosePricingPlan.emptyTitle',

@@ -46,11 +46,14 @@ export const messages = {
       '{timesRedeemed, plural, =0 {Not redeemed yet} one {Redeemed once} other {Redeemed # times}}',
   }),
   couponDuration: {
-    forever: message({ id: 'tillbook_app.search.couponDuration.forever', defaultMessage: 'off forever' }),
-    once: message({ id: 'tillbook_app.search.couponDuration.once', defaultMessage: 'off once' }),
+    forever: message({
+      id: 'tillbook_app.search.couponDuration.forever',
+      defaultMessage: '{amount} off forever',
+    }),
+    once: message({ id: 'tillbook_app.search.couponDuration.once', defaultMessage: '{amount} off once' }),
     repeating: message({
       id: 'tillbook_app.search.couponDuration.repeating',
-      defaultMessage: '{months, plural, one {off for # month} other {off for # months}}',
+      defaultMessage: '{months, plural, one {{amount} off for # month} other {{amount} off for # months}}',
     }),
   },
   categoryNoDataAction: {

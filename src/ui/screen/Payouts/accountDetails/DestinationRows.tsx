@@ -51,12 +51,15 @@ const cvcChecks = { pass: messages.cardCvcPass, fail: messages.cardCvcFail }
 
 function CardRows({ destination }: { destination: CardDestination }) {
   const intl = useIntl()
-  const { brand, funding, expMonth, expYear, cvcCheck } = destination
-  const kind = funding ? ` ${funding} ${intl.formatMessage(messages.cardTypeSuffix)}` : ''
+  const { funding, expMonth, expYear, cvcCheck } = destination
+  const brand = formatBrandName(destination.brand)
   return (
     <>
       <CurrencyRow currency={destination.currency} />
-      <Row label={messages.cardBrand} value={formatBrandName(brand) + kind} />
+      <Row
+        label={messages.cardBrand}
+        value={funding ? intl.formatMessage(messages.cardTypeWithFunding, { brand, funding }) : brand}
+      />
       <CreatedRow created={destination.created} />
       <Row
         label={messages.cardExpiry}

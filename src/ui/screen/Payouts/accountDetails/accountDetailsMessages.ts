@@ -72,9 +72,10 @@ export const accountDetailsMessages = {
     defaultMessage: 'Instant eligible',
   }),
   currency: message({ id: 'tillbook_app.payoutDetail.accountDetails.currency', defaultMessage: 'Currency' }),
-  cardTypeSuffix: message({
+  cardTypeWithFunding: message({
     id: 'tillbook_app.payoutDetail.accountDetails.cardTypeSuffix',
-    defaultMessage: 'card',
+    defaultMessage:
+      '{funding, select, credit {{brand} credit card} debit {{brand} debit card} prepaid {{brand} prepaid card} other {{brand} {funding} card}}',
   }),
   unexpectedError: message({
     id: 'tillbook_app.payoutDetail.accountDetails.unexpected_error',

@@ -68,6 +68,9 @@ export const searchPillMessages = {
   date: message({ id: 'tillbook_app.search.filters.pill.date', defaultMessage: '{label}: {value}' }),
   relativeDate: message({
     id: 'tillbook_app.search.filters.pill.relative_date',
-    defaultMessage: 'In the last {amount} {unit}',
+    defaultMessage:
+      '{unit, select, hours {{amount, plural, one {In the last {amount} hour} other {In the last {amount} hours}}} ' +
+      'days {{amount, plural, one {In the last {amount} day} other {In the last {amount} days}}} ' +
+      'other {{amount, plural, one {In the last {amount} month} other {In the last {amount} months}}}}',
   }),
 }

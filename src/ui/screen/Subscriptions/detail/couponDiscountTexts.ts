@@ -29,7 +29,9 @@ export function getCouponSubtitle(coupon: Coupon, currency: string, intl: IntlOb
   const amount = getAmountText(coupon, currency, intl)
   if (amount === null) return coupon.name
   const duration = formatCouponDuration(coupon.duration, coupon.durationInMonths, intl)
-  return intl.formatMessage(messages.couponApplied, { amount, duration: duration.toLowerCase() })
+  // Only its first letter: other languages write words like "Monate" with a capital.
+  const inSentence = duration.charAt(0).toLowerCase() + duration.slice(1)
+  return intl.formatMessage(messages.couponApplied, { amount, duration: inSentence })
 }
 
 /** The title that search gives a coupon: "20% off for 3 months". Empty without an amount. */
