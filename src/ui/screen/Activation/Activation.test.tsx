@@ -126,6 +126,17 @@ describe('the business’s details', () => {
     expect(second?.['flow_id']).not.toBe(first?.['flow_id'])
     expect(fetchKey).toHaveBeenCalledTimes(1)
   })
+
+  test('a form that fails to load can be tried again, and shows that it loads', async () => {
+    fetchKey.mockImplementation(withKey)
+    await open(2)
+    fireEvent.press(await screen.findByText('Continue'))
+    const page = await findWebPage('embedded-component')
+    page.fail(-6)
+    expect(screen.queryByLabelText('Loading')).toBeNull()
+    fireEvent.press(screen.getByText('Try again'))
+    expect(screen.getByLabelText('Loading')).toBeTruthy()
+  })
 })
 
 describe('two-factor setup', () => {

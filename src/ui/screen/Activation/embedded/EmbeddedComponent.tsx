@@ -23,6 +23,8 @@ type EmbeddedComponentProps = EmbeddedLoadProps & {
   componentProps?: Record<string, unknown>
   /** By the names that the page calls them. Their argument is untrusted input. */
   callbacks?: Record<string, ((payload: unknown) => void) | undefined>
+  /** A page that failed to load is loaded again. */
+  onRetry?: () => void
 }
 
 const pageError = z.object({ type: z.string(), message: z.string() }).catch({ type: 'unknown', message: '' })
@@ -39,6 +41,7 @@ export function EmbeddedComponent({
   onLoaderStart,
   onLoadError,
   onPageDidLoad,
+  onRetry,
   style,
 }: EmbeddedComponentProps) {
   const instance = usePlexaComponents()
@@ -78,6 +81,7 @@ export function EmbeddedComponent({
           elementTagName,
         })
       }
+      onRetry={onRetry}
       style={style}
     />
   )

@@ -86,6 +86,7 @@ export function PlexaAccountOnboarding(props: PlexaAccountOnboardingProps) {
                 props.onLoadError?.(event)
               }}
               onPageDidLoad={props.onPageDidLoad}
+              onRetry={() => setIsWaiting(true)}
               style={[styles.fill, { backgroundColor: colorBackground }]}
             />
             {isWaiting && (
