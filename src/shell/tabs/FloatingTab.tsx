@@ -67,6 +67,8 @@ function Tab({ name, options, isFocused, hasLabel, width, target, ...handlers }:
       </View>
       {hasLabel && label !== null && (
         <Text
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
           testID={`floating-tab-${name}-label`}
           aria-hidden
           numberOfLines={1}
@@ -86,7 +88,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: TAB_BAR.ICON_LABEL_GAP,
-    borderRadius: dsSizes.borderRadius.rounded,
+    // It also clips the ripple. Fully round corners would cut off the ends of a wide label.
+    borderRadius: dsSizes.borderRadius.medium,
     // A drag over the bar must neither select its labels nor scroll the page.
     ...Platform.select({ web: { userSelect: 'none', touchAction: 'none' } as object }),
   },

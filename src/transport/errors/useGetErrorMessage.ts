@@ -1,4 +1,5 @@
 import { ApolloError, type GraphQlErrorRecord } from '@wisp/data'
+import { NO_ANSWER } from '@wisp/data/errors'
 import { message, useIntl } from '@wisp/intl'
 import { useCallback } from 'react'
 import { getIncompatibleAppVersionSource } from '../http/incompatibleAppVersion'
@@ -15,6 +16,10 @@ const messages = {
   generic: message({
     id: 'tillbook_app.errors.generic_error',
     defaultMessage: 'Something went wrong. Please try again.',
+  }),
+  noAnswer: message({
+    id: 'tillbook_app.errors.no_answer',
+    defaultMessage: 'The server did not say what came of it.',
   }),
 }
 
@@ -47,6 +52,7 @@ function getErrorText(error: unknown, getText: (name: keyof typeof messages) => 
 /** A runtime error or a failed schema describes the code or the data, in words that only a developer understands. */
 function describeThrown(error: Error, getText: (name: keyof typeof messages) => string): string {
   if (classifyExpectedTransportFailure(error)) return getText('network')
+  if (error.message === NO_ANSWER) return getText('noAnswer')
   return /^(Type|Range|Syntax|Reference|Validation|Zod)Error$/.test(error.name)
     ? getText('generic')
     : error.message

@@ -31,6 +31,9 @@ export class ApolloError extends Error {
   }
 }
 
+/** The message of a mutation's error when its response is empty, so that nobody knows whether it took effect. */
+export const NO_ANSWER = 'The server did not say what came of it.'
+
 /** A GraphQL error created by one of our links. */
 export class GraphQlError extends Error {
   override readonly name = 'GraphQlError'

@@ -2,7 +2,7 @@ import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useMemo, useRef, useState } from 'react'
 import { useLatest } from '@/utils/useLatest'
-import { ApolloError, toApolloError } from '../errors'
+import { ApolloError, NO_ANSWER, toApolloError } from '../errors'
 import type { OperationContext } from '../operationContext'
 import { hasAnswer, isPrivateDocument } from '../readDocument'
 import { refetchQueries } from '../refetch/refetchQueries'
@@ -78,8 +78,7 @@ async function run<Data, Variables extends ClientVariables>(
     })
     const data = result.data as Data | undefined
     if (result.error) return failed(data, toApolloError(result.error))
-    if (!data || !hasAnswer(document, data))
-      return failed(data, new ApolloError({ errorMessage: 'The server did not say what came of it.' }))
+    if (!data || !hasAnswer(document, data)) return failed(data, new ApolloError({ errorMessage: NO_ANSWER }))
     // Not the client's own refetchQueries: it would run skipped queries too, and fail the mutation if a refetch fails.
     const reload = refetchQueries({ client, resultStore }, options.refetchQueries ?? [], context)
     if (options.awaitRefetchQueries) await reload

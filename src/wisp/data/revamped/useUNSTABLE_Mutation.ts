@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react'
 import { useStable } from '@/utils/useStable'
 import type { AnyDocument, ContextOptions, DataOf, VariablesOf } from '../classic/operationTypes'
 import { withIdempotencyKey } from '../classic/withIdempotencyKey'
+import { NO_ANSWER } from '../errors'
 import { getOperationName, hasAnswer } from '../readDocument'
 import { addTypename } from './addTypename'
 import type { ExecutionResult } from './client/ApolloLinkExecutor'
@@ -61,7 +62,7 @@ export function useUNSTABLE_Mutation<Document extends AnyDocument>({
               void invalidate(invalidateTopLevelFields, invalidateTopLevelFieldsOptions)
           }
           const isSilent = !errors && !(data && hasAnswer(document, data))
-          const silence = isSilent && toClientErrors(new Error('The server did not say what came of it.'))
+          const silence = isSilent && toClientErrors(new Error(NO_ANSWER))
           resolve({ data, errors: silence || errors } as SuspenseMutationOutcome<DataOf<Document>>)
         }
         apolloLinkExecutor.execute(document, variables, context, onResult)

@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ActionChip } from '@/design-system/button/ActionChip'
 import { useRowStacking } from '@/design-system/row/rowLayout'
+import { spacing } from '@/design-system/theme/spacing'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { ErrorBoundary, type ErrorViewProps } from '@/observability/ErrorBoundary'
 import { useNewUI } from '@/session/access/useNewUI'
@@ -24,12 +25,25 @@ function ActionsFailure({ reset }: ErrorViewProps) {
   return null
 }
 
+const gap = dsSizes.padding.spacing3
+const maxColumnWidth = 104
+const letterWidth = 8
+
+/** Whether every word fits into one of equal columns. A longer one would break between two letters. */
+function useFitsInColumns(labels: readonly string[]): boolean {
+  const { width } = useWindowDimensions()
+  const column = (width - 2 * spacing(2) - (labels.length - 1) * gap) / labels.length
+  const longest = Math.max(...labels.flatMap((label) => label.split(' ')).map((word) => word.length))
+  return longest * letterWidth <= Math.min(column, maxColumnWidth)
+}
+
 /** They wrap instead of scrolling, so that none is hidden on a narrow screen. */
 function Actions({ token }: { token: CapabilityToken }) {
   const newUI = useNewUI()
   const inset = useInset()
   const { stackAccessories } = useRowStacking()
   const actions = useBalanceActions(token)
+  const fitsInColumns = useFitsInColumns(actions.map(({ label }) => label))
   if (actions.length === 0) return null
   return (
     <View style={[inset, styles.row]}>
@@ -42,7 +56,7 @@ function Actions({ token }: { token: CapabilityToken }) {
             icon={icon}
             size="large"
             onPress={onPress}
-            style={stackAccessories ? styles.wideButton : styles.button}
+            style={stackAccessories || !fitsInColumns ? styles.wideButton : styles.button}
           >
             <IconButtonText numberOfLines={2}>{label}</IconButtonText>
           </IconButton>
@@ -53,8 +67,8 @@ function Actions({ token }: { token: CapabilityToken }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: dsSizes.padding.spacing3 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap },
   chip: { flexGrow: 1 },
-  button: { flex: 1, maxWidth: 104 },
+  button: { flex: 1, maxWidth: maxColumnWidth },
   wideButton: { flexGrow: 1, flexBasis: '40%' },
 })

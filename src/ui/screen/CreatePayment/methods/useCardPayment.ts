@@ -14,6 +14,7 @@ import { useStorageState } from '@/storage/useStorageState'
 import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
 import { getErrorMessage } from '@/transport/http/transportFailures'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
+import { getSheetErrorText } from '@/ui/screen/Customers/detail/getSheetErrorText'
 import { usePaymentSheetAppearance } from '@/ui/screen/Customers/detail/usePaymentSheetAppearance'
 import { useBusy } from '@/utils/useBusy'
 import { useIntl } from '@wisp/intl'
@@ -123,7 +124,8 @@ export function useCardPayment(customerId: string | undefined) {
     if (opening.current !== mine) return
     if (started.error) {
       AppLogger.error('Error initializing payment sheet', started.error)
-      showToast('error', started.error.message || intl.formatMessage(messages.failedToCreatePaymentIntent))
+      const text = getSheetErrorText(started.error, intl)
+      showToast('error', text || intl.formatMessage(messages.failedToCreatePaymentIntent))
       return
     }
 

@@ -9,6 +9,7 @@ import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
 import { useIntl } from '@wisp/intl'
 import { customerMessages as messages } from './customerMessages'
+import { getSheetErrorText } from './getSheetErrorText'
 import useCreateSetupIntentMutation from './useCreateSetupIntentMutation'
 import { usePaymentSheetAppearance } from './usePaymentSheetAppearance'
 
@@ -73,7 +74,7 @@ export function useAddCardOnFile(customerId: string) {
     })
     if (started.error) {
       AppLogger.error('Error initializing payment sheet for setup', started.error)
-      return fail(started.error.message)
+      return fail(getSheetErrorText(started.error, intl))
     }
 
     const { error } = await presentPaymentSheet()

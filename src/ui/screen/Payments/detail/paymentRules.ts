@@ -48,7 +48,7 @@ export function isExpandedInvoice<Invoice>(value: Invoice): value is Invoice & E
   )
 }
 
-/** The display name of a payment method type: "card_present" becomes "Card Present". */
+/** The display name of a payment method type: "some_method" becomes "Some Method". */
 export function getIntlSource(intl: IntlObject, type: string): string {
   const name = lookUp(paymentMethods, `apm_${type}`)
   return name ? intl.formatMessage(name) : type.split('_').map(capitalizeFirstLetter).join(' ')
