@@ -1,4 +1,5 @@
 import type { Locator } from 'playwright-core'
+import { findCutTexts } from './findCutTexts'
 import { setFontScale, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
@@ -19,19 +20,6 @@ test('the font scale enlarges a text and its lines', async () => {
   await setFontScale(walk, 2)
   expect(await sizesOf(label)).toEqual({ fontSize: normal.fontSize * 2, lineHeight: normal.lineHeight * 2 })
 })
-
-/** The texts within `parts` that are clipped by their own box or overflow their part. */
-const findCutTexts = (parts: Locator) =>
-  parts.evaluateAll((elements) =>
-    elements.flatMap((part) =>
-      Array.from(part.querySelectorAll('[dir]'))
-        .filter((text) => {
-          const isCut = text.scrollWidth > text.clientWidth || text.scrollHeight > text.clientHeight + 4
-          return isCut || text.getBoundingClientRect().bottom > part.getBoundingClientRect().bottom + 1
-        })
-        .map((text) => text.textContent),
-    ),
-  )
 
 async function openHome(isNew: boolean): Promise<void> {
   await setFontScale(walk, 2)
