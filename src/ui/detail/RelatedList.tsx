@@ -13,10 +13,7 @@ type RelatedListProps = Pick<SublistProps, 'title' | 'emptyMessage'> & {
 /** The first related objects of a detail screen, and a link to all of them. */
 export function RelatedList({ query, hasMore, totalCount, onViewAll, children, ...texts }: RelatedListProps) {
   // Rows that are known stay on screen while they are refetched.
-  const loading = query.loading && !query.data
-  // An answer without its list has no rows to map; an empty list has an empty array of them.
-  const hasNoList = Boolean(query.data) && children === undefined
-  const result = { loading, error: query.error ?? hasNoList }
+  const result = { loading: query.loading && !query.data, error: query.error }
   return (
     <Sublist {...texts} result={result}>
       {children}

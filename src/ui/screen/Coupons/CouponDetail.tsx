@@ -83,7 +83,7 @@ function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initi
         emptyMessage={intl.formatMessage(messages.noActiveRedemptions)}
         query={customers}
       >
-        {customers.data?.v1Customers?.data?.map((customer) => (
+        {customers.data?.v1Customers?.data.map((customer) => (
           <CustomerDetailItem
             key={customer.id}
             hideLabel

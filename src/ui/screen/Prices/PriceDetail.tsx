@@ -101,7 +101,7 @@ function Subscribers({ priceId, query }: SubscribersProps) {
   const openCustomer = useOpenCustomer()
   const page = query.data?.v1Subscriptions
   const known = new Set<string>()
-  const ofCustomers = page?.data?.filter(({ customer }) => {
+  const ofCustomers = page?.data.filter(({ customer }) => {
     if (customer?.__typename !== 'OpenapiCustomer' || known.has(customer.id)) return false
     known.add(customer.id)
     return true

@@ -28,7 +28,7 @@ export function PaymentsSection({ id, query }: SectionProps<'payments'>) {
       hasMore={page?.hasMore}
       onViewAll={() => router.push({ pathname: pathToList(owner, 'payments'), params })}
     >
-      {page?.data?.map((payment) => (
+      {page?.data.map((payment) => (
         <PaymentItem key={payment.id} item={payment} />
       ))}
     </RelatedList>
@@ -49,7 +49,7 @@ export function InvoicesSection({ id, query }: SectionProps<'invoices'>) {
       totalCount={page?.totalCount}
       onViewAll={() => router.push({ pathname: pathToList(owner, 'invoices'), params })}
     >
-      {page?.data?.map((invoice) => (
+      {page?.data.map((invoice) => (
         <InvoiceItem key={invoice.id} item={invoice} />
       ))}
     </RelatedList>
@@ -70,7 +70,7 @@ export function SubscriptionsSection({ id, query }: SectionProps<'subscriptions'
         router.push({ pathname: pathToList(owner, 'subscriptions'), params: { customerId: id } })
       }
     >
-      {page?.data?.map((subscription) => (
+      {page?.data.map((subscription) => (
         <SubscriptionItem key={subscription.id} item={subscription} />
       ))}
     </RelatedList>
@@ -85,7 +85,7 @@ export function CardsSection({ query }: { query: CustomerDetailData['cards'] }) 
       emptyMessage={intl.formatMessage(messages.noCards)}
       query={query}
     >
-      {query.data?.v1PaymentMethods?.data?.map(
+      {query.data?.v1PaymentMethods?.data.map(
         ({ id, card }) => card && <CardRow key={id} card={card} paymentMethodId={id} />,
       )}
     </RelatedList>

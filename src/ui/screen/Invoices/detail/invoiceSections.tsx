@@ -25,7 +25,7 @@ export function PaymentsSection({ invoiceId, query }: PaymentsSectionProps) {
       hasMore={page?.hasMore}
       onViewAll={() => router.push({ pathname: pathToInvoicePayments(owner), params: { invoiceId } })}
     >
-      {page?.data?.map((payment) => (
+      {page?.data.map((payment) => (
         <InvoicePaymentItem key={payment.id} item={payment} />
       ))}
     </RelatedList>

@@ -99,7 +99,7 @@ export function InvoicesSection({ subscriptionId, query }: InvoicesSectionProps)
       totalCount={page?.totalCount}
       onViewAll={() => router.push({ pathname: pathToList(owner, 'invoices'), params })}
     >
-      {page?.data?.map((invoice) => (
+      {page?.data.map((invoice) => (
         <InvoiceItem key={invoice.id} item={invoice} />
       ))}
     </RelatedList>

@@ -166,7 +166,7 @@ test('a list leaves out its nulls', () => {
   expect(reader({ data: [null, { id: 'po_1' }] }, {})).toMatchObject({ data: [{ id: 'po_1' }] })
 })
 
-test.each([null, 'text'])('a page with %j in place of its list stays without one', (data) => {
-  const answer = createAnswerReader(document, call, 'PayoutList', testTables)({ data }, {})
-  expect(answer).toMatchObject({ data: null })
+test.each([null, 'text'])('a page with %j in place of its list fails', (data) => {
+  const reader = createAnswerReader(document, call, 'PayoutList', testTables)
+  expect(() => reader({ data }, {})).toThrow('no list of Payout')
 })

@@ -2,7 +2,7 @@ import { type DocumentNode, Kind, type SelectionNode, type SelectionSetNode } fr
 import { withoutNulls } from '@/utils/withoutNulls'
 import { isCondition, isIncluded, keyOf } from '../../readDocument'
 import { type ApiTables, isUnion } from './apiTables'
-import { UnionTypenameError } from './linkErrors'
+import { MissingListError, UnionTypenameError } from './linkErrors'
 import type { RestCall } from './readRestCalls'
 import { fragmentsOf } from './selectedPaths'
 
@@ -47,9 +47,9 @@ export function createAnswerReader(
 
   /**
    * Where the contract promises a list or a record and the server sends none, the list is empty and the record's fields
-   * are unknown, so that one bad field does not crash the screen.
+   * are unknown, so that one bad field does not crash the screen. Only a list that the answer itself lacks is an error.
    */
-  function fieldReaderOf(type: string, selectionSets: SelectionSetNode[]): Read {
+  function fieldReaderOf(type: string, selectionSets: SelectionSetNode[], isOfAnswer: boolean): Read {
     if (type === 'number') return readNumber
     if (type === 'number?') return readOptionalNumber
     if (type === 'text') return readText
@@ -57,7 +57,13 @@ export function createAnswerReader(
     if (type === '[]') return readList
     const name = type.replace(/!$|\[\]\??$/, '')
     const readAny = readerOf(name, selectionSets)
-    if (type.endsWith('[]')) return (value, variables) => readAny(readList(value), variables)
+    if (type.endsWith('[]')) {
+      return (value, variables) => {
+        // A page without its list. As an empty one it would claim that there is nothing.
+        if (isOfAnswer && !Array.isArray(value)) throw new MissingListError(name)
+        return readAny(readList(value), variables)
+      }
+    }
     if (type.endsWith('[]?')) {
       return (value, variables) => (Array.isArray(value) ? readAny(value, variables) : null)
     }
@@ -126,12 +132,10 @@ export function createAnswerReader(
     const links = tables.types[typename]
     return [...gathered].map(([key, { name, sets: inner, nodes }]) => {
       const type = links && !isUnion(links) ? links[name] : undefined
-      // A page without its list has failed to load. As an empty list it would claim that there is nothing.
-      const known = isAnswer ? type?.replace(/^.+\[\]$/, '$&?') : type
       return {
         key,
         name,
-        read: known ? fieldReaderOf(known, inner) : undefined,
+        read: type ? fieldReaderOf(type, inner, isAnswer) : undefined,
         isWanted: conditionOf(nodes),
       }
     })

@@ -19,3 +19,12 @@ export class UnionTypenameError extends Error {
     super(`No member of ${union} has the object "${String(object)}"`)
   }
 }
+
+/** An answer without the list that its contract promises. */
+export class MissingListError extends Error {
+  override readonly name = 'MissingListError'
+
+  constructor(type: string) {
+    super(`The answer has no list of ${type}`)
+  }
+}
