@@ -25,7 +25,8 @@ test.each([
   ['beyond the end', { x: 300, width: 100 }, 0, 393, 203],
   ['wider than the room', { x: 300, width: 300 }, 0, 393, 304],
   ['before the start', { x: 100, width: 80 }, 200, 393, 104],
-  ['the first', { x: 0, width: 80 }, 50, 393, 4],
+  ['the first', { x: 0, width: 80 }, 50, 393, 0],
+  ['the first and wider than the room', { x: 0, width: 300 }, 0, 393, 0],
   ['not measured yet', undefined, 0, 393, undefined],
   ['under an accessory that fills the row', { x: 300, width: 80 }, 0, 176, undefined],
 ])('a label %s is scrolled into view', (_where, tabLayout, currentScrollOffset, viewportWidth, expected) => {

@@ -48,10 +48,12 @@ export function getRequiredTabScrollOffset({
   const visibleWidth = viewportWidth - trailingContentWidth
   const left = leadingContentPadding + tabLayout.x + tabHorizontalPadding
   const right = leadingContentPadding + tabLayout.x + tabLayout.width - tabHorizontalPadding
-  if (left < currentScrollOffset + scrollMargin) return Math.max(0, left - scrollMargin)
+  // The first label returns to the start of the row: in any other place the leading fade would cover its first letter.
+  const start = tabLayout.x === 0 ? 0 : Math.max(0, left - scrollMargin)
+  if (left < currentScrollOffset + scrollMargin) return start
   if (right > currentScrollOffset + visibleWidth - scrollMargin) {
     // A label wider than the visible area keeps its start in view.
-    return Math.max(0, Math.min(right - visibleWidth + scrollMargin, left - scrollMargin))
+    return Math.max(0, Math.min(right - visibleWidth + scrollMargin, start))
   }
   return undefined
 }
