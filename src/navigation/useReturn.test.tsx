@@ -1,26 +1,40 @@
+import { ApolloLink, gql } from '@apollo/client'
 import { act } from '@testing-library/react-native'
 import { Tabs } from 'expo-router'
 import { renderRouter } from 'expo-router/testing-library'
 import { AppState } from 'react-native'
+import { of } from 'rxjs'
 import { router } from '@/navigation/router'
+import { createMutationTimeLink } from '@wisp/data/client/links/mutationTime'
 import { useReturn } from './useReturn'
 
 beforeEach(() => {
   AppState.currentState = 'active'
 })
 
-test('onReturn is called after a long enough absence, but not when the screen first opens', () => {
+const changeSomething = () => {
+  const link = createMutationTimeLink().concat(new ApolloLink(() => of({ data: {} })))
+  const query = gql`
+    mutation Change {
+      change
+    }
+  `
+  ApolloLink.execute(link, { query }, { client: {} as never }).subscribe()
+}
+
+test('onReturn is called after a long enough absence or a change, but not when the screen first opens', () => {
   const onReturn = jest.fn()
   function Payments() {
     useReturn(onReturn)
     return null
   }
   renderRouter({ _layout: () => <Tabs />, payments: Payments, home: () => null }, { initialUrl: '/payments' })
-  const returns = [4999, 5000].map((absence) => {
+  const leaveFor = (absence: number, meanwhile = () => {}) => {
     act(() => router.navigate('/home'))
+    meanwhile()
     jest.setSystemTime(Date.now() + absence)
     act(() => router.navigate('/payments'))
     return onReturn.mock.calls.length
-  })
-  expect(returns).toEqual([0, 1])
+  }
+  expect([leaveFor(4999), leaveFor(5000), leaveFor(1), leaveFor(1, changeSomething)]).toEqual([0, 1, 1, 2])
 })

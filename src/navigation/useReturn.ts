@@ -2,9 +2,13 @@ import { useFocusEffect } from 'expo-router'
 import { useCallback, useRef } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
 import { useLatest } from '@/utils/useLatest'
+import { getLastMutationTime } from '@wisp/data/client/links/mutationTime'
 
-/** Returning sooner than this many ms does not call `onReturn`: the screen's data is still fresh. */
+/** Returning sooner than this many ms does not call `onReturn`, unless the user has changed something meanwhile. */
 const longEnoughForNews = 5000
+
+const isOutOfDate = (since: number) =>
+  Date.now() - since >= longEnoughForNews || getLastMutationTime() >= since
 
 /** Calls `onReturn` when the user comes back from another screen or another app. Causes no re-render. */
 export function useReturn(onReturn: () => void): void {
@@ -17,8 +21,7 @@ export function useReturn(onReturn: () => void): void {
         if (isSeen === (state === 'active')) return
         isSeen = !isSeen
         if (!isSeen) leftAt.current = Date.now()
-        else if (leftAt.current !== undefined && Date.now() - leftAt.current >= longEnoughForNews)
-          latest.current()
+        else if (leftAt.current !== undefined && isOutOfDate(leftAt.current)) latest.current()
       }
       follow(AppState.currentState)
       const subscription = AppState.addEventListener('change', follow)

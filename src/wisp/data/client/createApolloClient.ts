@@ -15,6 +15,7 @@ import { createPrefetchLink } from './links/createPrefetchLink'
 import { createResetLink } from './links/createResetLink'
 import { createRuntimePermissionsCheckLink } from './links/createRuntimePermissionsCheckLink'
 import { createTimeoutLink } from './links/createTimeoutLink'
+import { createMutationTimeLink } from './links/mutationTime'
 import { getApolloSharedCaches } from './sharedCaches'
 
 export const defaultOptions = {
@@ -30,6 +31,7 @@ export function createApolloClient(config: GraphQlConfig): ApolloClient {
   const resets = getDataResets(cache)
   const link = ApolloLink.from([
     createCatchUpLink(cache),
+    createMutationTimeLink(),
     createResetLink(resets),
     createDirectivesToContextLink(),
     createObservabilityLink(),

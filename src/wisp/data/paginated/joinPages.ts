@@ -1,6 +1,6 @@
 export type Item = { id: string }
 
-type Page = { data?: Item[] | null; hasMore?: boolean | null }
+type Page = { data?: Item[] | null; hasMore?: boolean | null; count?: number | null }
 type Result = Record<string, unknown>
 
 /** Appends the next page to the list, skipping rows that it already contains. */
@@ -22,8 +22,12 @@ export function renewFirstPage(previous: Result, fresh: Result, key: string): Re
   const first = fresh[key] as Page | undefined | null
   const rows = before?.data ?? []
   const end = rows.findIndex((row) => row.id === lastIdOf(fresh, key))
-  const behind = end >= 0 && first?.hasMore ? rows.slice(end + 1) : []
-  return behind.length > 0 ? joinPages(fresh, { [key]: { ...before, data: behind } }, key) : fresh
+  // Lists paged by offset have only a count.
+  const hasMore = first?.hasMore ?? (first?.count ?? 0) > (first?.data?.length ?? 0)
+  const behind = end >= 0 && hasMore ? rows.slice(end + 1) : []
+  if (behind.length === 0) return fresh
+  // The earlier `hasMore` is that of the last page.
+  return joinPages(fresh, { [key]: { ...first, hasMore: before?.hasMore, data: behind } }, key)
 }
 
 export const lastIdOf = (result: Result | undefined, key: string) =>

@@ -179,6 +179,21 @@ test('offset paging continues at the number of loaded items, while the count say
   ])
 })
 
+test('renew keeps the later pages of a list paged by offset', async () => {
+  let answer = { data: rows('a', 'b'), has_more: null, count: 4 }
+  const { result, ids, more } = render(
+    ({ input }) => (input.offset ? { ...answer, data: rows('c', 'd') } : answer),
+    useQueryOffsetPaginated as never,
+  )
+  await waitFor(() => expect(ids()).toBe('a b'))
+  more()
+  await waitFor(() => expect(ids()).toBe('a b c d'))
+  answer = { data: rows('new', 'a'), has_more: null, count: 5 }
+  await act(() => result.current.renew())
+  await waitFor(() => expect(ids()).toBe('new a b c d'))
+  expect(result.current.fetchMore).toBeUndefined()
+})
+
 test('timestamp paging sends the timestamp of the last item, if it has one', () => {
   const { result } = renderHook(useTimestampPaginator)
   const next = (last: object) => result.current({ other: 1, input: { a: 1 } }, last)

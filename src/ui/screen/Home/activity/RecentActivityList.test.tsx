@@ -1,21 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { createTestData, loseConnection, type TestAnswers } from '@wisp/data/testing'
-import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import { router } from '@/navigation/router'
-import { AppLogger } from '@/observability/AppLogger'
-import { RecentActivityList } from './RecentActivityList'
-
-const mockTrack = jest.fn()
-jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }))
-jest.mock('@/navigation/useNavigationRouteOwner', () => ({
-  useNavigationRouteOwner: () => 'recentActivity',
-}))
-jest.mock('@/navigation/router', () => ({ router: { push: jest.fn() } }))
-
-beforeEach(() => {
-  jest.spyOn(AppLogger, 'debug').mockImplementation()
-  jest.spyOn(AppLogger, 'warn').mockImplementation()
-})
+import { renderScreen } from '@/testing/renderScreen'
+import { loseConnection, type TestAnswers } from '@wisp/data/testing'
 
 const now = Math.floor(Date.now() / 1000)
 const event = (id: string, type: string, object: object, created = now) => ({
@@ -26,55 +13,37 @@ const event = (id: string, type: string, object: object, created = now) => ({
   data: { object },
 })
 
-type Data = ReturnType<typeof createTestData>
-const draw = (data: Data, visit = 1) => (
-  <data.Provider>
-    <ThemeProvider>
-      <RecentActivityList key={visit} />
-    </ThemeProvider>
-  </data.Provider>
-)
-
-function open(answers: TestAnswers) {
-  const data = createTestData(answers)
-  render(draw(data))
-  return data
-}
+const events = 'GET /v1/events'
+const open = (answer: TestAnswers[string]) =>
+  renderScreen('/recentActivity', { look: '2026', answers: { [events]: answer } })
 
 test('a row opens its object and tracks its position', async () => {
-  const data = open({
-    'GET /v1/events': {
-      data: [
-        event('evt_1', 'customer.updated', { id: 'cus_1' }),
-        event('evt_2', 'charge.succeeded', { id: 'ch_1', amount: 500, currency: 'usd' }, now - 3 * 86_400),
-      ],
-      has_more: false,
-    },
+  const app = await open({
+    data: [
+      event('evt_1', 'customer.updated', { id: 'cus_1' }),
+      event('evt_2', 'charge.succeeded', { id: 'ch_1', amount: 500, currency: 'usd' }, now - 3 * 86_400),
+    ],
+    has_more: false,
   })
   fireEvent.press(await screen.findByText('$5.00 payment received'))
-  expect(mockTrack).toHaveBeenCalledWith('recent_activity.item.tapped', {
-    source: 'full_list',
-    item_type: 'charge',
-    position: 1,
-  })
-  expect(router.push).toHaveBeenCalledWith({
-    pathname: '/(signedIn)/(merchant_root)/recentActivity/payment/[paymentId]',
-    params: { paymentId: 'ch_1', amount: 500, currency: 'usd' },
-  })
-  expect(screen.getAllByRole('button')).toHaveLength(1)
-  expect(data.requests[0]?.input).toMatchObject({
+  expect(app.events('recent_activity.item.tapped')).toMatchObject([
+    { source: 'full_list', item_type: 'charge', position: 1 },
+  ])
+  expect(app.pathname()).toBe('/recentActivity/payment/ch_1')
+  expect(app.params()).toMatchObject({ amount: '500', currency: 'usd' })
+  expect(app.requests(events)[0]?.input).toMatchObject({
     limit: '20',
     types: expect.arrayContaining(['payout.paid']),
   })
 })
 
 test('a broken event costs only itself', async () => {
-  const events = [null, {}, 'charge.refunded', 'payout.paid'].map((type, index) => ({
+  const broken = [null, {}, 'charge.refunded', 'payout.paid'].map((type, index) => ({
     ...event(`evt_${index}`, 'payout.paid', { amount: 500, currency: 'usd' }),
     type,
     ...(index < 3 && { created: null, data: null }),
   }))
-  open({ 'GET /v1/events': { data: events, has_more: false } })
+  await open({ data: broken, has_more: false })
   expect(await screen.findByText('$5.00 payout arrived')).toBeOnTheScreen()
   expect(screen.getByText('Refund issued')).toBeOnTheScreen()
   expect(screen.queryByText(/NaN|null/)).toBeNull()
@@ -82,21 +51,26 @@ test('a broken event costs only itself', async () => {
 })
 
 test('a failure offers a retry, and a business without events sees the empty state', async () => {
-  const data = open({ 'GET /v1/events': loseConnection })
+  let fail = () => {}
+  const app = await open(() => new Promise<void>((resolve) => (fail = resolve)).then(loseConnection))
   expect(screen.getAllByTestId('recent-activity-placeholder', { includeHiddenElements: true })).toHaveLength(
     6,
   )
+  fail()
   const retry = await screen.findByText('Try again')
-  data.serve({ 'GET /v1/events': { data: [], has_more: false } })
+  app.serve({ [events]: { data: [], has_more: false } })
   await act(async () => fireEvent.press(retry))
   expect(await screen.findByText('No recent activity')).toBeOnTheScreen()
 })
 
 test('returning to the list shows new events', async () => {
-  const data = open({ 'GET /v1/events': { data: [], has_more: false } })
+  AppState.currentState = 'active'
+  const app = await open({ data: [], has_more: false })
   await screen.findByText('No recent activity')
   const refunded = event('evt_1', 'charge.refunded', { amount_refunded: 500, currency: 'usd' })
-  data.serve({ 'GET /v1/events': { data: [refunded], has_more: false } })
-  screen.rerender(draw(data, 2))
+  app.serve({ [events]: { data: [refunded], has_more: false } })
+  act(() => router.push('/whatsNew'))
+  jest.setSystemTime(Date.now() + 60_000)
+  act(() => router.back())
   expect(await screen.findByText('$5.00 refund issued')).toBeOnTheScreen()
 })

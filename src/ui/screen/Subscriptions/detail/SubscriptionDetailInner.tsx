@@ -43,12 +43,14 @@ export function SubscriptionDetailInner({ id }: { id: string }) {
   const { loading, error } = query
   const subscription = query.data?.v1SubscriptionsSubscriptionExposedId
   const { nextInvoice, refetch: refetchNextInvoice } = useNextInvoice(subscription)
+  // A failure shows through the query's `error`.
+  const readAgain = () => [query, invoices].forEach(({ refetch }) => void refetch().catch(() => {}))
   const reload = () => {
-    // A failure shows through the query's `error`.
-    for (const { refetch } of [query, invoices]) void refetch().catch(() => {})
+    readAgain()
     refetchNextInvoice()
   }
-  const cancelSheet = useCancelSubscriptionSheet(id, reload)
+  // Not `reload`: a canceled subscription has no next invoice, and the server would refuse to preview one.
+  const cancelSheet = useCancelSubscriptionSheet(id, readAgain)
 
   const context = { screen: 'subscription_detail', object_id: id }
   const openInWeb = useOpenInWebTillbookAction(context)
