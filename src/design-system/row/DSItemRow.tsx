@@ -230,9 +230,9 @@ const styles = StyleSheet.create({
   givesWay: { flexShrink: 1 },
   staysWhole: { flexShrink: 0, maxWidth: '100%' },
   body: { flexDirection: 'row', alignItems: 'center', columnGap: padding.spacing4 },
-  // With texts this wide, a chevron still fits beside them, while an amount wraps below.
+  // With texts this wide, a chevron or a small picture still fits beside them, while an amount or a badge wraps below.
   wrapping: { alignSelf: 'stretch', flexWrap: 'wrap' },
-  wideTexts: { flexGrow: 1, flexShrink: 1, flexBasis: '70%', minWidth: 0 },
+  wideTexts: { flexGrow: 1, flexShrink: 1, flexBasis: '75%', minWidth: 0 },
   texts: { flex: 1, minWidth: 0 },
   trailing: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing4 },
   placeholderLine: { justifyContent: 'center' },
