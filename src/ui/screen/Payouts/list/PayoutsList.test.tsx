@@ -47,13 +47,17 @@ test.each([
   expect(app.params()).toEqual({ payoutId: 'po_2', amount: '-200', currency: 'usd' })
 })
 
-test.each([
-  [{ data: [], has_more: false }, 'No payouts yet'],
-  [refuse(500, { message: 'Down' }), 'Something went wrong'],
-])('a list without rows says why', async (answer, text) => {
-  const app = await renderScreen(<PayoutsList />, { at, answers: { [list]: answer } })
-  expect(await screen.findByText(text)).toBeOnTheScreen()
-  if (!screen.queryByText('Try again')) return
+test('an empty list says so', async () => {
+  await renderScreen(<PayoutsList />, { at, answers: { [list]: { data: [], has_more: false } } })
+  expect(await screen.findByText('No payouts yet')).toBeOnTheScreen()
+})
+
+test('a list that fails to load can be tried again', async () => {
+  const app = await renderScreen(<PayoutsList />, {
+    at,
+    answers: { [list]: refuse(500, { message: 'Down' }) },
+  })
+  await screen.findByText('Something went wrong')
   app.serve({ [list]: { data: [payout('po_1', 100)], has_more: false } })
   fireEvent.press(screen.getByText('Try again'))
   expect(await screen.findByText('$1.00')).toBeOnTheScreen()
