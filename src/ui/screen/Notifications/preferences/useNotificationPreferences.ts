@@ -21,8 +21,7 @@ function toSections(
   return parents
     .map(({ parentSection, rows }) => ({
       title: parentSection,
-      // One section without rows must not take the others with it.
-      preferences: (Array.isArray(rows) ? rows : []).flatMap(({ title, ...row }) =>
+      preferences: rows.flatMap(({ title, ...row }) =>
         row.mobilePushAvailable && title
           ? { ...row, title, mobilePushEnabled: localValues.get(row.id)?.enabled ?? row.mobilePushEnabled }
           : [],
