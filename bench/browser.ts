@@ -59,18 +59,22 @@ export async function slowDown(page: Page): Promise<void> {
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 }
 
-/** Resolves when for `quietMs` no response has arrived and no task has held up the page. */
+/**
+ * Resolves when for `quietMs` no response has arrived and no task has held up the page, or after ten seconds: a page
+ * that never rests is measured as it is.
+ */
 export async function waitUntilIdle(page: Page, quietMs = 500): Promise<void> {
   await page.evaluate(`new Promise((resolve) => {
-    let busyAt = performance.now()
-    let checkedAt = busyAt
+    const startedAt = performance.now()
+    let busyAt = startedAt
+    let checkedAt = startedAt
     const responses = new PerformanceObserver(() => (busyAt = performance.now()))
     responses.observe({ type: 'resource' })
     const timer = setInterval(() => {
       const now = performance.now()
       if (now - checkedAt > 70) busyAt = now
       checkedAt = now
-      if (now - busyAt < ${quietMs}) return
+      if (now - busyAt < ${quietMs} && now - startedAt < 10_000) return
       clearInterval(timer)
       responses.disconnect()
       resolve()

@@ -14,16 +14,16 @@ export type TapRoute = {
 }
 
 const visible = (locator: Locator) => locator.locator('visible=true')
-const tab = (name: string | RegExp) => (page: Page) => visible(page.getByRole('tab', { name })).first()
-const button = (name: string | RegExp) => (page: Page) => visible(page.getByRole('button', { name })).last()
-const text = (words: string | RegExp) => (page: Page) => visible(page.getByText(words)).first()
+export const tab = (name: string | RegExp) => (page: Page) => visible(page.getByRole('tab', { name })).first()
+export const button = (name: string | RegExp) => (page: Page) => visible(page.getByRole('button', { name })).last()
+export const text = (words: string | RegExp) => (page: Page) => visible(page.getByText(words)).first()
 
 const amount = /\$\d/
 
 type Payments = { data: { id: string; customer_id: string | null }[] }
 const paymentsPath = '/ajax/payment_intents_with_legacy_charges?limit=1000'
 
-const payments: TapRoute = {
+export const payments: TapRoute = {
   taps: [
     { opens: 'Payments tab', target: tab('Payments'), content: /Succeeded/ },
     { opens: 'Payment', target: text(/^Succeeded$/), content: /(pi|ch)_\w+/ },
@@ -44,6 +44,25 @@ const card: TapRoute = {
   ],
 }
 
+type Invoices = { data: { customer: string | { id: string } }[] }
+
+// More invoices than a customer's page shows, and so also more payments.
+const fromCustomerWithManyInvoices: TapRoute['from'] = async (get) => {
+  const { data } = await get<Invoices>('/v1/invoices?limit=300')
+  const ids = data.map(({ customer }) => (typeof customer === 'string' ? customer : customer.id))
+  return `/payments/customer/${ids.find((id) => ids.filter((other) => other === id).length > 3)}`
+}
+
+const customerPayments: TapRoute = {
+  from: fromCustomerWithManyInvoices,
+  taps: [{ opens: "A customer's payments", target: button('View all Payments'), content: /Succeeded/ }],
+}
+
+const customerInvoices: TapRoute = {
+  from: fromCustomerWithManyInvoices,
+  taps: [{ opens: "A customer's invoices", target: button(/^View all \d+ total/), content: /INV-\d/ }],
+}
+
 const dispute: TapRoute = {
   from: async (get) =>
     `/payments/payment/${(await get<Payments>(`${paymentsPath}&status[]=disputed`)).data[0]?.id}`,
@@ -56,7 +75,7 @@ const dispute: TapRoute = {
   ],
 }
 
-const customers: TapRoute = {
+export const customers: TapRoute = {
   from: async () => '/payments',
   taps: [
     { opens: 'Customers', target: tab('Customers'), content: /Guest/ },
@@ -64,7 +83,7 @@ const customers: TapRoute = {
   ],
 }
 
-const paymentLinks: TapRoute = {
+export const paymentLinks: TapRoute = {
   from: async () => '/payments',
   taps: [
     { opens: 'Payment links', target: tab('Payment Links'), content: /Customer chooses price/ },
@@ -72,7 +91,7 @@ const paymentLinks: TapRoute = {
   ],
 }
 
-const invoices: TapRoute = {
+export const invoices: TapRoute = {
   from: async () => '/payments',
   taps: [
     { opens: 'Invoices', target: tab('Invoices'), content: /INV-\d/ },
@@ -80,7 +99,7 @@ const invoices: TapRoute = {
   ],
 }
 
-const subscriptions: TapRoute = {
+export const subscriptions: TapRoute = {
   from: async () => '/payments',
   taps: [
     { opens: 'Subscriptions', target: tab('Subscriptions'), content: /Coffee and cake club/ },
@@ -105,7 +124,7 @@ const coupon: TapRoute = {
   taps: [{ opens: 'Coupon', target: text(/^Redeemed \d+ times$/), content: /coupon_\w+/ }],
 }
 
-const balances: TapRoute = {
+export const balances: TapRoute = {
   taps: [
     { opens: 'Balances tab', target: tab(/^(Balances|Holdra)$/), content: amount },
     {
@@ -116,7 +135,7 @@ const balances: TapRoute = {
   ],
 }
 
-const financialAccount: TapRoute = {
+export const financialAccount: TapRoute = {
   from: async () => '/balances',
   taps: [
     {
@@ -128,7 +147,7 @@ const financialAccount: TapRoute = {
   ],
 }
 
-const reports: TapRoute = {
+export const reports: TapRoute = {
   taps: [
     {
       opens: 'Report',
@@ -139,11 +158,11 @@ const reports: TapRoute = {
   ],
 }
 
-const activity: TapRoute = {
+export const activity: TapRoute = {
   taps: [{ opens: 'Recent activity', target: button('Recent activity'), content: /payment received/ }],
 }
 
-const flows: TapRoute = {
+export const flows: TapRoute = {
   from: async () => '/balances/activity',
   taps: [
     { opens: 'Account activity', target: tab('Financial account'), content: /Meadow Dairy/ },
@@ -163,7 +182,7 @@ const cardTransactions: Tap = {
   content: /Pier Hardware/,
 }
 
-const issuedCards: TapRoute = {
+export const issuedCards: TapRoute = {
   taps: [
     { opens: 'Cards tab', target: tab('Cards'), content: /spent this month/ },
     issuedCard,
@@ -180,7 +199,17 @@ const classicIssuedCards: TapRoute = {
   ],
 }
 
-const search: TapRoute = {
+type IssuedCards = { data: { id: string; nickname: string | null }[] }
+
+const cardDisputes = (cards: '/cards' | '/balances/cards'): TapRoute => ({
+  from: async (get) => {
+    const { data } = await get<IssuedCards>('/v1/cardora/cards?limit=50')
+    return `${cards}/${data.find(({ nickname }) => nickname === 'Market errands')?.id}`
+  },
+  taps: [{ opens: "An issued card's disputes", target: button(/Disputes$/), content: /Unsubmitted/ }],
+})
+
+export const search: TapRoute = {
   taps: [
     { opens: 'Search tab', target: tab('Search'), content: /Payment links/ },
     { opens: 'A category of search', target: button('Invoices'), content: /INV-\d/ },
@@ -191,13 +220,16 @@ const classicSearch: TapRoute = {
   taps: [{ opens: 'Search tab', target: tab('Search'), content: /Find payments/ }],
 }
 
-const notifications: TapRoute = {
+export const notifications: TapRoute = {
   taps: [{ opens: 'Notifications tab', target: tab('Notifications'), content: /Action required/ }],
 }
 
-const payouts: TapRoute = {
-  from: async () => '/balances/activity',
-  taps: [{ opens: 'Payout', target: text(/^Paid$/), content: /po_\w+/ }],
+export const payouts: TapRoute = {
+  from: async () => '/balances',
+  taps: [
+    { opens: 'Payouts', target: button('View all Recent activity'), content: /Paid/ },
+    { opens: 'Payout', target: text(/^Paid$/), content: /po_\w+/ },
+  ],
 }
 
 type Payouts = { data: { id: string; reconciliation_status: string }[] }
@@ -226,6 +258,8 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     card,
     dispute,
     customers,
+    customerPayments,
+    customerInvoices,
     paymentLinks,
     invoices,
     subscriptions,
@@ -234,6 +268,7 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     balances,
     financialAccount,
     issuedCards,
+    cardDisputes('/cards'),
     payouts,
     payoutTransactions,
     reports,
@@ -247,6 +282,8 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     card,
     dispute,
     customers,
+    customerPayments,
+    customerInvoices,
     paymentLinks,
     invoices,
     subscriptions,
@@ -255,6 +292,7 @@ export const tapRoutes: Record<'2026' | 'classic', TapRoute[]> = {
     balances,
     financialAccount,
     classicIssuedCards,
+    cardDisputes('/balances/cards'),
     payouts,
     payoutTransactions,
     classicSearch,
