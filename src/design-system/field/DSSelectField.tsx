@@ -11,6 +11,7 @@ import {
 } from 'react-native'
 import { labelAndValueProps, rowLabelProps, selectedButtonProps } from '@/platform/accessibilityProps'
 import { ChevronUpDownIcon } from '../icons/icons'
+import { useRowStacking } from '../row/rowLayout'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -53,6 +54,8 @@ export function DSSelectField({
 }: DSSelectFieldProps) {
   const { background, icons, stroke, text } = useSemanticColors()
   const isSmall = size === 'small'
+  // Large text wraps: cut off, two accounts could look the same.
+  const numberOfLines = useRowStacking().stackAccessories && !isSmall ? undefined : 1
   const shape = isSmall ? small : medium
   const secondary = isSmall ? undefined : secondaryValue
   const resting = isSmall ? background.cardFill : background.surface
@@ -75,7 +78,7 @@ export function DSSelectField({
         {leadingIcon && <View style={shape.leading}>{leadingIcon}</View>}
         <View style={shape.texts}>
           <Text
-            numberOfLines={1}
+            numberOfLines={numberOfLines}
             style={[TYPOGRAPHY.bodyMediumEmphasized, { color: disabled ? text.disabled : text.primary }]}
           >
             {value || placeholder}
@@ -84,7 +87,7 @@ export function DSSelectField({
           </Text>
           {secondary ? (
             <Text
-              numberOfLines={1}
+              numberOfLines={numberOfLines}
               style={[TYPOGRAPHY.bodyMedium, { color: disabled ? text.disabled : text.secondary }]}
             >
               {secondary}
