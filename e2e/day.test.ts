@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core'
 import { chooseCard, enterPayment, startCreating } from './createSteps'
 import { enterPayout, startSending } from './sendMoneySteps'
-import { ask, askForList, type Person, signIn, startWalk, type Walk } from './walk'
+import { chooseBelow } from './transferSteps'
+import { ask, askForList, type Look, looks, type Person, signIn, startWalk, type Walk } from './walk'
 
 type Payment = { amount: number; created: number; id: string }
 type Balances = { total_aggregated_available: number; payments_balance_summary: Record<string, number> }
@@ -9,38 +10,59 @@ type Balances = { total_aggregated_available: number; payments_balance_summary: 
 let walk: Walk
 let page: Page
 let person: Person
-beforeEach(async () => {
-  walk = await startWalk()
-  page = walk.page
-  person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: true } })
-})
+let isNewLook: boolean
+// Each test is a long walk: on a busy machine it takes more than the usual minute.
+jest.setTimeout(120_000)
 afterEach(() => walk.close())
+
+async function start({ colorScheme, isNew }: Look) {
+  walk = await startWalk({ colorScheme })
+  page = walk.page
+  isNewLook = isNew
+  person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+}
 
 const text = (words: string | RegExp) => page.getByText(words, { exact: true }).locator('visible=true')
 const button = (name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true').last()
-const openTab = (name: string | RegExp) => page.getByRole('tab', { name }).first().click()
+/** Of the app's tab bar, which comes after a screen's own tabs. */
+const openTab = (name: string | RegExp) => page.getByRole('tab', { name }).last().click()
 const goBack = () => page.getByLabel(/back$/i).locator('visible=true').click()
 
 const dollars = (cents: number) =>
   (cents / 100).toLocaleString('en-US', { style: 'currency', currency: 'USD' })
 
 const dayOf = (date: number) => new Date(date).toLocaleDateString('en-US', { timeZone: 'America/New_York' })
-const isToday = ({ created }: { created: number }) => dayOf(created * 1000) === dayOf(Date.now())
+const isWithin =
+  (days: number) =>
+  ({ created }: Payment) =>
+    Array.from({ length: days }, (_, ago) => dayOf(Date.now() - ago * 86_400_000)).includes(
+      dayOf(created * 1000),
+    )
 
-/** Today's three figures on home, against the backend's lists. */
+/** Today's three figures on home and the week's payments in its charts, against the backend's lists. */
 async function checkHome(): Promise<void> {
   const paid = ['successful', 'refunded', 'partially_refunded', 'disputed']
   const query = new URLSearchParams([['limit', '1000'], ...paid.map((status) => ['status[]', status])])
   const path = `/ajax/payment_intents_with_legacy_charges?${query}`
-  const payments = (await askForList<Payment>(walk, person, path)).filter(isToday)
+  const all = await askForList<Payment>(walk, person, path)
+  const payments = all.filter(isWithin(1))
   const customers = await askForList<Payment>(walk, person, '/v1/customers?limit=1000')
-  const volume = payments.reduce((sum, { amount }) => sum + amount, 0)
+  const newCustomers = customers.filter(isWithin(1)).length
+  const volume = dollars(payments.reduce((sum, { amount }) => sum + amount, 0))
   await openTab('Home')
+  await text(`${all.filter(isWithin(7)).length}`)
+    .first()
+    .waitFor()
+  if (!isNewLook) {
+    const figures = `Gross volume${volume}Payments${payments.length}Customers${newCustomers}`
+    await text('Today').first().locator('xpath=..').filter({ hasText: figures }).waitFor()
+    return
+  }
   for (const [card, figure] of [
-    ['gross-volume', dollars(volume)],
+    ['gross-volume', volume],
     ['successful_charge_count', payments.length],
-    ['new_customer_count', customers.filter(isToday).length],
+    ['new_customer_count', newCustomers],
   ] as const) {
     await page.getByTestId(`home-summary-${card}`).getByText(`${figure}`, { exact: true }).first().waitFor()
   }
@@ -55,58 +77,106 @@ async function checkBalances(): Promise<number> {
   return data.total_aggregated_available
 }
 
-async function searchFor(words: string, found: string | RegExp): Promise<void> {
+async function searchFor(words: string): Promise<void> {
   await openTab('Search')
-  const field = page.getByPlaceholder(/^Search/).locator('visible=true')
-  await field.fill('')
-  await field.fill(words)
-  await text(found).first().waitFor()
+  const answer = page.waitForResponse(/tillbook_search.*query/)
+  await page
+    .getByPlaceholder(/^Search/)
+    .locator('visible=true')
+    .fill(words)
+  await answer
 }
 
-test('a new customer and a payment show everywhere at once, and so does a refund', async () => {
-  await checkHome()
-  await checkBalances()
-  await searchFor('ida brandt', /^No results/)
+/** The results of the earlier search, which nobody has typed again. */
+async function checkSearch(row: RegExp): Promise<void> {
+  await openTab('Search')
+  await button(row).waitFor()
+}
 
-  await openTab('Home')
-  await startCreating(page, 'Create customer')
-  await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Ida Brandt')
-  await page.getByRole('textbox', { name: 'Account email', exact: true }).fill('ida@example.com')
-  await button('Save').click()
-  await button('Done').click()
-  await checkHome()
-  await searchFor('ida brandt', 'Ida Brandt')
+async function openList(name: string): Promise<void> {
   await openTab('Payments')
-  await page.getByRole('tab', { name: 'Customers' }).click()
-  await button(/^Ida Brandt/).waitFor()
+  await page.getByRole('tab', { name }).first().click()
+}
 
+test.each(looks)(
+  'in the $look look, a new customer, a payment and its refund show everywhere at once',
+  async (look) => {
+    await start(look)
+    await checkHome()
+    await checkBalances()
+    await searchFor('ida brandt')
+
+    await openTab('Home')
+    await startCreating(page, 'Create customer')
+    await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Ida Brandt')
+    await page.getByRole('textbox', { name: 'Account email', exact: true }).fill('ida@example.com')
+    await button('Save').click()
+    await button('Done').click()
+    await checkHome()
+    await checkSearch(/^Ida Brandt/)
+
+    await openList('Payments')
+    await button(/^\$/).waitFor()
+    await openTab('Home')
+    await enterPayment(page, '48.50')
+    await page.getByRole('textbox', { name: 'Description:' }).fill('Cake for Ida Brandt')
+    await button('Continue').click()
+    await chooseCard(page, /accepted/)
+    await button('Charge $48.50').click()
+    await button('Done').click()
+    await checkHome()
+    await checkBalances()
+    await checkSearch(/^\$48.50.*Succeeded/)
+
+    await openTab('Payments')
+    await button(/^\$48.50.*Cake for Ida/).click()
+    await button('Refund').click()
+    await page.getByTestId('amount-input-pos').fill('8.50')
+    await button('Refund').click()
+    await button('Done').click()
+    await goBack()
+    await button(/^\$48.50.*Partial.*refund/i).waitFor()
+    await checkBalances()
+    await checkHome()
+    await checkSearch(/^\$48.50.*Partial.*refund/i)
+    expect(await page.getByTestId('error-view').count()).toBe(0)
+  },
+)
+
+test('an invoice that is sent and then paid shows as such in its list and in search', async () => {
+  await start(looks[1])
+  await searchFor('felix brandt')
+  await openList('Invoices')
+  await button(/^\$/).waitFor()
   await openTab('Home')
-  await enterPayment(page, '48.50')
-  await page.getByRole('textbox', { name: 'Description:' }).fill('Cake for Ida')
+  await enterPayment(page, '12.50')
   await button('Continue').click()
-  await chooseCard(page, /accepted/)
-  await button('Charge $48.50').click()
+  await button(/^Invoice/).click()
+  await page.getByTestId('invoice-customer-picker').click()
+  await button(/^Felix Brandt/).click()
+  await button('Send invoice').click()
   await button('Done').click()
-  await checkHome()
-  await checkBalances()
+  await checkSearch(/^\$12.50.*Open/)
 
   await openTab('Payments')
-  await page.getByRole('tab', { name: 'Payments' }).last().click()
-  await button(/^\$48.50.*Cake for Ida/).click()
-  await button('Refund').click()
-  await page.getByTestId('amount-input-pos').fill('8.50')
-  await button('Refund').click()
-  await text('Refund successful').waitFor()
-  await button('Close').click()
+  await button(/^\$12.50.*felix.*Open/).click()
+  await button('More actions').click()
+  await text('Change status').click()
+  await page.getByRole('radio', { name: 'Mark as paid' }).click()
+  await button('Apply').click()
+  await text('Status changed').waitFor()
   await goBack()
-  await button(/^\$48.50.*Partial.*refund/i).waitFor()
-  await checkBalances()
+  await button(/^\$12.50.*felix.*Paid/).waitFor()
+  await checkSearch(/^\$12.50.*Paid/)
   await checkHome()
+  await checkBalances()
   expect(await page.getByTestId('error-view').count()).toBe(0)
 })
 
-test('a payout and sent money show in the balances at once', async () => {
+test('a payout and sent money show in the balances, their lists and search at once', async () => {
+  await start(looks[0])
   const before = await checkBalances()
+  await searchFor('12.34')
   await openTab('Home')
   await startCreating(page, 'Pay out funds')
   await page.getByTestId('amount-input-pos').fill('12.34')
@@ -114,13 +184,20 @@ test('a payout and sent money show in the balances at once', async () => {
   await text('Payout successful').waitFor()
   await button('Close').click()
   expect(await checkBalances()).toBe(before - 12_34)
-  await text('$12.34').first().waitFor()
+  await button(/^\$12.34/).waitFor()
+  await checkSearch(/^\$12.34.*Hudson/)
 
+  await openTab(/^(Balances|Holdra)$/)
+  await page.getByRole('tab', { name: 'Financial account' }).click()
   await startSending(page, 'Pier Properties')
+  // The list has no payments from the payments balance.
+  await button(/^Payments balance/).click()
+  await chooseBelow(page, 'From', 'Operating account')
   await enterPayout(page, '15.00')
   await button('Confirm').click()
   await text('$15.00 sent to Pier Properties').waitFor()
   await page.goBack()
   expect(await checkBalances()).toBeLessThan(before - 12_34 - 15_00)
+  await button(/^Pier Properties/).waitFor()
   await checkHome()
 })

@@ -18,10 +18,15 @@ export async function openTransfer(page: Page, action: 'Transfer' | 'Convert' = 
 export const transferCard = (page: Page, card: 'From' | 'To') =>
   page.getByTestId(`transfer-${card.toLowerCase()}`).locator(visible).getByRole('button')
 
-/** Chooses the first entry below this heading from the card's list. */
+/** Chooses the account's first currency from the card's list. */
 export async function chooseAccount(page: Page, card: 'From' | 'To', account: string): Promise<void> {
   await transferCard(page, card).click()
-  const sheet = page.getByRole('dialog', { name: card })
+  await chooseBelow(page, card, account)
+}
+
+/** Chooses the first entry below this heading from the open list with this title. */
+export async function chooseBelow(page: Page, title: string, account: string): Promise<void> {
+  const sheet = page.getByRole('dialog', { name: title })
   const heading = sheet.getByText(account, { exact: true }).first()
   await heading.locator('xpath=following::*[@role="button" or self::button][1]').click()
   await sheet.waitFor({ state: 'detached' })
