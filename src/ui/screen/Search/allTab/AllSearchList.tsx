@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react'
+import { type ReactNode, useDeferredValue } from 'react'
 import { View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { Surface } from '@/design-system/classic/Surface'
@@ -78,6 +78,9 @@ export function AllSearchList({
   )
 }
 
+/** Renders in pieces, with the keys in between: all the results take longer than a frame. */
+const BetweenKeys = ({ children }: { children: ReactNode }) => useDeferredValue(children)
+
 type ListProps = Omit<AllSearchListProps, 'onPress' | 'onViewAll' | 'searchQuery' | 'newUI'> & {
   text: string
   onHeadingPress: (objectType: string) => void
@@ -112,27 +115,29 @@ function AllList2026({
   const reload = () => void (input.query && list.refetch())
 
   const face = input.query && sections.length === 0 ? (getListFace(list) ?? 'loading') : undefined
-  if (face === 'loading') return <SearchSkeleton contentInsetTop={layout.contentInsetTop} />
-  if (face === 'failed') {
-    return (
-      <KeyboardAnimatedEmptyState bottomTabBarHeight={tabBarHeight}>
-        <SearchFailure onRetry={reload} />
-      </KeyboardAnimatedEmptyState>
-    )
-  }
   return (
-    <AllSearchSections2026
-      {...layout}
-      {...context}
-      facets={facets}
-      sections={sections}
-      refreshing={list.refetching}
-      onRefresh={reload}
-      onFacetPress={onMorePress}
-      onViewAll={onHeadingPress}
-      keyboardBottomInset={keyboardInset}
-      analytics={analytics}
-    />
+    <BetweenKeys>
+      {face === 'loading' && <SearchSkeleton contentInsetTop={layout.contentInsetTop} />}
+      {face === 'failed' && (
+        <KeyboardAnimatedEmptyState bottomTabBarHeight={tabBarHeight}>
+          <SearchFailure onRetry={reload} />
+        </KeyboardAnimatedEmptyState>
+      )}
+      {face !== 'loading' && face !== 'failed' && (
+        <AllSearchSections2026
+          {...layout}
+          {...context}
+          facets={facets}
+          sections={sections}
+          refreshing={list.refetching}
+          onRefresh={reload}
+          onFacetPress={onMorePress}
+          onViewAll={onHeadingPress}
+          keyboardBottomInset={keyboardInset}
+          analytics={analytics}
+        />
+      )}
+    </BetweenKeys>
   )
 }
 
@@ -157,9 +162,11 @@ function ClassicAllList({ text, isFocused, surface = 'all_tab', onHeadingPress, 
       rows: null,
     }
     return (
-      <KeyboardAnimatedEmptyState bottomTabBarHeight={tabBarHeight}>
-        {input.query ? states[getListFace(list) ?? 'loading'] : <InitialEmptyComponent />}
-      </KeyboardAnimatedEmptyState>
+      <BetweenKeys>
+        <KeyboardAnimatedEmptyState bottomTabBarHeight={tabBarHeight}>
+          {input.query ? states[getListFace(list) ?? 'loading'] : <InitialEmptyComponent />}
+        </KeyboardAnimatedEmptyState>
+      </BetweenKeys>
     )
   }
 
@@ -174,32 +181,34 @@ function ClassicAllList({ text, isFocused, surface = 'all_tab', onHeadingPress, 
   }))
   const more = { key: 'more', title: intl.formatMessage(messages.moreResults), offset: 0, data: others }
   return (
-    <LumoSectionList<SearchHit | FacetEntry, ClassicSection>
-      testID="search-list-all"
-      sections={others.length > 0 ? [...hitSections, more] : hitSections}
-      stickySectionHeadersEnabled={false}
-      keyExtractor={(entry) => ('id' in entry ? entry.id : entry.object)}
-      renderSectionHeader={({ section }) => (
-        <SearchSectionHeader
-          object={section.key}
-          section={section}
-          linkLabel={section.linkLabel}
-          onPress={onHeadingPress}
-        />
-      )}
-      renderItem={({ item, index, section }) => (
-        <AllSearchResult
-          {...context}
-          item={item}
-          index={section.offset + index}
-          analytics={analytics}
-          onPress={onMorePress}
-        />
-      )}
-      refreshing={list.refetching}
-      onRefresh={reload}
-      ListFooterComponent={<View style={{ height: keyboardInset }} />}
-      scrollIndicatorInsets={{ bottom: keyboardInset }}
-    />
+    <BetweenKeys>
+      <LumoSectionList<SearchHit | FacetEntry, ClassicSection>
+        testID="search-list-all"
+        sections={others.length > 0 ? [...hitSections, more] : hitSections}
+        stickySectionHeadersEnabled={false}
+        keyExtractor={(entry) => ('id' in entry ? entry.id : entry.object)}
+        renderSectionHeader={({ section }) => (
+          <SearchSectionHeader
+            object={section.key}
+            section={section}
+            linkLabel={section.linkLabel}
+            onPress={onHeadingPress}
+          />
+        )}
+        renderItem={({ item, index, section }) => (
+          <AllSearchResult
+            {...context}
+            item={item}
+            index={section.offset + index}
+            analytics={analytics}
+            onPress={onMorePress}
+          />
+        )}
+        refreshing={list.refetching}
+        onRefresh={reload}
+        ListFooterComponent={<View style={{ height: keyboardInset }} />}
+        scrollIndicatorInsets={{ bottom: keyboardInset }}
+      />
+    </BetweenKeys>
   )
 }
