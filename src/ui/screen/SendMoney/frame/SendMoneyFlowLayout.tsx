@@ -1,3 +1,4 @@
+import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
 import { SendMoneyFlowProvider } from '@/money-management'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
@@ -12,7 +13,8 @@ import { BALANCES_PATH, closeSendMoneyFlow } from './sendMoneyRoutes'
 export function SendMoneyFlowLayout() {
   const isEnabled = useHasFeatureFlag('ivro_mobile_holdra_send_enabled')
   const needsUpdate = useHasFeatureFlag('ivro_mobile_disable_send_money_for_app_update')
-  const isOpen = useIsFlowOpen(isEnabled && !needsUpdate)
+  const canMoneyBeMoving = /\/(review|result|cancelPayout)$/.test(usePathname())
+  const isOpen = useIsFlowOpen(isEnabled && !needsUpdate, canMoneyBeMoving)
   if (!isOpen && !isEnabled) return <NotEnabled />
   return (
     <LumoRootStackWrapper>

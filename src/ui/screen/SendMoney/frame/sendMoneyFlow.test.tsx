@@ -1,6 +1,7 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
 import { clearAllOverrides, setFlagOverride } from '@/session/access/flagOverrides'
+import { details, openReview } from '@/testing/openPayoutReview'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { closeSendMoneyFlow, hasNoAnimation } from './sendMoneyRoutes'
 
@@ -18,6 +19,8 @@ const open = (path: ScreenOptions['at'], options: ScreenOptions = {}) =>
 const close = async () =>
   fireEventAsync.press((await screen.findAllByRole('button', { name: 'Close' })).at(-1)!)
 
+afterEach(() => act(() => clearAllOverrides('acct_test')))
+
 test('who may not send money is led to the balances', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   const app = await open(list, { flags: ['ivro_mobile_disable_send_money_for_app_update'] })
@@ -25,17 +28,19 @@ test('who may not send money is led to the balances', async () => {
   expect(warn).toHaveBeenCalledWith(expect.stringContaining('not enabled'))
 })
 
-test('a flow that is switched off meanwhile stays open', async () => {
-  const app = await open(list)
-  for (const [flag, isOn] of [
-    [enabled, false],
-    ['ivro_mobile_disable_send_money_for_app_update', true],
-  ] as const) {
-    await act(() => setFlagOverride('acct_test', flag, isOn))
-    expect(app.pathname()).not.toBe('/balances')
-    expect(screen.queryByText('Update required')).toBeNull()
-  }
+test('a flow that is switched off meanwhile stays open only from the review on', async () => {
+  const needsUpdate = 'ivro_mobile_disable_send_money_for_app_update'
+  const app = await openReview(details)
+  await screen.findByRole('button', { name: 'Confirm' })
+  await act(() => setFlagOverride('acct_test', needsUpdate, true))
+  expect(app.pathname()).toBe('/sendMoneyFlow/review')
+  expect(screen.queryByText('Update required')).toBeNull()
   await act(() => clearAllOverrides('acct_test'))
+  await screen.unmountAsync()
+
+  await open(list)
+  await act(() => setFlagOverride('acct_test', needsUpdate, true))
+  await screen.findByText('Update required')
 })
 
 test('an app that is too old to send money says so, and can be used otherwise', async () => {
