@@ -8,11 +8,13 @@ import { execFileSync } from 'node:child_process'
 import { existsSync, readdirSync, rmSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { heapAfterWalk, slowestScrubFrame } from './browser'
+import { heapLine } from './heap'
 import { type Line, takeReported } from './report'
 import { scrollingLine } from './scrolling'
 import { modulesLine, requestsLine, startLine } from './start'
 import { tabSwitchLine } from './tabSwitch'
 import { tapsLine } from './taps'
+import { typingLine } from './typing'
 
 const root = join(__dirname, '..')
 const out = join(root, '.cache/bench')
@@ -76,6 +78,8 @@ const measurements: Record<string, () => Promise<Line> | Line[]> = {
       atMost: 1.3,
     }
   },
+  rounds: () => heapLine(build('app')),
+  typing: () => typingLine(build('app')),
   scrolling: () => scrollingLine(build('app')),
   tabSwitch: () => tabSwitchLine(build('app')),
   scrubbing: async () => ({
