@@ -15,7 +15,8 @@ export type TapRoute = {
 
 const visible = (locator: Locator) => locator.locator('visible=true')
 export const tab = (name: string | RegExp) => (page: Page) => visible(page.getByRole('tab', { name })).first()
-export const button = (name: string | RegExp) => (page: Page) => visible(page.getByRole('button', { name })).last()
+export const button = (name: string | RegExp) => (page: Page) =>
+  visible(page.getByRole('button', { name })).last()
 export const text = (words: string | RegExp) => (page: Page) => visible(page.getByText(words)).first()
 
 const amount = /\$\d/
