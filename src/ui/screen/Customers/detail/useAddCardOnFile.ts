@@ -9,7 +9,7 @@ import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
 import { useIntl } from '@wisp/intl'
 import { customerMessages as messages } from './customerMessages'
-import { getSheetErrorText } from './getSheetErrorText'
+import { getSheetErrorText } from '@/ui/money/getSheetErrorText'
 import useCreateSetupIntentMutation from './useCreateSetupIntentMutation'
 import { usePaymentSheetAppearance } from './usePaymentSheetAppearance'
 
