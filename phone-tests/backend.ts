@@ -4,7 +4,9 @@ import type { Persona } from '../local-backend/seed/scenario'
 export type { Person }
 export type Who = Persona
 
-const address = process.env.EXPO_PUBLIC_TILLBOOK_URL as string
+// Expo's compiler replaces "process.env.EXPO_PUBLIC_…" by an import that browser tests cannot load.
+const { env } = process
+const address = env.EXPO_PUBLIC_TILLBOOK_URL as string
 
 async function send<Body>(url: string, init: RequestInit): Promise<Body> {
   const response = await fetch(url, init)
@@ -24,9 +26,9 @@ export async function addPerson(who: Who, flags: Record<string, boolean>): Promi
 export type Api = ReturnType<typeof apiOf>
 
 /** The API as this person sees it, for looking up seeded records. */
-export function apiOf({ session }: Person) {
+export function apiOf({ session }: Person, base = address) {
   const headers = { authorization: `Bearer ${session.key}` }
-  const get = <Body>(path: string) => send<Body>(address + path, { headers })
+  const get = <Body>(path: string) => send<Body>(base + path, { headers })
   return {
     get,
     /** The first record of a list that passes the test. */
@@ -40,7 +42,7 @@ export function apiOf({ session }: Person) {
     },
     async query<Data>(query: string): Promise<Data> {
       const body = JSON.stringify({ query })
-      return (await send<{ data: Data }>(`${address}/graphql`, { method: 'POST', headers, body })).data
+      return (await send<{ data: Data }>(`${base}/graphql`, { method: 'POST', headers, body })).data
     },
   }
 }

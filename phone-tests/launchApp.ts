@@ -124,6 +124,7 @@ export async function launchApp() {
     router,
     getRoute,
     exchanges,
+    container: app.container,
     settle,
     press,
     signIn,

@@ -8,6 +8,8 @@ type Init = { method: string; headers: [string, string][] }
 export const network = {
   inFlight: new Set<Promise<unknown>>(),
   onResponse: (_exchange: Exchange): void => undefined,
+  /** Changes a response's body before the app reads it. */
+  alter: ({ body }: Exchange): string => body,
 }
 
 class NativeResponse extends globalThis.expo.SharedObject {
@@ -72,10 +74,14 @@ class NativeRequest {
       if (body) this.sent.setHeader('content-length', body.length)
       this.sent.on('error', reject).end(body && Buffer.from(body))
     })
-    const bytes = await buffer(message)
-    this.response.received = { url: address, message, bytes }
+    const sent = await buffer(message)
     const status = message.statusCode ?? 0
-    network.onResponse({ url, method, headers: new Headers(headers), status, body: bytes.toString() })
+    const exchange = { url, method, headers: new Headers(headers), status, body: sent.toString() }
+    const altered = network.alter(exchange)
+    // Files are not text, so they keep their own bytes.
+    const bytes = altered === exchange.body ? sent : Buffer.from(altered)
+    this.response.received = { url: address, message, bytes }
+    network.onResponse(exchange)
   }
 }
 

@@ -4,7 +4,7 @@ import type { Exchange } from './network'
 const textViews = new Set(['Text', 'TextInput', 'RCTText', 'RCTVirtualText'])
 
 /** For the error views that screens draw themselves. The shared ones have a test id. */
-const errorText =
+export const errorText =
   /went wrong|error occurred|(failed|unable) to load|(could not|couldn.t) (be loaded|load)|not found|(pull|tap) to (refresh|try again)|^(try again|retry)$/i
 
 export function findTextProblem(text: string, parent: string): string | undefined {

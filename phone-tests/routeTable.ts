@@ -1,6 +1,9 @@
 // What the test cannot tell from a route's file. A route that needs nothing of this is opened without an entry.
 import type { Api, Who } from './backend'
 
+// Written as in backend.ts, for the same reason.
+const { env } = process
+
 type Params = Record<string, string | number>
 
 export type RouteEntry = {
@@ -129,7 +132,7 @@ export const routeTable: Record<string, RouteEntry> = {
   },
   '/fundryOffer': {
     params: async () => ({
-      offerUrl: `${process.env.EXPO_PUBLIC_PAGES_URL}/fundry/offer`,
+      offerUrl: `${env.EXPO_PUBLIC_PAGES_URL}/fundry/offer`,
       offerAmount: 2_500_000,
       offerCurrency: 'usd',
     }),
@@ -143,7 +146,7 @@ export const routeTable: Record<string, RouteEntry> = {
   '/sendReceipt': { params: receiptParams },
   '/sendReceipt/receiptSent': { params: async () => ({ email: 'ada@example.com' }) },
   '/settings/inAppBrowser': {
-    params: async () => ({ url: `${process.env.EXPO_PUBLIC_PAGES_URL}/support/contact` }),
+    params: async () => ({ url: `${env.EXPO_PUBLIC_PAGES_URL}/support/contact` }),
   },
   '/settings/debug/*': { as: 'staff' },
   '/settings/debug/renderCrash': { failsWith: /./ },

@@ -1,0 +1,4 @@
+import { openEveryRoute } from './openEveryRoute'
+import { looks } from './walk'
+
+openEveryRoute(looks[1])
