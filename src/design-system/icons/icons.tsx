@@ -62,12 +62,6 @@ export const FilterIcon = lineIcon('M4 7.5h16M7 12h10M10 16.5h4')
 export const ControlsIcon = lineIcon(
   'M4 8h8.2M17.3 8H20M4 16h2.7M11.8 16H20M14.75 10.55a2.55 2.55 0 1 0 0-5.1 2.55 2.55 0 0 0 0 5.1ZM9.25 18.55a2.55 2.55 0 1 0 0-5.1 2.55 2.55 0 0 0 0 5.1Z',
 )
-export const BackspaceIcon = lineIcon(
-  'M9.4 5.5H18A2.5 2.5 0 0 1 20.5 8v8a2.5 2.5 0 0 1-2.5 2.5H9.4a2 2 0 0 1-1.5-.7L3.5 12.7a1 1 0 0 1 0-1.4l4.4-5.1a2 2 0 0 1 1.5-.7ZM11.2 9.5l5 5M16.2 9.5l-5 5',
-)
-export const SignOutIcon = lineIcon(
-  'M10.5 4H7a2.5 2.5 0 0 0-2.5 2.5v11A2.5 2.5 0 0 0 7 20h3.5M10 12h10M16 8l4 4-4 4',
-)
 
 // States
 export const CheckCircleIcon = lineIcon(`${circle}M8.3 12.4l2.5 2.5 5-5.4`)
@@ -81,13 +75,9 @@ export const HelpIcon = lineIcon(
   `${circle}M9.6 9.6a2.45 2.45 0 1 1 3.6 2.3c-.8.4-1.2.8-1.2 1.6`,
   dot(12, 16.2),
 )
-export const ClockIcon = lineIcon(`${circle}M12 7.5V12l3 2`)
 export const WarningIcon = lineIcon(
   'M10.4 4.5 3 17.4a1.8 1.8 0 0 0 1.6 2.7h14.8a1.8 1.8 0 0 0 1.6-2.7L13.6 4.5a1.8 1.8 0 0 0-3.2 0ZM12 9.3v4.2',
   dot(12, 16.6),
-)
-export const CheckCircleFilledIcon = discIcon(
-  'M8.97 11.63 10.77 13.43 15 8.86A.95.95 0 0 1 16.4 10.14L11.5 15.44A.95.95 0 0 1 10.13 15.47L7.63 12.97A.95.95 0 0 1 8.97 11.63Z',
 )
 export const CancelCircleFilledIcon = discIcon(
   'M12 10.66 14.09 8.57A.95.95 0 0 1 15.43 9.91L13.34 12 15.43 14.09A.95.95 0 0 1 14.09 15.43L12 13.34 9.91 15.43A.95.95 0 0 1 8.57 14.09L10.66 12 8.57 9.91A.95.95 0 0 1 9.91 8.57Z',
@@ -137,7 +127,6 @@ export const CouponIcon = lineIcon(
   'M17.5 6.5l-11 11M7.75 10.1a2.35 2.35 0 1 0 0-4.7 2.35 2.35 0 0 0 0 4.7ZM16.25 18.6a2.35 2.35 0 1 0 0-4.7 2.35 2.35 0 0 0 0 4.7Z',
 )
 export const ChartIcon = lineIcon('M5 19.5v-6M12 19.5v-15M19 19.5v-10')
-export const TrendIcon = lineIcon('m3.8 17 5.4-5.4 3.6 3.6L20 8M14.8 7.8h5.4V13')
 export const ContactlessIcon = lineIcon(
   'M6 9.3a6 6 0 0 1 0 5.4M10.5 6.7a11.5 11.5 0 0 1 0 10.6M15 4a17 17 0 0 1 0 16',
 )
@@ -168,33 +157,17 @@ export const CalendarIcon = lineIcon(
 export const LocationIcon = lineIcon(
   'M12 20.7s6.8-5.5 6.8-10.8a6.8 6.8 0 0 0-13.6 0c0 5.3 6.8 10.8 6.8 10.8ZM12 12.4a2.5 2.5 0 1 0 0-5 2.5 2.5 0 0 0 0 5Z',
 )
-export const PhoneIcon = lineIcon(
-  'M8.3 4H6a2 2 0 0 0-2 2.2C4.7 13.8 10.2 19.3 17.8 20a2 2 0 0 0 2.2-2v-2.3a1.6 1.6 0 0 0-1.2-1.5l-2.6-.7a1.6 1.6 0 0 0-1.6.5l-.9 1.1a12 12 0 0 1-4.8-4.8l1.1-.9a1.6 1.6 0 0 0 .5-1.6l-.7-2.6A1.6 1.6 0 0 0 8.3 4Z',
-)
 export const MailIcon = lineIcon(
   'M6 5.5h12A2.5 2.5 0 0 1 20.5 8v8a2.5 2.5 0 0 1-2.5 2.5H6A2.5 2.5 0 0 1 3.5 16V8A2.5 2.5 0 0 1 6 5.5ZM4.2 7.2l6.5 5.1a2.1 2.1 0 0 0 2.6 0l6.5-5.1',
-)
-export const ChatIcon = lineIcon(
-  'M12 4.2c-4.7 0-8.5 3.3-8.5 7.4 0 2.1 1 4 2.6 5.4-.1 1-.5 2-1.3 2.8 1.6 0 3-.5 4.1-1.3 1 .3 2 .5 3.1.5 4.7 0 8.5-3.3 8.5-7.4s-3.8-7.4-8.5-7.4Z',
-)
-export const GlobeIcon = lineIcon(
-  `${circle}M3.5 12h17M12 3.5c2.2 2.3 3.4 5.2 3.4 8.5s-1.2 6.2-3.4 8.5c-2.2-2.3-3.4-5.2-3.4-8.5S9.8 5.8 12 3.5Z`,
 )
 export const BellIcon = lineIcon(
   'M6.2 10.3a5.8 5.8 0 0 1 11.6 0v3.4l1.5 2.6a.8.8 0 0 1-.7 1.2H5.4a.8.8 0 0 1-.7-1.2l1.5-2.6v-3.4ZM9.8 20.3a2.5 2.5 0 0 0 4.4 0',
 )
-export const FlagIcon = lineIcon('M5.5 20.5V4.8c4-2.2 7.5 1.6 13.5-.3v9.4c-6 1.9-9.5-1.9-13.5.3')
 export const CameraIcon = lineIcon(
   'M8.4 6.5l1.1-1.7A1.8 1.8 0 0 1 11 4h2a1.8 1.8 0 0 1 1.5.8l1.1 1.7H18A2.5 2.5 0 0 1 20.5 9v8a2.5 2.5 0 0 1-2.5 2.5H6A2.5 2.5 0 0 1 3.5 17V9A2.5 2.5 0 0 1 6 6.5h2.4ZM12 16.1a3.4 3.4 0 1 0 0-6.8 3.4 3.4 0 0 0 0 6.8Z',
 )
-export const ImageIcon = lineIcon(
-  'M6.5 4h11A2.5 2.5 0 0 1 20 6.5v11a2.5 2.5 0 0 1-2.5 2.5h-11A2.5 2.5 0 0 1 4 17.5v-11A2.5 2.5 0 0 1 6.5 4ZM4.2 16.2l3.4-3.4a2 2 0 0 1 2.8 0l6.9 6.9M13.5 16l1.2-1.2a2 2 0 0 1 2.8 0l2.3 2.3M15 10.2a1.4 1.4 0 1 0 0-2.8 1.4 1.4 0 0 0 0 2.8Z',
-)
 export const QrCodeIcon = lineIcon(
   'M5 4h4a1 1 0 0 1 1 1v4a1 1 0 0 1-1 1H5a1 1 0 0 1-1-1V5a1 1 0 0 1 1-1ZM15 4h4a1 1 0 0 1 1 1v4a1 1 0 0 1-1 1h-4a1 1 0 0 1-1-1V5a1 1 0 0 1 1-1ZM5 14h4a1 1 0 0 1 1 1v4a1 1 0 0 1-1 1H5a1 1 0 0 1-1-1v-4a1 1 0 0 1 1-1ZM14 14.2h2.5v2.5M20 14.2v2.3M14 20v-.2M17 20h3v-.3',
-)
-export const PhoneDeviceIcon = lineIcon(
-  'M8.5 3.5h7A2.5 2.5 0 0 1 18 6v12a2.5 2.5 0 0 1-2.5 2.5h-7A2.5 2.5 0 0 1 6 18V6a2.5 2.5 0 0 1 2.5-2.5ZM10.7 17.5h2.6',
 )
 export const TorchIcon = lineIcon('M13.2 3.5 5.5 13.6h5.8l-.6 6.9 7.8-10.2h-5.9l.6-6.8Z')
 export const SparkleIcon = lineIcon(
@@ -208,22 +181,9 @@ export const SettingsIcon = lineIcon(
 export const LockIcon = lineIcon(
   'M7.2 10.5h9.6a2.2 2.2 0 0 1 2.2 2.2v5.6a2.2 2.2 0 0 1-2.2 2.2H7.2A2.2 2.2 0 0 1 5 18.3v-5.6a2.2 2.2 0 0 1 2.2-2.2ZM8 10.3V7.5a4 4 0 0 1 8 0v2.8M12 14.5v2',
 )
-export const ShieldIcon = lineIcon(
-  'M12.7 3.7l5.4 2a1.4 1.4 0 0 1 .9 1.3v4.4c0 4.2-2.7 7.5-7 9.1-4.3-1.6-7-4.9-7-9.1V7a1.4 1.4 0 0 1 .9-1.3l5.4-2a2 2 0 0 1 1.4 0ZM8.8 12.1l2.3 2.3 4.2-4.4',
-)
-export const KeyIcon = lineIcon(
-  'M8.3 20a4.3 4.3 0 1 0 0-8.6 4.3 4.3 0 0 0 0 8.6ZM11.4 12.6 19.5 4.5M15.6 8.4l3 3M18.2 5.8l1.6 1.6',
-)
 export const EyeIcon = lineIcon(
   'M3 12.7a1.5 1.5 0 0 1 0-1.4C4.6 8 7.9 5.8 12 5.8s7.4 2.2 9 5.5a1.5 1.5 0 0 1 0 1.4c-1.6 3.3-4.9 5.5-9 5.5s-7.4-2.2-9-5.5ZM12 14.9a2.9 2.9 0 1 0 0-5.8 2.9 2.9 0 0 0 0 5.8Z',
 )
 export const EyeOffIcon = lineIcon(
   'M9.6 6.1A11 11 0 0 1 12 5.8c4.1 0 7.4 2.2 9 5.5a1.5 1.5 0 0 1 0 1.4 9.5 9.5 0 0 1-2 2.7M15.9 17.3a10.6 10.6 0 0 1-3.900.9c-4.1 0-7.4-2.2-9-5.5a1.5 1.5 0 0 1 0-1.4 9.7 9.7 0 0 1 3.4-3.9M10 10a2.9 2.9 0 0 0 4 4M4.5 4.5l15 15',
 )
-export const FingerprintIcon = lineIcon(
-  'M5.3 8.2A8 8 0 0 1 18.9 8.5M4.2 13.5a9 9 0 0 1 0-1.5M8 19.3a14 14 0 0 1-.6-4.3v-3a4.6 4.6 0 0 1 9.2 0v1.5M19.9 11.5c.2 2.2 0 4-.4 5.5M12 11.8v3.2c0 2.200.5 4 1.4 5.5M16.5 16.8c.100.800.3 1.500.6 2.2',
-)
-export const SunIcon = lineIcon(
-  'M12 16a4 4 0 1 0 0-8 4 4 0 0 0 0 8ZM12 3v1.5M12 19.5V21M3 12h1.5M19.5 12H21M5.6 5.6l1.1 1.1M17.3 17.3l1.1 1.1M5.6 18.4l1.1-1.1M17.3 6.7l1.1-1.1',
-)
-export const MoonIcon = lineIcon('M20 14.3A8.3 8.3 0 0 1 9.7 4a8.3 8.3 0 1 0 10.3 10.3Z')
