@@ -14,6 +14,8 @@ const failed = new ApolloError({ graphQLErrors: [declined] })
 test.each([
   [[declined], 'card_declined'],
   [failed, 'card_declined'],
+  [new ApolloError({ networkError: new TypeError('Network request failed') }), 'network_error'],
+  [new ApolloError({ networkError: new Error('Server returned HTML') }), undefined],
   [{ code: 'x' }, 'x'],
   [[{ code: 'own', extensions: { error: { code: 'x' } } }], 'own'],
   [[], undefined],

@@ -1,5 +1,6 @@
 import { ApolloError } from '@wisp/data'
 import { isPlainRecord } from '../http/json'
+import { classifyExpectedTransportFailure } from '../http/transportFailures'
 
 export type ApiErrorDetails = { code?: string; messageCode?: string; message?: string }
 
@@ -31,6 +32,10 @@ export function getDisplayableApiErrorMessage(text: unknown): string | undefined
 }
 
 export function extractErrorCode(error: unknown): string | undefined {
+  // A lost connection leaves no GraphQL error that could carry the code.
+  if (error instanceof ApolloError && classifyExpectedTransportFailure(error.networkError)) {
+    return NETWORK_ERROR_CODE
+  }
   const isFailedOperation = error instanceof ApolloError || Array.isArray(error)
   if (!isFailedOperation && isPlainRecord(error) && typeof error.code === 'string') return error.code
   const first = getFirstGraphQLError(error)

@@ -129,6 +129,14 @@ test.each([
   expect(await screen.findByText(text)).toBeOnTheScreen()
 })
 
+test('a payment that a lost connection kept from being created fails in plain words', async () => {
+  serveSheet()
+  await open('/createPayment/chooseMethod', { answers: { [create]: loseConnection } })
+  await press('Add card')
+  await press('Charge $12.50')
+  expect(await screen.findByText(/^A network error occurred/)).toBeOnTheScreen()
+})
+
 test('while nobody knows whether a payment was made, no other one is', async () => {
   serveSheet(lost)
   const app = await open('/createPayment/chooseMethod', {

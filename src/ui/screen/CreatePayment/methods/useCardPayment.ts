@@ -11,9 +11,9 @@ import type { IntentCreationResult, PaymentSheetError } from '@/platform/payment
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { useStorageState } from '@/storage/useStorageState'
-import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
-import { getErrorMessage } from '@/transport/http/transportFailures'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
+import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
+import { getErrorMessage } from '@/transport/http/transportFailures'
 import { getSheetErrorText } from '@/ui/money/getSheetErrorText'
 import { usePaymentSheetAppearance } from '@/ui/screen/Customers/detail/usePaymentSheetAppearance'
 import { useBusy } from '@/utils/useBusy'
@@ -39,6 +39,7 @@ type Confirmation = {
 /** A card chosen in the payment sheet now, and charged later. The payment is created only when it is charged. */
 export function useCardPayment(customerId: string | undefined) {
   const intl = useIntl()
+  const getErrorText = useGetErrorMessage()
   const { track } = useAnalytics()
   const { nickname } = useCurrentAccount()
   const { initPaymentSheet, presentPaymentSheet, confirmPaymentSheetPayment } = useZorvak()
@@ -62,7 +63,9 @@ export function useCardPayment(customerId: string | undefined) {
   })
 
   const createCardPaymentIntent = async (idempotencyKey: string): Promise<IntentCreationResult> => {
-    const failed = (error: unknown, message: string, report: string) => {
+    const failed = (error: unknown, report: string) => {
+      const text = error ? getErrorText(error) : undefined
+      const message = text || intl.formatMessage(messages.failedToCreatePaymentIntent)
       if (isApprovalError(error)) {
         confirmation.current.approval = { error, message }
         reportQueryError('Payment intent approval required', error)
@@ -71,7 +74,6 @@ export function useCardPayment(customerId: string | undefined) {
       }
       return refuse(message)
     }
-    const fallback = intl.formatMessage(messages.failedToCreatePaymentIntent)
     try {
       const { data, error } = await createPaymentIntent({
         variables: {
@@ -90,11 +92,9 @@ export function useCardPayment(customerId: string | undefined) {
         confirmation.current.paymentIntentId = id
         return { clientSecret }
       }
-      const message = extractApiErrorDetails(error)?.message || error?.message || fallback
-      return failed(error, message, 'Failed to create payment intent')
+      return failed(error, 'Failed to create payment intent')
     } catch (error) {
-      const message = error instanceof Error ? error.message : fallback
-      return failed(error, message, 'Exception creating payment intent')
+      return failed(error, 'Exception creating payment intent')
     }
   }
 
