@@ -69,12 +69,12 @@ export function useBalanceActions(token: CapabilityToken): BalanceAction[] {
   if (standardCurrency)
     offer('payout', {
       pathname: '/createPayout',
-      params: { currency: standardCurrency, payoutType: 'standard' },
+      params: { currency: standardCurrency, payoutType: 'standard', source: 'balances' },
     })
   if (instantCurrency)
     offer('instant_payout', {
       pathname: '/createPayout',
-      params: { currency: instantCurrency, payoutType: 'instant' },
+      params: { currency: instantCurrency, payoutType: 'instant', source: 'balances' },
     })
   if (canSend && hasOpenAccount) offer('send', '/sendMoneyFlow/selectRecipient')
   if (hasTransferFlow && hasOpenAccount && canTransfer) offer('transfer', '/transferFlow/input')
