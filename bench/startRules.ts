@@ -24,6 +24,7 @@ export const componentsAtStart = [
   'Feedback/FeedbackPrompt2026.tsx',
   'Feedback/FeedbackSheet2026.tsx',
   'Feedback/FeedbackSheetPresentation.tsx',
+  'Mirrel/promo/useMirrelPromoSheet.tsx',
 ]
 
 const account = '/ajax/tillbook/account'
