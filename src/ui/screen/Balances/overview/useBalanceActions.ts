@@ -1,4 +1,5 @@
 import { checkPermissions } from '@wisp/data'
+import { SprigEvent } from '@/analytics/SprigEvent'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import type { IconComponent } from '@/design-system/icons/createIcon'
 import { ArrowUpDownIcon, BankIcon, ConvertIcon, PayoutIcon, SendIcon } from '@/design-system/icons/icons'
@@ -15,6 +16,7 @@ import {
 } from '@/money-management/payouts/useCanCreatePayout'
 import type { Href } from '@/navigation/href'
 import { router } from '@/navigation/router'
+import { surveys } from '@/platform/surveys'
 import { useHasGate } from '@/session/access/Gates'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { supportedRolesForTransferringMoney } from '@/session/records/userRoles'
@@ -62,6 +64,8 @@ export function useBalanceActions(token: CapabilityToken): BalanceAction[] {
   function offer(id: keyof typeof faces, href: Href) {
     const onPress = () => {
       void track('balances.action.tapped', { action: id })
+      if (id === 'payout' || id === 'instant_payout')
+        surveys.track(SprigEvent.UNIVERSAL_ACTION_CLICKED, { action: 'create_payout' })
       router.push(href)
     }
     actions.push({ id, label: intl.formatMessage(faces[id].label), icon: faces[id].icon, onPress })
