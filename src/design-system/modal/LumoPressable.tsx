@@ -8,7 +8,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
-import type { WispColorToken } from '../classic/wispColor'
+import { wispColor, type WispColorToken } from '../classic/wispColor'
 import { useTheme } from '../theme/useTheme'
 
 export type LumoPressableProps = PressableProps & {
@@ -23,10 +23,10 @@ export function LumoPressable({
   style,
   clipAndroidRipple = false,
   android_ripple,
+  ios_pressedColor,
   children,
-  ...rest
+  ...props
 }: LumoPressableProps) {
-  const { ios_pressedColor: _pressedColor, ...props } = rest
   const { isDark } = useTheme()
   const ripple = android_ripple ?? {
     foreground: true,
@@ -38,6 +38,9 @@ export function LumoPressable({
       android_ripple={ripple}
       style={(state) => [
         typeof style === 'function' ? style(state) : style,
+        Platform.OS === 'ios' &&
+          state.pressed &&
+          ios_pressedColor && { backgroundColor: wispColor(ios_pressedColor, isDark) },
         clipAndroidRipple && styles.clip,
       ]}
     >
