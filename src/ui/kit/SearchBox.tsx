@@ -42,10 +42,13 @@ export function SearchBox({
       style={[
         styles.box,
         isPill && styles.pill,
-        { borderColor: wispColor(isFocused ? 'color.icon.feedback.info' : 'color.border', isDark) },
+        {
+          borderColor: wispColor(isFocused ? 'color.icon.feedback.info' : 'color.border', isDark),
+          backgroundColor: wispColor('color.background.surface', isDark),
+        },
       ]}
     >
-      <SearchIcon width={20} height={20} fill={wispColor('color.icon.subdued', isDark)} />
+      <SearchIcon width={20} height={20} fill={wispColor('color.icon', isDark)} />
       <LumoTextInput
         {...input}
         ref={ref}

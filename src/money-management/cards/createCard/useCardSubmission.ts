@@ -13,7 +13,7 @@ import useUpdateCardholderMutation from '../cardholder/useUpdateCardholderMutati
 import { cardsSummaryQuery } from '../summary/useCardsSummaryQuery'
 import type { BinSponsor, CreatedCard } from './cardFormRecords'
 import { countryTags, createCardFlowMetricsEvents } from './createCardFlowEvents'
-import useCreateCardMutation, { cardCreationErrorCodes } from './useCreateCardMutation'
+import useCreateCardMutation, { CREATE_CARD_EXPECTED_ERRORS } from './useCreateCardMutation'
 import type { CreateCardMutation } from './useCreateCardMutation.generated'
 
 const component = 'CreateCardHeadless'
@@ -66,7 +66,7 @@ export function useCardSubmission({
     },
     onOutcome: (outcome) => {
       if (outcome.status !== 'succeeded') {
-        const isExpected = isExpectedGraphQLError(toApolloError(outcome.error), cardCreationErrorCodes)
+        const isExpected = isExpectedGraphQLError(toApolloError(outcome.error), CREATE_CARD_EXPECTED_ERRORS)
         return metrics.increment(events.failed, { expected_error: isExpected })
       }
       const card = outcome.data.v1CardoraCards

@@ -24,7 +24,7 @@ export const createCardMutation = gql<CreateCardMutation, CreateCardMutationVari
 `
 
 /** The refusals that say something about the business, not about the request. */
-export const cardCreationErrorCodes = ['cardora_feature_disabled']
+export const CREATE_CARD_EXPECTED_ERRORS = ['cardora_feature_disabled']
 
 export default function useCreateCardMutation(options?: V1MutationOptions<typeof createCardMutation>) {
   return useV1Mutation(createCardMutation, {
@@ -34,7 +34,7 @@ export default function useCreateCardMutation(options?: V1MutationOptions<typeof
       'parameter_missing',
       'parameter_unknown',
       'resource_missing',
-      ...cardCreationErrorCodes,
+      ...CREATE_CARD_EXPECTED_ERRORS,
     ],
     ...options,
   })
