@@ -119,16 +119,18 @@ function useSaveProduct() {
     })
   }
 
-  const save = (input: OpenapiPostV1ProductsInput) =>
-    run(async () => {
+  const save = async (input: OpenapiPostV1ProductsInput) => {
+    let created: CreateProductMutation | undefined
+    await run(async () => {
       const { data, error } = await create({ variables: { input } })
-      if (error) return false
-      // After a switch of account the form is gone, and the selection belongs to the other account.
-      if (isOpen.current) {
-        if (data.v1Products) select(data.v1Products)
-        close()
-      }
-      return true
+      if (!error) created = data
+      return !error
     })
+    // After a switch of account the form is gone, and the selection belongs to the other account.
+    if (!created || !isOpen.current) return
+    if (created.v1Products) select(created.v1Products)
+    // Only now: while it saves, the form cannot be left.
+    close()
+  }
   return { save, isSaving }
 }
