@@ -1,26 +1,14 @@
-import { ApolloLink, gql } from '@apollo/client'
 import { act } from '@testing-library/react-native'
 import { Tabs } from 'expo-router'
 import { renderRouter } from 'expo-router/testing-library'
 import { AppState } from 'react-native'
-import { of } from 'rxjs'
 import { router } from '@/navigation/router'
-import { createMutationTimeLink } from '@wisp/data/client/links/mutationTime'
+import { recordMutation } from '@/testing/recordMutation'
 import { useReturn } from './useReturn'
 
 beforeEach(() => {
   AppState.currentState = 'active'
 })
-
-const changeSomething = () => {
-  const link = createMutationTimeLink().concat(new ApolloLink(() => of({ data: {} })))
-  const query = gql`
-    mutation Change {
-      change
-    }
-  `
-  ApolloLink.execute(link, { query }, { client: {} as never }).subscribe()
-}
 
 test('onReturn is called after a long enough absence or a change, but not when the screen first opens', () => {
   const onReturn = jest.fn()
@@ -36,5 +24,5 @@ test('onReturn is called after a long enough absence or a change, but not when t
     act(() => router.navigate('/payments'))
     return onReturn.mock.calls.length
   }
-  expect([leaveFor(4999), leaveFor(5000), leaveFor(1), leaveFor(1, changeSomething)]).toEqual([0, 1, 1, 2])
+  expect([leaveFor(4999), leaveFor(5000), leaveFor(1), leaveFor(1, recordMutation)]).toEqual([0, 1, 1, 2])
 })

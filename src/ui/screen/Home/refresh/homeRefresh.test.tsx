@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
-import { notePayment } from '@/charts/time/lastPayment'
 import { on, written } from '@/charts/time/testDates'
 import { CurrentSessionProvider } from '@/session/records/CurrentSessionProvider'
 import type { SessionInfo } from '@/session/records/SessionInfo'
+import { recordMutation } from '@/testing/recordMutation'
 import { greetingForHour, nextGreetingBoundary } from './greeting'
 import { useHomePullToRefresh } from './useHomePullToRefresh'
 
@@ -109,7 +109,7 @@ test('the current date advances on a new day, and on a return after more than fi
   expect(sync('2026-06-18 00:06', true)).toEqual(['2026-06-18 00:06', '2026-06-18 00:06'])
 })
 
-test('the current date advances on the first return after a payment', () => {
+test('the current date advances on the first return after a change', () => {
   const { result, read } = open()
   const returnAt = (time: string) => {
     setTime(time)
@@ -117,7 +117,7 @@ test('the current date advances on the first return after a payment', () => {
     return read()[0]
   }
   setTime('2026-06-17 14:01')
-  notePayment()
+  recordMutation()
   expect(['2026-06-17 14:02', '2026-06-17 14:03'].map(returnAt)).toEqual([
     '2026-06-17 14:02',
     '2026-06-17 14:02',

@@ -1,8 +1,8 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import type { ChartFilterId } from '@/charts/time/chartTime'
-import { hasPaymentSince } from '@/charts/time/lastPayment'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useSessionLoading } from '@/session/records/useSession'
+import { getLastMutationTime } from '@wisp/data/client/links/mutationTime'
 import { currentTime, startOfDay, type ZonedDate } from '@wisp/intl'
 
 const MOST_AGE_MS = 300_000
@@ -35,8 +35,8 @@ function setToNow(held: Present, timeZone: string): Present {
 function syncWithClock(held: Present, timeZone: string, isReturn: boolean): Present {
   const now = currentTime(timeZone)
   const isAnotherDay = Number(startOfDay(now)) !== Number(startOfDay(held.currentDate))
-  // A new date reloads all charts, so a short look elsewhere keeps it, unless it brought a payment.
-  const isOutdated = isReturn && (isOld(held) || hasPaymentSince(held.currentDate))
+  // A new date reloads all charts, so a short look elsewhere keeps it, unless something was changed there, such as a new payment.
+  const isOutdated = isReturn && (isOld(held) || getLastMutationTime() >= Number(held.currentDate))
   return isAnotherDay || isOutdated ? setToNow(held, timeZone) : { ...held, clockDate: now }
 }
 

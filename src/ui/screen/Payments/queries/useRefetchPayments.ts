@@ -1,4 +1,3 @@
-import { notePayment } from '@/charts/time/lastPayment'
 import { useRefetchBalancesOverviewData } from '@/ui/screen/Balances/useRefetchBalancesOverviewData'
 import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
 import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
@@ -12,7 +11,6 @@ export function useRefetchPayments(): () => void {
   const refetchCharts = useRefetchCharts()
   const refetchBalances = useRefetchBalancesOverviewData()
   return () => {
-    notePayment()
     void refetchQueries([paymentIntentsWithLegacyChargesQuery, paymentIntentQuery, chargeQuery])
     void refetchCharts()
     void refetchBalances()

@@ -1,0 +1,14 @@
+import { ApolloLink, gql } from '@apollo/client'
+import { of } from 'rxjs'
+import { createMutationTimeLink } from '@wisp/data/client/links/mutationTime'
+
+/** As if the user had just changed something on the server. */
+export function recordMutation(): void {
+  const link = createMutationTimeLink().concat(new ApolloLink(() => of({ data: {} })))
+  const query = gql`
+    mutation Change {
+      change
+    }
+  `
+  ApolloLink.execute(link, { query }, { client: {} as never }).subscribe()
+}
