@@ -150,7 +150,7 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
       ? () => balanceTransactionRecord(payment, () => chargeRecord(caller, payment))
       : null,
     billing_details: { __typename: 'OpenapiBillingDetails', name: payment.payer.name },
-    captured: isPaid,
+    captured: isPaid || status === 'pending',
     created,
     currency,
     customer: customerOf(caller, payment),
@@ -175,7 +175,7 @@ export function chargeRecord(caller: Caller, payment: Payment): OpenapiCharge {
       __typename: 'OpenapiChargeRefunds',
       data: refundsOf(payment).map((refund) => refundRecord(caller, payment, refund)),
     }),
-    status: status === 'failed' ? 'failed' : 'succeeded',
+    status: status === 'failed' || status === 'pending' ? status : 'succeeded',
   }
 }
 

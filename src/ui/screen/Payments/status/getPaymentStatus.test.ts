@@ -25,6 +25,7 @@ test.each<[string, PaymentCharge]>([
   ['reversed', { ...whole, ...refunds({ type: 'reversal' }) }],
   ['refunded', whole],
   ['failed', { failureCode: 'card_declined' }],
+  ['pending', { amount: 1000, captured: true, status: 'pending' }],
   ['uncaptured', { ...part, captured: false }],
   ['failed', { amount: 1000, captured: true, status: 'failed' }],
   ['succeeded', { amount: 1000, captured: true, status: 'succeeded' }],

@@ -25,6 +25,8 @@ export function getPaymentStatus({ paymentIntent, charge, paymentRecord }: Payme
   if (latest.disputed) return 'disputed'
   if (latest.refunded) return getRefundedStatus(latest, 'reversed', 'refunded')
   if (latest.failureCode) return 'failed'
+  // A bank debit takes days, and counts as captured from the start.
+  if (latest.status === 'pending') return 'pending'
   if (!latest.captured) return 'uncaptured'
   if (getRefundType(latest) === 'partial_refund') {
     return getRefundedStatus(latest, 'partially_reversed', 'partially_refunded')
