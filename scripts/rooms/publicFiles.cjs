@@ -25,7 +25,6 @@ module.exports = {
     'parts/SectionFailure',
     'useConversionRights',
     'usePayoutSettingsQuery',
-    'useRefetchBalancesOverviewData',
   ],
   Charts: [
     'analytics/ChartRequestContext',

@@ -4,6 +4,7 @@ import { renderRouter } from 'expo-router/testing-library'
 import { AppState } from 'react-native'
 import { router } from '@/navigation/router'
 import { recordMutation } from '@/testing/recordMutation'
+import { announceChange } from '@wisp/data/client/links/mutationTime'
 import { useReturn } from './useReturn'
 
 beforeEach(() => {
@@ -25,4 +26,8 @@ test('onReturn is called after a long enough absence or a change, but not when t
     return onReturn.mock.calls.length
   }
   expect([leaveFor(4999), leaveFor(5000), leaveFor(1), leaveFor(1, recordMutation)]).toEqual([0, 1, 1, 2])
+  // Money that moves elsewhere counts once, when the user returns; in view, it counts immediately.
+  expect(leaveFor(1, announceChange)).toBe(3)
+  announceChange()
+  expect(onReturn).toHaveBeenCalledTimes(4)
 })

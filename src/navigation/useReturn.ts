@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router'
 import { useCallback, useRef } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
 import { useLatest } from '@/utils/useLatest'
-import { getLastMutationTime } from '@wisp/data/client/links/mutationTime'
+import { getLastMutationTime, onChangeAnnounced } from '@wisp/data/client/links/mutationTime'
 
 /** Returning sooner than this many ms does not call `onReturn`, unless the user has changed something meanwhile. */
 const longEnoughForNews = 5000
@@ -10,7 +10,10 @@ const longEnoughForNews = 5000
 const isOutOfDate = (since: number) =>
   Date.now() - since >= longEnoughForNews || getLastMutationTime() >= since
 
-/** Calls `onReturn` when the user comes back from another screen or another app. Causes no re-render. */
+/**
+ * Calls `onReturn` when the user comes back from another screen or another app, and when money moves while the screen is
+ * in view. Causes no re-render.
+ */
 export function useReturn(onReturn: () => void): void {
   const latest = useLatest(onReturn)
   const leftAt = useRef<number | undefined>(undefined)
@@ -25,8 +28,12 @@ export function useReturn(onReturn: () => void): void {
       }
       follow(AppState.currentState)
       const subscription = AppState.addEventListener('change', follow)
+      const unsubscribe = onChangeAnnounced(() => {
+        if (isSeen) latest.current()
+      })
       return () => {
         subscription.remove()
+        unsubscribe()
         follow('background')
       }
     }, [latest]),

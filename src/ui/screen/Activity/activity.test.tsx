@@ -5,7 +5,7 @@ import { conversionLeg, flowOf, pageOf, testAccounts, usd } from '@/money-manage
 import { executeDataStory, reportOf, transactionRow } from '@/money-management/transactions/testReports'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
-import { useRefetchBalancesOverviewData } from '../Balances/useRefetchBalancesOverviewData'
+import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import { ActivitySection, NewFinancialAccountActivitySection } from './ActivitySection'
 import { ActivityWrapper } from './BalancesActivity'
 

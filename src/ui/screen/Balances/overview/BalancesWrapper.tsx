@@ -9,7 +9,7 @@ import { CardsSummarySection, NewCardsSummarySection } from '../cards/list/Cards
 import { BalancesOverviewLoadingProvider, useIsBalancesOverviewReady } from '../overviewReadiness'
 import { pageContent } from '../parts/look'
 import { RefreshContext, usePageRefresh } from '../parts/RefreshContext'
-import { useRefetchBalancesOverviewData } from '../useRefetchBalancesOverviewData'
+import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import { AccountsSection } from './AccountsSection'
 import { BalanceActions } from './BalanceActions'
 import { RecentActivitySection } from './RecentActivitySection'

@@ -1,3 +1,4 @@
+import { onChangeAnnounced } from '@wisp/data/client/links/mutationTime'
 import { currentTime } from '@wisp/intl'
 import { useEffect, useRef } from 'react'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
@@ -10,7 +11,7 @@ type Home = {
   refetch: () => unknown
 }
 
-/** Keeps the home's date and greeting current while it is visible, and refetches when the user returns. */
+/** Keeps the home's date and greeting current while it is visible, and refetches when the user returns or money moves. */
 export function useHomeClock({ focused, syncCurrentDate, refetch }: Home): void {
   const { timezone } = useCurrentAccount()
   const isActive = useAppState() === 'active' && focused
@@ -21,8 +22,13 @@ export function useHomeClock({ focused, syncCurrentDate, refetch }: Home): void 
     wasActive.current = isActive
     if (!isActive) return
 
-    syncCurrentDate({ isReturn })
-    if (isReturn) refetch()
+    const renew = () => {
+      syncCurrentDate({ isReturn: true })
+      refetch()
+    }
+    if (isReturn) renew()
+    else syncCurrentDate()
+    const unsubscribe = onChangeAnnounced(renew)
 
     let timer: ReturnType<typeof setTimeout>
     const waitForNextGreeting = () => {
@@ -34,6 +40,9 @@ export function useHomeClock({ focused, syncCurrentDate, refetch }: Home): void 
       }, wait)
     }
     waitForNextGreeting()
-    return () => clearTimeout(timer)
+    return () => {
+      clearTimeout(timer)
+      unsubscribe()
+    }
   }, [isActive, timezone, syncCurrentDate, refetch])
 }

@@ -1,4 +1,4 @@
-import { useRefetchBalancesOverviewData } from '@/ui/screen/Balances/useRefetchBalancesOverviewData'
+import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import { useRefetchCharts } from '@/ui/screen/Charts/data/useRefetchCharts'
 import { paymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery'
 import { useRefetchQueries } from '@wisp/data'

@@ -7,7 +7,7 @@ import useCreatePayoutMutation from '@/money-management/payouts/create/useCreate
 import { useSubmission } from '@/money-management/submission/useSubmission'
 import { AppLogger } from '@/observability/AppLogger'
 import { surveys } from '@/platform/surveys'
-import { useRefetchBalancesOverviewData } from '../../Balances/useRefetchBalancesOverviewData'
+import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import type { PayoutForm } from './usePayoutForm'
 
 type PayoutInput = {

@@ -2,7 +2,7 @@ import { showFlowResult } from '@/navigation/showFlowResult'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { useLastGoodValue } from '@/transport/tokens/usePermissions'
 import { checkPermissions } from '@wisp/data'
-import { useRefetchBalancesOverviewData } from '../../Balances/useRefetchBalancesOverviewData'
+import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import { TransferReview } from './TransferReview'
 
 const narrow = (token: CapabilityToken) => ({

@@ -9,7 +9,7 @@ import { OutcomeUnknownNotice } from '@/ui/detail/OutcomeUnknown'
 import LumoButton from '@/ui/kit/LumoButton'
 import { tryAgain } from '@/ui/kit/MessageScreen'
 import { useIntl } from '@wisp/intl'
-import { useRefetchBalancesOverviewData } from '../../Balances/useRefetchBalancesOverviewData'
+import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 
 type Props = {
   children: ReactNode
