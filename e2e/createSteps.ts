@@ -27,8 +27,8 @@ export async function chooseCard(page: Page, card: RegExp): Promise<void> {
 
 export type Customer = { id: string; name: string; email: string }
 
-/** Every charge of Hana's card is declined. */
-const canPay = ({ name, email }: Customer) => Boolean(email) && name !== 'Hana Sato'
+/** Hana's card is declined, and Walter's has expired. */
+const canPay = ({ name, email }: Customer) => Boolean(email) && !['Hana Sato', 'Walter Ames'].includes(name)
 
 /** Opens the flow from the page of a customer who has a card. */
 export async function startSubscription(

@@ -77,6 +77,15 @@ test('a subscription that the customer cannot have makes nothing', async () => {
   expect(await counts()).toEqual(before)
 })
 
+test('with an expired card, a subscription waits for its first payment', async () => {
+  const { send, list, customerNamed } = await signIn()
+  const customer = await customerNamed('Walter Ames')
+  const price = (await list('/v1/prices')).find(({ nickname }) => nickname === 'Monthly')!.id
+  const { id, status } = await send('/v1/subscriptions', { customer, items: [{ price }] })
+  expect(status).toBe('incomplete')
+  expect(await list('/v1/invoices', { subscription: id })).toMatchObject([{ status: 'open', paid: false }])
+})
+
 test('a subscription ends with its period or at once; an operator asks first', async () => {
   const { send, list, get } = await signIn()
   const [one, other] = await list('/v1/subscriptions', { status: 'active' })

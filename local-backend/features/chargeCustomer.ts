@@ -15,10 +15,14 @@ type Charge = {
   methodId?: string | null | undefined
 }
 
+/** The default method unless an id is given. */
+export const findMethod = ({ methods }: Customer, wanted: Charge['methodId']) =>
+  methods.find(({ id }) => !wanted || id === wanted)
+
 /** Charges a saved card of the customer. Throws, and books nothing, if there is none or it is declined. */
 export function chargeCustomer(ledger: Ledger, customer: Customer, charge: Charge): Payment {
   const { amount, currency, description, methodId } = charge
-  const method = customer.methods.find(({ id }) => !methodId || id === methodId)
+  const method = findMethod(customer, methodId)
   if (!method) {
     throw refusal('missing_payment_method', 'This customer has no saved payment method to charge.')
   }

@@ -13,7 +13,7 @@ import { invoicesOf, linesOf, nextInvoiceNumber, totalOf } from '../seed/invoice
 import { createSubscription, type Subscription, subscriptionsOf } from '../seed/subscriptions'
 import { requireApproval } from './approvals'
 import { findPriceForSale } from './catalogue'
-import { chargeCustomer } from './chargeCustomer'
+import { chargeCustomer, findMethod } from './chargeCustomer'
 import { findCustomer } from './customerRecords'
 import { currentPeriodOf, statusOf, subscriptionRecord } from './subscriptionRecords'
 
@@ -59,7 +59,10 @@ export const subscriptions: Feature = {
       })
       const description = items[0]?.price.product.name ?? ''
       const charge = { amount, currency, description, methodId: input.default_payment_method }
-      const payments = amount > 0 ? [chargeCustomer(ledger, customer, charge)] : []
+      // A customer can replace an expired card: the subscription then waits for its first payment.
+      const isOutstanding =
+        amount > 0 && findMethod(customer, charge.methodId)?.declineCode === 'expired_card'
+      const payments = amount > 0 && !isOutstanding ? [chargeCustomer(ledger, customer, charge)] : []
 
       const created = currentTime()
       const subscription = createSubscription(ledger, {
@@ -67,6 +70,7 @@ export const subscriptions: Feature = {
         customerId: customer.id,
         items,
         created,
+        trouble: isOutstanding ? 'incomplete' : null,
       })
       subscriptionsOf(ledger).unshift(subscription)
       invoicesOf(ledger).unshift({
@@ -75,7 +79,7 @@ export const subscriptions: Feature = {
         created,
         number: nextInvoiceNumber(ledger),
         customerId: customer.id,
-        status: 'paid',
+        status: isOutstanding ? 'open' : 'paid',
         dueDate: null,
         lines,
         payments,

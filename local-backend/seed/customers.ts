@@ -105,7 +105,8 @@ export function seedSpecialCustomers(ledger: Ledger, random: Random, now: number
   }
   add(26, { name: 'Felix Brandt', email: 'felix@example.com', currency: null, methods: [] })
   add(30, { name: 'Rosa Quintero', email: null })
-  const expired = { ...createCard(random, now), expYear: new Date(now * 1000).getUTCFullYear() - 1 }
+  const lastYear = new Date(now * 1000).getUTCFullYear() - 1
+  const expired = { ...createCard(random, now), expYear: lastYear, declineCode: 'expired_card' }
   const declined = { ...createCard(random, now), declineCode: 'insufficient_funds' }
   add(38, { name: 'Hana Sato', email: 'hana@example.com', methods: [declined] })
   add(34, { name: 'Walter Ames', email: 'walter@example.com', methods: [expired] })

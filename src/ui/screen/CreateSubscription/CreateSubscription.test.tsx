@@ -184,11 +184,19 @@ test('a declined card says so and keeps the lines', async () => {
   await waitFor(() => expect(app.pathname()).toBe('/home'))
 })
 
-test('without a default payment method, the saved card that is named is the one charged', async () => {
+test('a subscription whose first payment failed says so and opens', async () => {
+  const app = await openReview({ [create]: { id: 'sub_1', object: 'subscription', status: 'incomplete' } })
+  fireEvent.press(confirm())
+  await waitFor(() => expect(app.pathname()).toBe('/home/subscription/sub_1'))
+  expect(app.toasts()).toEqual(['Subscription created. Its first payment is outstanding.'])
+})
+
+test('without a default payment method, the first saved one that can be named is charged', async () => {
+  const link = { id: 'pm_1', object: 'payment_method', type: 'link' }
   const card = { id: 'pm_2', object: 'payment_method', type: 'card', card: { brand: 'visa', last4: '1881' } }
   const app = await openReview({
     'GET /v1/customers/:customer': { id: 'cus_1', object: 'customer', email: 'ida@example.com', created: 1 },
-    'GET /v1/payment_methods': { data: [card], has_more: false },
+    'GET /v1/payment_methods': { data: [link, card], has_more: false },
   })
   await screen.findByText(/Visa •••• 1881/)
   fireEvent.press(confirm())

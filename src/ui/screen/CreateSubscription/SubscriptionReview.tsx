@@ -11,6 +11,7 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { router } from '@/navigation/router'
 import { useBackPress } from '@/navigation/useBackPress'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import { useOpenDetail } from '@/navigation/useOpenDetail'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
@@ -44,6 +45,7 @@ export function SubscriptionReview() {
   const payer = useChargedPaymentMethod(customer.customerId)
 
   const [isClosing, setIsClosing] = useState(false)
+  const openDetail = useOpenDetail()
   const dismiss = useRouterSafeModalDismiss()
   const close = () => {
     setIsClosing(true)
@@ -54,6 +56,10 @@ export function SubscriptionReview() {
     amount: preview.invoice?.amountDue,
     paymentMethodId: payer.chosenMethodId,
     onCreated: close,
+    onPaymentOutstanding: (subscriptionId) => {
+      setIsClosing(true)
+      openDetail?.('subscription', { subscriptionId })
+    },
   })
   const { isSubmitting, isLocked, isUnknown } = creation
   const openExitDialog = useExitDialog({ ...creation, isClosing, close })

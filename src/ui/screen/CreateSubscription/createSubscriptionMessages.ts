@@ -93,6 +93,10 @@ export const reviewMessages = {
     id: 'tillbook_app.subscriptionReview.created',
     defaultMessage: 'Subscription created',
   }),
+  paymentOutstanding: message({
+    id: 'tillbook_app.subscriptionReview.paymentOutstanding',
+    defaultMessage: 'Subscription created. Its first payment is outstanding.',
+  }),
   approvalRequiredDescription: message({
     id: 'tillbook_app.subscriptionReview.approvalRequiredDescription',
     defaultMessage:

@@ -1,9 +1,13 @@
 import { formatPaymentMethodInfo } from '@/intl/displayFormatters'
 import useCustomerQuery from '@/ui/screen/Customers/queries/useCustomerQuery'
 import usePaymentMethodsQuery from '@/ui/screen/Customers/queries/usePaymentMethodsQuery'
+import { getIntlSource } from '@/ui/screen/Payments/detail/paymentMethodNames'
+import { useIntl } from '@wisp/intl'
 
 type Method = {
   id: string
+  object: string | null
+  type?: string | null
   brand?: string | null
   bankName?: string | null
   last4?: string | null
@@ -13,6 +17,7 @@ type Method = {
 
 /** What a new subscription charges, and the customer's e-mail address. */
 export function useChargedPaymentMethod(customerId: string) {
+  const intl = useIntl()
   const component = 'SubscriptionReview'
   const customerQuery = useCustomerQuery({
     variables: { input: { customer: customerId } },
@@ -27,12 +32,13 @@ export function useChargedPaymentMethod(customerId: string) {
   const record = customerQuery.data?.v1CustomersCustomer
   const customer = record?.__typename === 'OpenapiCustomer' ? record : undefined
   const preset = customer?.invoiceSettings?.defaultPaymentMethod ?? customer?.defaultSource
-  const chosen = customer && !preset ? methodsQuery.data?.v1PaymentMethods?.data[0] : undefined
-  const method = preset ?? chosen
+  const saved = customer && !preset ? methodsQuery.data?.v1PaymentMethods?.data : undefined
+  const chosen = saved?.find(describe) ?? saved?.[0]
+  const method: Method | null | undefined = preset ?? chosen
   return {
     email: customer?.email,
-    /** As "Visa •••• 4242". */
-    paymentMethod: method ? describe(method) : undefined,
+    /** As "Visa •••• 4242"; without digits, the name of its type. */
+    paymentMethod: method && (describe(method) ?? getIntlSource(intl, method.type ?? method.object ?? '')),
     /** The saved method to charge when the customer has no default, which the server would refuse. */
     chosenMethodId: chosen?.id,
     isLoading: !method && (customerQuery.loading || methodsQuery.loading),

@@ -31,10 +31,18 @@ type Options = {
   /** Given when the customer has no default. */
   paymentMethodId: string | undefined
   onCreated: () => void
+  /** The subscription exists, but its first payment failed or waits for the customer. */
+  onPaymentOutstanding: (subscriptionId: string) => void
 }
 
 /** The request that starts the subscription, and with it charges the customer. */
-export function useCreateSubscription({ customer, amount, paymentMethodId, onCreated }: Options) {
+export function useCreateSubscription({
+  customer,
+  amount,
+  paymentMethodId,
+  onCreated,
+  onPaymentOutstanding,
+}: Options) {
   const { formatMessage } = useIntl()
   const { track } = useAnalytics()
   const { showForError } = useApprovalModal()
@@ -67,8 +75,14 @@ export function useCreateSubscription({ customer, amount, paymentMethodId, onCre
     })
     surveys.trackAndPresent(SprigEvent.SUBSCRIPTION_SUCCESS)
     readAgain()
-    showToast('success', formatMessage(messages.created))
-    onCreated()
+    const created = data.v1Subscriptions
+    if (created?.status === 'incomplete') {
+      showToast('info', formatMessage(messages.paymentOutstanding))
+      onPaymentOutstanding(created.id)
+    } else {
+      showToast('success', formatMessage(messages.created))
+      onCreated()
+    }
   }
 
   const fail = ({ status, error }: Extract<Outcome, { error: unknown }>) => {

@@ -131,6 +131,16 @@ test('cards that failed to load are not taken for no cards', async () => {
   expect(screen.queryByText('No card on file')).toBeNull()
 })
 
+test('a subscription waits until it is known whether there is a card', async () => {
+  let answer = (_page: object) => {}
+  const slow = () => new Promise<object>((resolve) => (answer = resolve))
+  const app = await open({ look: '2026', answers: { [cards]: slow } })
+  await choose('Create subscription')
+  expect(screen.queryByText('No card on file')).toBeNull()
+  answer(page(card))
+  await waitFor(() => expect(app.pathname()).toBe('/createSubscription'))
+})
+
 describe('saving a card', () => {
   /** A sheet in which the user submits a card `submits` times, and which then closes with `result`. */
   function fakeSheet(submits: number, result: PaymentSheetResult) {

@@ -1,3 +1,5 @@
+import { useNavigation } from 'expo-router'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ContextualAction, ContextualActionContext } from '@/design-system/actions/ContextualAction'
 import { contextualActionAnalytics } from '@/design-system/actions/contextualActionAnalytics'
 import { CardIcon, EditIcon, MailIcon, PaymentIcon, SubscriptionIcon } from '@/design-system/icons/icons'
@@ -40,7 +42,8 @@ export function useCustomerActions({
   const canCreateInvoice = useEnablement('CreateInvoice').isEnabled
   const openInWeb = useOpenInWebTillbookAction(context)
   const sendEmail = useSendEmail()
-  const { customer, guest, cards } = detail
+  const subscribe = useSubscribe(detail, onCardMissing)
+  const { customer, guest } = detail
 
   const action = (
     label: keyof typeof messages,
@@ -58,17 +61,6 @@ export function useCustomerActions({
 
   const canEdit = rights.includes('customer_write')
   const edit = () => router.push({ pathname: '/customerForm', params: { customerId: customer.id } })
-  const hasCardOnFile = Boolean(
-    cards.data?.v1PaymentMethods?.data.some(({ card }) => card) ||
-    customer.invoiceSettings?.defaultPaymentMethod ||
-    customer.defaultSource,
-  )
-  const subscribe = () => {
-    if (hasCardOnFile) createSubscription(customer)
-    else if (cards.error) showToast('error', intl.formatMessage(messages.errorLoading))
-    else onCardMissing()
-  }
-
   return [
     (canCreatePayment || canCreateInvoice) && {
       ...action('createPayment', 'CreatePayment', PaymentIcon, () => createPayment(customer, owner)),
@@ -99,6 +91,33 @@ function createSubscription({ id, name, email, currency }: Customer): void {
     pathname: `${root}/createSubscription`,
     params: { customerId: id, customerName: name, customerEmail: email, customerCurrency: currency },
   })
+}
+
+/** Opens the subscription flow once it is known whether there is a card to charge. */
+function useSubscribe({ customer, cards }: CustomerDetailData, onCardMissing: () => void): () => void {
+  const intl = useIntl()
+  const navigation = useNavigation()
+  const [presses, setPresses] = useState(0)
+  const handled = useRef(0)
+  const hasCardOnFile = Boolean(
+    cards.data?.v1PaymentMethods?.data.some(({ card }) => card) ||
+    customer?.invoiceSettings?.defaultPaymentMethod ||
+    customer?.defaultSource,
+  )
+  const isKnown = hasCardOnFile || !cards.loading
+
+  const proceed = useEffectEvent(() => {
+    if (!customer || !navigation.isFocused()) return
+    if (hasCardOnFile) createSubscription(customer)
+    else if (cards.error) showToast('error', intl.formatMessage(messages.errorLoading))
+    else onCardMissing()
+  })
+  useEffect(() => {
+    if (!isKnown || handled.current === presses) return
+    handled.current = presses
+    proceed()
+  }, [presses, isKnown])
+  return () => setPresses((count) => count + 1)
 }
 
 /** Without an address it says so, and offers `onAddAddress` if there is one. */

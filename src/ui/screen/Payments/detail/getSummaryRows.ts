@@ -8,7 +8,7 @@ import { getCustomerValue } from './getCustomerValue'
 import { getDeclinedMessage } from './getDeclinedMessage'
 import { getFeeTypeMessage } from './paymentLabels'
 import { paymentMessages as messages } from './paymentMessages'
-import { getIntlSource } from './paymentRules'
+import { getIntlSource } from './paymentMethodNames'
 import type { Payer } from './usePayer'
 import type { Payment } from './usePayment'
 

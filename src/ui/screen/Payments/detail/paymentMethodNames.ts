@@ -1,4 +1,6 @@
-import { message } from '@wisp/intl'
+import { lookUp } from '@/utils/lookUp'
+import { type IntlObject, message } from '@wisp/intl'
+import { capitalizeFirstLetter } from './paymentLabels'
 
 /** Other payment methods are named after their type, which only suits brand names. */
 export const paymentMethods = {
@@ -20,3 +22,9 @@ export const paymentMethods = {
     defaultMessage: 'SEPA Direct Debit',
   }),
 } as const
+
+/** The display name of a payment method type: "some_method" becomes "Some Method". */
+export function getIntlSource(intl: IntlObject, type: string): string {
+  const name = lookUp(paymentMethods, `apm_${type}`)
+  return name ? intl.formatMessage(name) : type.split('_').map(capitalizeFirstLetter).join(' ')
+}

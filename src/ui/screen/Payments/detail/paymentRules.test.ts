@@ -3,7 +3,8 @@ import { createTestIntl } from '@wisp/intl/createTestIntl'
 import type { PaymentCharge } from '../queries/paymentTypes'
 import { getDeclinedMessage } from './getDeclinedMessage'
 import { getDisputeStatusLabel, getProperCardName } from './paymentLabels'
-import { canAssignPaymentIntentCustomer, canRefund, getIntlSource, isExpandedInvoice } from './paymentRules'
+import { getIntlSource } from './paymentMethodNames'
+import { canAssignPaymentIntentCustomer, canRefund, isExpandedInvoice } from './paymentRules'
 import { getSendReceiptParams } from './useSendReceiptParams'
 
 const intl = createTestIntl()

@@ -1,8 +1,4 @@
-import { lookUp } from '@/utils/lookUp'
-import type { IntlObject } from '@wisp/intl'
 import type { PaymentCharge } from '../queries/paymentTypes'
-import { capitalizeFirstLetter } from './paymentLabels'
-import { paymentMethods } from './paymentMethodNames'
 
 type PaymentIntent = { id: string; customer: object | null }
 
@@ -46,10 +42,4 @@ export function isExpandedInvoice<Invoice>(value: Invoice): value is Invoice & E
     typeof currency === 'string' &&
     typeof created === 'number'
   )
-}
-
-/** The display name of a payment method type: "some_method" becomes "Some Method". */
-export function getIntlSource(intl: IntlObject, type: string): string {
-  const name = lookUp(paymentMethods, `apm_${type}`)
-  return name ? intl.formatMessage(name) : type.split('_').map(capitalizeFirstLetter).join(' ')
 }
