@@ -1,10 +1,12 @@
-import type { ReactNode } from 'react'
+import { NavigationRouteContext } from 'expo-router/react-navigation'
+import { type ReactNode, use } from 'react'
 import { type LayoutChangeEvent, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import LumoAndroidToastHost from '@/design-system/toast/LumoAndroidToastHost'
 import { FlowBoundary } from './FlowBoundary'
 import LumoGlobalToastHost from './LumoGlobalToastHost'
+import { FlowRouteContext } from './useFlow'
 
 type LumoRootStackWrapperProps = {
   children?: ReactNode
@@ -12,7 +14,7 @@ type LumoRootStackWrapperProps = {
   showGlobalToastHost?: boolean
 }
 
-/** Gives a flow over the tabs its own gesture root, safe area provider, toast host and error boundary. */
+/** Gives a flow over the tabs its `useFlow()`, gesture root, safe area provider, toast host and error boundary. */
 export default function LumoRootStackWrapper({
   children,
   onLayout,
@@ -21,7 +23,9 @@ export default function LumoRootStackWrapper({
   return (
     <GestureHandlerRootView style={styles.fill} onLayout={onLayout}>
       <SafeAreaProvider style={styles.fill}>
-        <FlowBoundary>{children}</FlowBoundary>
+        <FlowRouteContext value={use(NavigationRouteContext)?.key}>
+          <FlowBoundary>{children}</FlowBoundary>
+        </FlowRouteContext>
         {showGlobalToastHost ? <LumoGlobalToastHost /> : <LumoAndroidToastHost />}
       </SafeAreaProvider>
     </GestureHandlerRootView>

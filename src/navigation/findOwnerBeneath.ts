@@ -1,12 +1,5 @@
+import type { StackState } from './findRoute'
 import { getRouteOwner, type RouteOwner } from './routeOwner'
-
-/** The part of the router's state that is needed here. A branch that was never shown has no state. */
-export type StackState = {
-  key?: string | undefined
-  type?: string | undefined
-  index?: number | undefined
-  routes: readonly { name: string; key?: string | undefined; state?: StackState | undefined }[]
-}
 
 export type OwnerBeneath = {
   owner: RouteOwner

@@ -8,4 +8,4 @@ export function holdBrowserBack(
   return () => undefined
 }
 
-export function blockBrowserForward(): void {}
+export function blockBrowserForward(_screenKey: string): void {}

@@ -65,7 +65,7 @@ test('a flow is asked only if its screen can be left', () => {
 test('the result of a flow blocks Forward, and Back only by its guards', () => {
   const { go, heard, location } = createBrowser()
   mockScreen = 'result'
-  blockBrowserForward()
+  blockBrowserForward(mockScreen)
   go(1)
   expect([location.pathname, heard]).toEqual(['/flow/review', []])
   go(-1)

@@ -56,5 +56,5 @@ export function holdBrowserBack(isHeldBack: Guard, isForFlow = false): () => voi
   return () => void guards.delete(isHeldBack)
 }
 
-/** Blocks Forward on the current screen, where it would lead to steps of a flow that is already over. */
-export const blockBrowserForward = (): void => void lastScreens.add(getScreenKey())
+/** Blocks Forward on a screen where it would lead to steps of a flow that is already over. */
+export const blockBrowserForward = (screenKey: string): void => void lastScreens.add(screenKey)

@@ -4,7 +4,7 @@ import { type Href as ExpoHref, router as expoRouter } from 'expo-router'
 import { getNavigateAction } from 'expo-router/build/global-state/getNavigationAction'
 import { resolveHref } from 'expo-router/build/link/href'
 import { type NavigationAction, StackActions } from 'expo-router/react-navigation'
-import type { StackState } from './findOwnerBeneath'
+import { findRoute, type StackState } from './findRoute'
 import { getNavigationContainer } from './getNavigationContainer'
 import type { CheckedHref, RouteName, RouteParams } from './href'
 
@@ -32,14 +32,12 @@ function findNavigator(state: StackState | undefined, key: string): StackState |
 const doubleTapMs = 500
 let lastPush = { address: '', from: '', at: 0 }
 
-const isOpen = (state: StackState | undefined, key: string): boolean =>
-  state?.routes.some((route) => route.key === key || isOpen(route.state, key)) ?? false
-
 function isSecondTap(address: string, container: NavigationContainer): boolean {
   const { from, at } = lastPush
   const isSoon = address === lastPush.address && Date.now() - at < doubleTapMs
   const current = container.getCurrentRoute()?.key ?? ''
-  if (isSoon && current !== from && isOpen(container.getRootState(), from)) return true
+  const isFromOpen = findRoute(container.getRootState(), from).length > 0
+  if (isSoon && current !== from && isFromOpen) return true
   lastPush = { address, from: current, at: Date.now() }
   return false
 }

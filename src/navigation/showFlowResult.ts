@@ -27,5 +27,5 @@ export function showFlowResult<const To>(href: CheckedHref<To>): void {
   // The whole state, as a stack given only routes becomes a new one, and the browser's history keeps the old one's steps.
   const result = CommonActions.reset({ ...stack, index: 0, routes: [{ name, params }] } as State)
   leaveAnyway(() => container?.dispatch({ ...result, target: stack?.key }))
-  blockBrowserForward()
+  blockBrowserForward(container?.getCurrentRoute()?.key ?? '')
 }
