@@ -85,6 +85,28 @@ test('an instant payout takes the fee that was shown, and is in the list at once
   await text(page, '$100.34').waitFor()
 })
 
+test('a payout that is being sent cannot be left, so nobody makes it twice', async () => {
+  const { page } = await start(looks[0])
+  let respond!: () => void
+  const held = new Promise<void>((resolve) => (respond = resolve))
+  await page.route(/\/v1\/payouts$/, async (route) => {
+    const response = await route.fetch()
+    await held
+    await route.fulfill({ response })
+  })
+  await openCreateMenu(page)
+  await text(page, 'Pay out funds').click()
+  await page.getByTestId('amount-input-pos').fill('12.34')
+  await button(page, 'Pay out $12.34').click()
+  await page.evaluate(() => history.back())
+  await page.waitForTimeout(300)
+  expect(await button(page, 'Close').isDisabled()).toBe(true)
+  respond()
+  await text(page, 'Payout successful').waitFor()
+  await button(page, 'Close').click()
+  await page.waitForURL('**/home*')
+})
+
 test.each(looks)('in the $look look, the balances overview shows a payout at once', async (look) => {
   const { page, person } = await start(look)
   const { available } = await ask<{ available: { amount: number }[] }>(walk, person, '/v1/balance')
