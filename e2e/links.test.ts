@@ -144,6 +144,17 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     await walk.page.getByRole('tab', { name: 'Payment links', selected: true }).waitFor()
   })
 
+  test('a link closes the sheet that is open', async () => {
+    const { page } = walk
+    await signInWithLook(look)
+    await page.getByRole('tab', { name: 'Payments' }).first().click()
+    await press('Status')
+    await page.getByRole('dialog').getByText('Disputed', { exact: true }).waitFor()
+    await openLink('zorvak://balances')
+    await reach(/balances$/)
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+  })
+
   test('each shortcut opens its place', async () => {
     await signInWithLook(look)
     await walk.page.goto(`${walk.address}/launcher`)

@@ -1,4 +1,5 @@
 import { CommonActions, type NavigationState } from 'expo-router/react-navigation'
+import { closeOpenModals } from '@/design-system/modal/modalPresentation'
 import { getNavigationContainer } from './getNavigationContainer'
 import type { Href } from './href'
 import { leaveAnyway } from './leaveAnyway'
@@ -6,8 +7,12 @@ import { router } from './router'
 
 type State = NavigationState | NavigationState['routes'][number]['state']
 
-/** Takes every stack back to its first screen, past all leave guards. `router.dismissAll` closes only the nearest. */
+/**
+ * Closes all sheets and dialogs, and takes every stack back to its first screen, past all leave guards.
+ * `router.dismissAll` closes only the screens of the nearest stack.
+ */
 export function closeAllScreens(): void {
+  closeOpenModals()
   const container = getNavigationContainer()
   // Reset the whole tree: during an account switch, stacks are unmounted and ignore actions, but later restore their
   // previous state.

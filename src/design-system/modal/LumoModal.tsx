@@ -7,7 +7,11 @@ import { AndroidPrivacyScreenModule } from '@/security/privacy/AndroidPrivacyScr
 import LumoAndroidToastHost from '../toast/LumoAndroidToastHost'
 import { useModalPresentationLease } from './modalPresentation'
 
-export type LumoModalProps = ModalProps & {
+export type LumoModalProps = Omit<ModalProps, 'onRequestClose'> & {
+  /** Called by the back button, and when a link or a switch of account closes everything that is open. */
+  onRequestClose?: () => void
+  /** Only the back button may close it: a link or a switch of account may not. */
+  staysOpen?: boolean
   /** The dialog's accessible name. Needed only when the content has no heading, which is used otherwise. */
   accessibilityLabel?: string
   showToastHost?: boolean
@@ -18,13 +22,14 @@ let nextModal = 0
 export default function LumoModal({
   accessibilityLabel,
   showToastHost = true,
+  staysOpen = false,
   children,
   onDismiss,
   ...props
 }: LumoModalProps) {
-  const { visible = true } = props
+  const { visible = true, onRequestClose } = props
   const [name] = useState(() => `lumo-modal-${nextModal++}`)
-  const endLease = useModalPresentationLease(visible, false)
+  const endLease = useModalPresentationLease(visible, false, staysOpen ? undefined : onRequestClose)
   const [wasNeeded, setNeeded] = useState(visible)
   if (visible && !wasNeeded) setNeeded(true)
 

@@ -1,6 +1,9 @@
-import { act, renderHook } from '@testing-library/react-native'
+import { act, render, renderHook } from '@testing-library/react-native'
 import { StrictMode } from 'react'
+import { TestPhone } from '../testing'
+import LumoModal from './LumoModal'
 import {
+  closeOpenModals,
   ModalPresentationProvider,
   useModalPresentation,
   useModalPresentationLease,
@@ -50,6 +53,24 @@ test('a dismissal reported before the parent hides the modal takes effect once i
   expect(result.current.hasPresentedModal).toBe(true)
   rerender({ first: false, keepWhileHidden: true })
   expect(result.current.hasPresentedModal).toBe(false)
+})
+
+test('closing all modals asks each open one to close, the last opened first, but none that stays open', () => {
+  const closed: string[] = []
+  const modal = (name: string, visible = true, staysOpen = false) => (
+    <LumoModal visible={visible} staysOpen={staysOpen} onRequestClose={() => closed.push(name)} />
+  )
+  render(
+    <ModalPresentationProvider>
+      {modal('menu')}
+      {modal('hidden', false)}
+      {modal('unlock', true, true)}
+      {modal('dialog')}
+    </ModalPresentationProvider>,
+    { wrapper: TestPhone },
+  )
+  closeOpenModals()
+  expect(closed).toEqual(['dialog', 'menu'])
 })
 
 test('a native view is not presented again before the last presentation was dismissed', () => {

@@ -1,7 +1,17 @@
 import { createContext, type ReactNode, useContext, useLayoutEffect, useRef, useState } from 'react'
+import { useLatest } from '@/utils/useLatest'
 
 type Release = () => void
-type Register = () => Release
+type Lease = { close?: (() => void) | undefined }
+type Register = (close?: () => void) => Release
+
+/** The modals on screen, in the order in which they opened. Kept outside React, because navigation closes them. */
+const leases = new Set<Lease>()
+
+/** Closes every sheet, dialog and menu, as the back button would. One that the back button cannot close stays. */
+export function closeOpenModals(): void {
+  for (const { close } of [...leases].reverse()) close?.()
+}
 
 const RegistrationContext = createContext<Register>(() => () => undefined)
 const PresentationContext = createContext({ hasPresentedModal: false })
@@ -11,9 +21,8 @@ export function ModalPresentationProvider({ children }: { children?: ReactNode }
   const [hasPresentedModal, setHasPresentedModal] = useState(false)
   // Created once: a new function would make every open modal register again.
   const [register] = useState((): Register => {
-    const leases = new Set<object>()
-    return () => {
-      const lease = {}
+    return (close) => {
+      const lease = { close }
       leases.add(lease)
       setHasPresentedModal(true)
       return () => {
@@ -34,9 +43,14 @@ export const useModalPresentationRegistration = () => useContext(RegistrationCon
 
 /**
  * Counts the modal as presented while it is visible and, with `keepWhileHidden`, until its view is dismissed. Call the
- * returned function when the native view reports its dismissal.
+ * returned function when the native view reports its dismissal. `close` is what `closeOpenModals` calls.
  */
-export function useModalPresentationLease(visible: boolean, keepWhileHidden: boolean): () => void {
+export function useModalPresentationLease(
+  visible: boolean,
+  keepWhileHidden: boolean,
+  close?: () => void,
+): () => void {
+  const latestClose = useLatest(close)
   const register = useModalPresentationRegistration()
   const lease = useRef<{ release?: Release; visible: boolean; wasDismissed: boolean }>({
     visible,
@@ -51,9 +65,9 @@ export function useModalPresentationLease(visible: boolean, keepWhileHidden: boo
   })
 
   useLayoutEffect(() => {
-    if (visible) lease.current.release ??= register()
+    if (visible) lease.current.release ??= register(() => latestClose.current?.())
     else if (!keepWhileHidden) release()
-  }, [register, release, visible, keepWhileHidden])
+  }, [register, release, latestClose, visible, keepWhileHidden])
 
   useLayoutEffect(() => {
     lease.current.visible = visible

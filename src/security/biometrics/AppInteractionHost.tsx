@@ -80,6 +80,7 @@ function RecoveryModal({ accessibilityLabel, children }: HostProps) {
     <LumoModal
       accessibilityLabel={accessibilityLabel}
       visible
+      staysOpen
       transparent
       animationType="none"
       statusBarTranslucent

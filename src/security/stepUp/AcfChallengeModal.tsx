@@ -47,6 +47,7 @@ export function AcfChallengeModal({
     <LumoModal
       accessibilityLabel={intl.formatMessage(acfMessages.pageTitle)}
       visible
+      staysOpen
       animationType="slide"
       presentationStyle="pageSheet"
       onRequestClose={dismiss}
