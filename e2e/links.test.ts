@@ -151,8 +151,8 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     await press('Status')
     await page.getByRole('dialog').getByText('Disputed', { exact: true }).waitFor()
     await openLink('zorvak://balances')
-    await reach(/balances$/)
     await page.getByRole('dialog').waitFor({ state: 'detached' })
+    expect(pathname()).toBe('/balances')
   })
 
   test('each shortcut opens its place', async () => {
