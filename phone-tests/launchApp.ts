@@ -1,10 +1,12 @@
 import { format } from 'node:util'
 import { StyleSheet } from 'react-native'
 import type { ReactTestInstance } from 'react-test-renderer'
+import type { WebPageCookie } from '@/platform/webPage.types'
 import { addPerson, type Person, post, type Who } from './backend'
 import type { mountApp, NativeView } from './mountApp'
 import { type Exchange, network } from './network'
 import { findResponseProblem, findTextProblem, findViewProblem } from './problems'
+import { keptCookies } from './webCookies'
 
 export type App = Awaited<ReturnType<typeof launchApp>>
 
@@ -111,8 +113,11 @@ export async function launchApp() {
     const person = await addPerson(who, flags)
     await press(screen.getByTestId('sign-in-button'))
     const { source, onMessage } = screen.UNSAFE_getAllByType('WebView' as never).at(-1)!.props
-    const { login, cookies } = await post<{ login: object; cookies: object[] }>(source.uri, person)
-    const data = JSON.stringify({ name: 'did_login', message: JSON.stringify(login), cookies })
+    const { login, cookies } = await post<{ login: object; cookies: WebPageCookie[] }>(source.uri, person)
+    // As with the real page, whose scripts may not read the session's cookie.
+    const header = cookies.map(({ name, value }) => `${name}=${value}`).join('; ')
+    keptCookies.set(new URL(source.uri).origin, header)
+    const data = JSON.stringify({ name: 'did_login', message: JSON.stringify(login) })
     onMessage({ nativeEvent: { url: source.uri, data } })
     await settle()
     return person

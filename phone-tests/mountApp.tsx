@@ -2,14 +2,7 @@
 import { fireEvent, render } from '@testing-library/react-native/pure'
 import { store } from 'expo-router/build/global-state/router-store'
 import { type ComponentType, Profiler } from 'react'
-import {
-  AppRegistry,
-  AppState,
-  Dimensions,
-  NativeModules,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native'
+import { AppRegistry, AppState, Dimensions, type StyleProp, type ViewStyle } from 'react-native'
 import { router } from '@/navigation/router'
 
 type Scheduler = {
@@ -40,7 +33,6 @@ const screenSize = { width: 393, height: 852, scale: 3, fontScale: 1 }
 export function mountApp(onCommit: () => void) {
   AppState.currentState = 'active'
   Dimensions.set({ window: screenSize, screen: screenSize })
-  NativeModules['Networking'].clearCookies = (done: () => void) => done()
   const register = jest.spyOn(AppRegistry, 'registerComponent')
   jest.requireActual('../index')
   const Root = register.mock.calls.find(([name]) => name === 'main')?.[1]() as ComponentType

@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import type { AndroidPrivacyScreen } from '@/platform/privacyScreen.types'
 import type { SharedPreferences } from '@/platform/sharedPreferences.types'
 import { ExpoFetchModule } from './network'
+import { WebCookies } from './webCookies'
 
 jest.unmock('@/analytics/eventQueue')
 
@@ -62,7 +63,7 @@ jest.mock('@sentry/react', () => ({
   captureException: (error: unknown) => console.error('Reported:', error),
 }))
 
-// Our own modules, which only Android has. No previous app has left any preferences.
+// Our own modules that only Android has. No previous app has left any preferences.
 const nothing = () => null
 const done = async () => undefined
 const androidModules = {
@@ -89,7 +90,7 @@ const androidModules = {
 
 Object.assign(
   globalThis.expo.modules,
-  { ExpoFetchModule },
+  { ExpoFetchModule, WebCookies },
   process.env.EXPO_OS === 'android' && androidModules,
 )
 // React Native's own classes, which can do less than Node's.

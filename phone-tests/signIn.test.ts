@@ -1,5 +1,6 @@
 import { Platform } from 'react-native'
 import { launchApp } from './launchApp'
+import { keptCookies } from './webCookies'
 
 test('the app starts, signs in through the web view, shows home, and signs out', async () => {
   const app = await launchApp()
@@ -17,6 +18,7 @@ test('the app starts, signs in through the web view, shows home, and signs out',
   await app.press(app.screen.getByText('Sign out'))
   await app.press(app.screen.getAllByText('Sign out').at(-1)!)
   expect(app.screen.getByTestId('sign-in-button')).toBeTruthy()
+  expect(keptCookies.size).toBe(0)
   // The installation's id lives in a module that only Android has; iOS logs that and goes on.
   const isExpected = (problem: string) => Platform.OS === 'ios' && problem.includes('skipping LSID')
   expect(app.takeProblems().filter((problem) => !isExpected(problem))).toEqual([])

@@ -10,6 +10,9 @@ export function setWebCookies(host: string, cookies: readonly WebPageCookie[]): 
   for (const { name, value } of cookies) write(`${name}=${value}`)
 }
 
+/** Empty: a browser reveals no cookie that the page could not post itself. */
+export const readWebCookies = async (_url: string): Promise<WebPageCookie[]> => []
+
 export async function clearWebCookies(): Promise<void> {
   for (const cookie of document.cookie.split('; ')) write(`${cookie.split('=')[0]}=; max-age=0`)
 }

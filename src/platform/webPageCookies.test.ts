@@ -1,4 +1,4 @@
-import { cookieHeader, cookieHost, cookieScript } from './webPageCookies'
+import { cookieHeader, cookieHost, cookieScript, parseCookieHeader } from './webPageCookies'
 
 const cookies = [
   { name: 'session', value: 'a"; alert(1)//' },
@@ -36,5 +36,13 @@ test('the session cookie stays secure on a local page without HTTPS, or the web 
   expect(visit('http://localhost:8083/', 'localhost', given)).toEqual([
     '__Host-session=1; path=/; secure',
     'cid=2; path=/',
+  ])
+})
+
+test('parses what the web view would send', () => {
+  expect(parseCookieHeader('')).toEqual([])
+  expect(parseCookieHeader('session=a==; cid=; theme')).toEqual([
+    { name: 'session', value: 'a==' },
+    { name: 'cid', value: '' },
   ])
 })

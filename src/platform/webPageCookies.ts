@@ -13,6 +13,14 @@ export function cookieHeader(url: string, domain: string, cookies: readonly WebP
   return { Cookie: cookies.map(({ name, value }) => `${name}=${value}`).join('; ') }
 }
 
+/** The reverse of `cookieHeader`. */
+export function parseCookieHeader(header: string): WebPageCookie[] {
+  return header.split('; ').flatMap((cookie) => {
+    const end = cookie.indexOf('=')
+    return end > 0 ? [{ name: cookie.slice(0, end), value: cookie.slice(end + 1) }] : []
+  })
+}
+
 /**
  * A script that sets the cookies for all later requests. It runs in every page that the view navigates to, so it checks
  * the host first, and calls no function that an untrusted page could have replaced.

@@ -1,10 +1,14 @@
+import { setImmediate } from 'node:timers'
 import { hideToast } from '@/design-system/toast/showToast'
 import { toastStore } from '@/design-system/toast/toastStore'
 import { AppLogger } from '@/observability/AppLogger'
+import { readWebCookies } from '@/platform/webCookies'
 import type { WebPageMessage } from '@/platform/webPage.types'
 import { TillbookUrls } from '@/transport/http/TillbookUrls'
 import { getCachedMachineIdentifier } from '@/transport/http/machineIdentifiers'
 import { AuthenticationVisit } from './AuthenticationVisit'
+
+jest.mock('@/platform/webCookies', () => ({ readWebCookies: jest.fn(async () => []) }))
 
 const track = jest.fn(async (_name: string, _fields: Record<string, unknown>) => true)
 const signIn = jest.fn(async () => undefined)
@@ -104,27 +108,40 @@ describe('a login', () => {
     { name: '__Host-session', value: 'second' },
     { name: 'machine_identifier', value: 'machine' },
   ]
+  /** The page's own scripts cannot read this one. */
+  const kept = [{ name: '__Host-session', value: 'kept' }]
 
-  test('passes the key and the cookies to the session, and never the password', () => {
+  test('passes the key and the cookies to the session, and never the password', async () => {
+    jest.mocked(readWebCookies).mockResolvedValueOnce(kept)
     startVisit().receiveMessage(say('did_login', login, cookies))
+    // On the real clock: the sign-in itself waits for a timer.
+    await new Promise((resolve) => setImmediate(resolve))
     expect(signIn).not.toHaveBeenCalled()
-    jest.runAllTimers()
-    expect(signIn).toHaveBeenCalledWith('key', 'session', undefined, undefined)
+    await jest.runAllTimersAsync()
+    expect(signIn).toHaveBeenCalledWith('key', 'kept', undefined, undefined)
+    expect(readWebCookies).toHaveBeenCalledWith(TillbookUrls.signIn)
     expect(track).toHaveBeenCalledWith(
       'login.web.attempt.success',
       expect.objectContaining({ login_method: 'password' }),
     )
     expect(getCachedMachineIdentifier()).toBe('machine')
     const told = JSON.stringify([track.mock.calls, Object.values(logged).map(({ mock }) => mock.calls)])
-    expect(told).not.toMatch(/hunter2|a@b\.c|"session"|"key"/)
+    expect(told).not.toMatch(/hunter2|a@b\.c|"session"|"kept"|"key"/)
   })
 
-  test('is a sign-up when the user navigated to the sign-up page', () => {
+  test('takes the posted cookies if the web view’s cannot be read', async () => {
+    jest.mocked(readWebCookies).mockRejectedValueOnce(new Error('No web view'))
+    startVisit().receiveMessage(say('did_login', login, cookies))
+    await jest.runAllTimersAsync()
+    expect(signIn).toHaveBeenCalledWith('key', 'session', undefined, undefined)
+  })
+
+  test('is a sign-up when the user navigated to the sign-up page', async () => {
     const visit = startVisit()
     visit.receiveLoad(load(TillbookUrls.signIn))
     visit.receiveLoad(load(`${TillbookUrls.signUp}?from=sign-in`))
     visit.receiveMessage(say('did_login', login))
-    jest.runAllTimers()
+    await jest.runAllTimersAsync()
     expect(signIn).toHaveBeenCalledWith('key', '', undefined, { postSignInRoute: 'activation' })
     expect(tracked().slice(0, 5)).toEqual([
       'login.web.loaded',
@@ -141,9 +158,9 @@ describe('a login', () => {
     ['null', 'invalid_or_null'],
     [[], 'array'],
     [{ sessionAPIKey: 1 }, 'object'],
-  ])('is refused when its text is %p', (text, payload_type) => {
+  ])('is refused when its text is %p', async (text, payload_type) => {
     startVisit().receiveMessage(say('did_login', text))
-    jest.runAllTimers()
+    await jest.runAllTimersAsync()
     expect(signIn).not.toHaveBeenCalled()
     expect(toast()).toMatchObject({ text1: 'errorGeneric', props: { persistent: true } })
     expect(JSON.parse(String(track.mock.lastCall?.[1]['payload_json']))).toMatchObject({ payload_type })

@@ -121,6 +121,12 @@ export class AuthenticationVisit {
     return canRetry
   }
 
+  /** Android ends the page's process to free memory. Reloading cannot revive such a view, only a new one can. */
+  readonly receiveProcessGone = () => {
+    AppLogger.warn('WebView process gone, loading afresh', { flow_id: this.flowId })
+    this.startOver()
+  }
+
   readonly receiveMessage = (message: WebPageMessage) => {
     switch (message.name) {
       case 'ui_interactive':
@@ -134,7 +140,7 @@ export class AuthenticationVisit {
       case 'open_browser_url':
         return this.openBrowserUrl(message)
       case 'did_login':
-        return completeLogin(message, this.needs, {
+        return void completeLogin(message, this.needs, {
           flowId: this.flowId,
           isSignUp: this.pageType === 'signUp',
           elapsedSeconds: () => secondsSince(this.startedAt),

@@ -3,9 +3,11 @@ import showToast from '@/design-system/toast/showToast'
 import { AppLogger } from '@/observability/AppLogger'
 import { runAfterAndroidInteractions } from '@/platform/interactions'
 import { releaseSharedWebView } from '@/platform/releaseSharedWebView'
-import type { WebPageMessage } from '@/platform/webPage.types'
+import { readWebCookies } from '@/platform/webCookies'
+import type { WebPageCookie, WebPageMessage } from '@/platform/webPage.types'
 import { CookieNames } from '@/transport/http/CookieNames'
 import { storeMachineIdentifiers } from '@/transport/http/machineIdentifiers'
+import { TillbookUrls } from '@/transport/http/TillbookUrls'
 import type { AuthActions } from '../records/sessionContexts'
 import { parseLogin } from './pageMessages'
 
@@ -23,11 +25,12 @@ type Visit = {
 }
 
 /** Handles the page's `did_login` message: passes the credentials to the session. */
-export function completeLogin(
-  { message, cookies }: WebPageMessage,
+export async function completeLogin(
+  { message, cookies: posted }: WebPageMessage,
   { signIn, getText }: CompleteLoginNeeds,
   { flowId, isSignUp, elapsedSeconds, report, refuse }: Visit,
-): void {
+): Promise<void> {
+  const cookies = [...(await readPageCookies()), ...posted]
   const valueOf = (name: string) => cookies.find((cookie) => cookie.name === name)?.value
   const session = valueOf(CookieNames.session)
   const authToken = valueOf(CookieNames.authToken)
@@ -61,4 +64,14 @@ export function completeLogin(
   releaseSharedWebView()
   if (!isSignUp) return
   trackSignup().catch((failure: unknown) => AppLogger.warn('[Attribution] Signup tracking failed', failure))
+}
+
+/** The page cannot post the session's cookie if only the server may read it. */
+async function readPageCookies(): Promise<WebPageCookie[]> {
+  try {
+    return await readWebCookies(TillbookUrls.signIn)
+  } catch (error) {
+    AppLogger.error('Failed to read the cookies of the sign-in page:', error)
+    return []
+  }
 }
