@@ -12,6 +12,8 @@ export async function findWebPage(testID: string) {
     load: (loaded = url, history: { canGoBack?: boolean } = {}) =>
       emit('onLoad', { url: loaded, ...history }),
     fail: (code: number) => emit('onError', { url, code }),
+    /** As Android does when memory runs low. */
+    endProcess: () => emit('onRenderProcessGone', { didCrash: false }),
     send: (name: string, message = '') => emit('onMessage', { url, data: JSON.stringify({ name, message }) }),
   }
 }

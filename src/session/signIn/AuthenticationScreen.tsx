@@ -53,11 +53,13 @@ export function AuthenticationScreen({ type, page, isReady }: AuthenticationScre
         {isReady && (
           <WebPage
             key={loadNumber}
+            testID="sign-in-page"
             ref={view}
             {...page}
             style={[styles.fill, state !== 'ready' && styles.hidden]}
             onMessage={visit.receiveMessage}
             onError={visit.receiveError}
+            onProcessGone={visit.receiveProcessGone}
             onLoad={(load) => {
               reportReload(load)
               visit.receiveLoad(load)

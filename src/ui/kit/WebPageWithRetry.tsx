@@ -9,7 +9,7 @@ const failed = message({
   defaultMessage: 'This page could not be loaded',
 })
 
-type Props = Omit<WebPageProps, 'onError'> & {
+type Props = Omit<WebPageProps, 'onError' | 'onProcessGone'> & {
   onError?: (error: WebPageError) => void
   /** The page starts to load again. */
   onRetry?: () => void
@@ -19,6 +19,11 @@ type Props = Omit<WebPageProps, 'onError'> & {
 export function WebPageWithRetry({ onError, onRetry, ...page }: Props) {
   const intl = useIntl()
   const [hasFailed, setHasFailed] = useState(false)
+  const fail = (error: WebPageError) => {
+    setHasFailed(true)
+    onError?.(error)
+    return true
+  }
   if (hasFailed) {
     return (
       <MessageScreen
@@ -34,11 +39,8 @@ export function WebPageWithRetry({ onError, onRetry, ...page }: Props) {
   return (
     <WebPage
       {...page}
-      onError={(error) => {
-        setHasFailed(true)
-        onError?.(error)
-        return true
-      }}
+      onError={fail}
+      onProcessGone={() => void fail({ code: 'process_gone', url: page.url })}
     />
   )
 }

@@ -25,6 +25,19 @@ describe('the chat', () => {
     await wait(0)
   }
 
+  test('is loaded again once Android has ended its process', async () => {
+    await renderScreen('/settings/getHelp')
+    const chat = await findChat()
+    chat.load(chatUrl)
+    chat.send('universalHelpMessage.v1', conversationLoaded)
+    expect(screen.queryByTestId('activity-indicator')).toBeNull()
+    const dead = screen.getByTestId('support-chat')
+    chat.endProcess()
+    expect(screen.getByTestId('activity-indicator')).toBeTruthy()
+    expect((await findChat()).url).toBe(chatUrl)
+    expect(screen.getByTestId('support-chat', { includeHiddenElements: true })).not.toBe(dead)
+  })
+
   test('that leaves is loaded again through the login, whose redirects do not count as leaving', async () => {
     const app = await renderScreen('/settings/getHelp')
     const first = await findChat()
@@ -96,10 +109,15 @@ test('the browser’s toolbar follows the page that is shown now', async () => {
   expect(share).toHaveBeenCalledWith({ message: chatUrl })
 })
 
-test('the browser offers to load a failed page again', async () => {
-  await renderScreen({ pathname: '/settings/inAppBrowser', params: { url: articleUrl } })
-  const page = await findWebPage('in-app-browser')
-  page.fail(-6)
-  fireEvent.press(screen.getByText('Try again'))
-  expect((await findWebPage('in-app-browser')).url).toBe(articleUrl)
-})
+test.each(['failed to load', 'lost its process'])(
+  'the browser offers to reload a page that %s',
+  async (fault) => {
+    await renderScreen({ pathname: '/settings/inAppBrowser', params: { url: articleUrl } })
+    const page = await findWebPage('in-app-browser')
+    if (fault === 'failed to load') page.fail(-6)
+    else page.endProcess()
+    expect(screen.queryByTestId('activity-indicator')).toBeNull()
+    fireEvent.press(screen.getByText('Try again'))
+    expect((await findWebPage('in-app-browser')).url).toBe(articleUrl)
+  },
+)

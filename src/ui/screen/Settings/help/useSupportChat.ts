@@ -43,6 +43,7 @@ export function useSupportChat() {
   const openLink = useOpenPageLink('[Get Help]')
   const [phase, setPhase] = useState<'loading' | 'restarting' | 'settled'>('loading')
   const [isRetry, setIsRetry] = useState(false)
+  const [lostViews, setLostViews] = useState(0)
   const page = useRef<WebPageHandle>(null)
   const startedAt = useRef(0)
   const hasSeenChat = useRef(false)
@@ -92,7 +93,7 @@ export function useSupportChat() {
     if (areCookiesLoading || phase === 'settled') return
     const timer = setTimeout(handleTimeout, waitMs[phase])
     return () => clearTimeout(timer)
-  }, [areCookiesLoading, phase, isRetry])
+  }, [areCookiesLoading, phase, isRetry, lostViews])
 
   const onLoad = ({ url }: WebPageLoad) => {
     detectReloadBurst({ url })
@@ -118,6 +119,14 @@ export function useSupportChat() {
     AppLogger.error('[Get Help] WebView load failed', { code, ...getSafeUrlMetadata(url) })
     fallBack({ error_type: 'webview_error', error_code: code, error_description: 'load_failed' })
     return true
+  }
+
+  const onProcessGone = () => {
+    AppLogger.warn('[Get Help] WebView process gone, loading afresh')
+    startedAt.current = Date.now()
+    hasSeenChat.current = false
+    setPhase('loading')
+    setLostViews((count) => count + 1)
   }
 
   const onMessage = ({ name, message }: WebPageMessage) => {
@@ -153,10 +162,10 @@ export function useSupportChat() {
   return {
     isLoading: phase !== 'settled',
     restart,
-    pageKey: isRetry ? 'retry-with-login' : 'initial',
+    pageKey: `${isRetry ? 'retry-with-login' : 'initial'}-${lostViews}`,
     /** Undefined until the cookies are there: without them the chat would load signed out. */
     pageProps: areCookiesLoading
       ? undefined
-      : { ref: page, url, cookies, trustedOrigins, onLoad, onError, onMessage },
+      : { ref: page, url, cookies, trustedOrigins, onLoad, onError, onProcessGone, onMessage },
   }
 }
