@@ -106,7 +106,9 @@ export function CreateCardHeadless({
     const binSponsor = toBinSponsor(cardoraProgram?.binSponsor)
     const { shouldDisplay } = getProgramTermsDisclosure(binSponsor, merchantCountry)
     const isAccepted = hasAcceptedTerms(cardholder?.termsAcceptance ?? noTermsAccepted, binSponsor)
-    return { binSponsor, shouldDisplay: shouldDisplay && !isAccepted }
+    // Only a person accepts terms.
+    const isCompany = cardholder?.cardholderType === 'company'
+    return { binSponsor, shouldDisplay: shouldDisplay && !isAccepted && !isCompany }
   }
 
   const submission = useCardSubmission({

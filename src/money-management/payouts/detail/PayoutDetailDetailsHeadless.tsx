@@ -30,7 +30,8 @@ export function PayoutDetailDetailsHeadless({ payoutId, children }: Props) {
     payout: {
       arrivalDate: intl.formatDateTime(payout.arrivalDate * 1000, {
         style: 'medium-year-month-day-weekday',
-        timeZone: 'UTC',
+        // A standard payout arrives on a calendar day, an instant one at a moment.
+        ...(payout.method !== 'instant' && { timeZone: 'UTC' }),
       }),
       deliveryMethod: payout.method,
       // Null is no fee. An unreadable fee is NaN, and stays so.

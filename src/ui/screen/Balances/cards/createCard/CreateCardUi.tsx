@@ -52,6 +52,7 @@ export function CreateCardUi(form: CreateCardResult) {
     cardholderId: cardholder?.id ?? '',
     financialAccountId: source?.id ?? '',
   }
+  const areTermsDue = cardholder !== null && form.getTermsDisclosure(cardholder).shouldDisplay
   const nicknameCheck = validateNickname(intl)(nickname, values)
   const isComplete =
     nicknameCheck === true &&
@@ -59,7 +60,7 @@ export function CreateCardUi(form: CreateCardResult) {
     validateFinancialAccountId(intl)(values.financialAccountId, values) === true &&
     chosenAccountId === source?.id &&
     cardoraProgram !== null &&
-    !form.getTermsDisclosure(cardholder).shouldDisplay
+    !areTermsDue
 
   if (status === 'loading') return <LoadingScreen />
   if (errorSource === 'resources')
@@ -126,6 +127,7 @@ export function CreateCardUi(form: CreateCardResult) {
       </ScrollView>
       <StickyFormFooter style={styles.footer}>
         {source && !cardoraProgram && <Problem text={intl.formatMessage(messages.programUnavailable)} />}
+        {areTermsDue && <Problem text={intl.formatMessage(messages.termsDue, { name: cardholder.name })} />}
         {submitError && (
           <Problem
             text={

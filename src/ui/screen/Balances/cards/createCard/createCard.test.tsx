@@ -72,6 +72,25 @@ test('creates a card for the first cardholder, once, and closes', async () => {
   ])
 })
 
+const openWithTerms = (cardholder: object) =>
+  open({
+    answers: {
+      [programs]: { data: [{ ...program, bin_sponsor: 'hvt' }] },
+      [people]: { data: [cardholder], has_more: false },
+    },
+  })
+
+test('names the person who still has to accept the terms', async () => {
+  await openWithTerms({ ...ada, type: 'individual' })
+  await screen.findByText("Ada Miller has to accept the card's terms first.")
+  expect(button()).toBeDisabled()
+})
+
+test('a company has no terms to accept', async () => {
+  await openWithTerms({ id: 'ich_2', name: 'Mill Lane Ltd', type: 'company' })
+  await waitFor(() => expect(button()).toBeEnabled())
+})
+
 test('a nickname that is too long is refused before it is sent', async () => {
   await open()
   await fireEventAsync.changeText(await nickname(), 'n'.repeat(36))

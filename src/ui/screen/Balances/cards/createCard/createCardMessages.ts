@@ -23,6 +23,10 @@ export const createCardMessages = {
     id: 'tillbook_app.balances.create_card.program_unavailable',
     defaultMessage: 'No compatible card program is available for this source.',
   }),
+  termsDue: message({
+    id: 'tillbook_app.balances.create_card.terms_due',
+    defaultMessage: "{name} has to accept the card's terms first.",
+  }),
   cardholder: message({ id: 'tillbook_app.balances.create_card.cardholder', defaultMessage: 'Cardholder' }),
   noCardholders: message({
     id: 'tillbook_app.balances.create_card.no_cardholders',

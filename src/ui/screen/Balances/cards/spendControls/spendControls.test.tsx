@@ -148,6 +148,15 @@ test('blocking a category keeps the blocked ones that the app does not know', as
   expect(app.sent()).toEqual([{ blocked_categories: ['bakeries', 'taxis', 'space_travel'] }])
 })
 
+test('"Select all" also allows a blocked category that the app does not know', async () => {
+  const app = await open({ blocked_categories: ['space_travel'] })
+  await press('Edit')
+  await screen.findByText('45 of 45 selected')
+  await press('Select all')
+  await press('Save')
+  await waitFor(() => expect(app.sent()).toEqual([{ blocked_categories: '' }]))
+})
+
 test('the category editor can be closed while it saves, and starts anew', async () => {
   const app = await open({})
   const late = jest.fn()

@@ -11,7 +11,12 @@ import { useIntl } from '@wisp/intl'
 
 const allCategories = Object.keys(categoriesMessages)
 
-type Draft = { selectedCategories: ReadonlySet<string>; categoryRule: 'allow' | 'block' }
+type Draft = {
+  selectedCategories: ReadonlySet<string>
+  categoryRule: 'allow' | 'block'
+  /** Set by "Select all" and "Deselect all", which also drop the stored categories that the app does not know. */
+  startsAnew?: boolean | undefined
+}
 
 /**
  * The category editor's working selection. A selected category is one at which the card may be used; the rule only
@@ -32,7 +37,7 @@ export function useCategoryControlsDraft(result: SpendControlsEditResult) {
     }),
     [storedControls],
   )
-  const { selectedCategories, categoryRule } = changed ?? initial
+  const { selectedCategories, categoryRule, startsAnew } = changed ?? initial
 
   const options = useMemo(
     () =>
@@ -42,33 +47,37 @@ export function useCategoryControlsDraft(result: SpendControlsEditResult) {
     [intl],
   )
   const wanted = searchQuery.trim().toLocaleLowerCase()
-  const allCategoriesSelected = selectedCategories.size === allCategories.length
+  const categoryControls = getCategoryControlsFromSelection({
+    selectedCategories,
+    allCategories: options.map(({ id }) => id),
+    categoryRule,
+    storedControls: startsAnew ? undefined : storedControls,
+  })
+  // A blocked category that the app does not know has no checkbox, and only "Select all" can allow it.
+  const allCategoriesSelected =
+    selectedCategories.size === allCategories.length && categoryControls?.rule !== 'block'
 
   return {
     allCategoriesCount: allCategories.length,
     allCategoriesSelected,
     /** What to save; undefined when nothing is selected. */
-    categoryControls: getCategoryControlsFromSelection({
-      selectedCategories,
-      allCategories: options.map(({ id }) => id),
-      categoryRule,
-      storedControls,
-    }),
+    categoryControls,
     filteredOptions: options.filter(({ label }) => label.toLocaleLowerCase().includes(wanted)),
     handleToggle: (category: string, isSelected: boolean) => {
       const next = new Set(selectedCategories)
       if (isSelected) next.add(category)
       else next.delete(category)
-      setChanged({ selectedCategories: next, categoryRule })
+      setChanged({ selectedCategories: next, categoryRule, startsAnew })
     },
     /** Acts on all categories, whatever the search shows. */
     handleToggleAll: () =>
       setChanged(
         allCategoriesSelected
-          ? { selectedCategories: new Set(), categoryRule: 'allow' }
-          : { selectedCategories: new Set(allCategories), categoryRule: 'block' },
+          ? { selectedCategories: new Set(), categoryRule: 'allow', startsAnew: true }
+          : { selectedCategories: new Set(allCategories), categoryRule: 'block', startsAnew: true },
       ),
     hasChanges:
+      (startsAnew && allCategoriesSelected && storedControls?.rule === 'block') ||
       selectedCategories.size !== initial.selectedCategories.size ||
       [...selectedCategories].some((category) => !initial.selectedCategories.has(category)),
     hasValidSelection: selectedCategories.size > 0,
