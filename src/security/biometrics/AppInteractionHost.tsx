@@ -2,13 +2,14 @@ import { randomUUID } from 'expo-crypto'
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import LumoModal from '@/design-system/modal/LumoModal'
+import { TopWindow } from '@/platform/topWindow'
 import { useBiometricInteractionActions } from './BiometricInteractionContext'
 
 type HostProps = { accessibilityLabel: string; children?: ReactNode }
 
 type AppInteractionHostProps = HostProps & {
   visible: boolean
-  /** Renders as a modal window above everything else, with interactive children. */
+  /** Renders as a modal window above everything else. Not for iOS, which shows none over a native modal screen. */
   recovery: boolean
   /** A new key remounts the host. When omitted, the previous key is kept. */
   presentationKey?: string
@@ -51,24 +52,26 @@ function BlockingRoot({ accessibilityLabel, children }: HostProps) {
     if (layout.width > 0 && layout.height > 0) reportReady()
   }
   return (
-    <View
-      style={styles.cover}
-      collapsable={false}
-      accessibilityViewIsModal
-      accessibilityLabel={accessibilityLabel}
-      onLayout={handleLayout}
-    >
-      {children ? (
-        <View style={styles.fill}>{children}</View>
-      ) : (
-        // In the capture phase, so that nothing beneath begins a gesture.
-        <View
-          style={styles.fill}
-          onStartShouldSetResponderCapture={claim}
-          onMoveShouldSetResponderCapture={claim}
-        />
-      )}
-    </View>
+    <TopWindow>
+      <View
+        style={styles.cover}
+        collapsable={false}
+        accessibilityViewIsModal
+        accessibilityLabel={accessibilityLabel}
+        onLayout={handleLayout}
+      >
+        {children ? (
+          <View style={styles.fill}>{children}</View>
+        ) : (
+          // In the capture phase, so that nothing beneath begins a gesture.
+          <View
+            style={styles.fill}
+            onStartShouldSetResponderCapture={claim}
+            onMoveShouldSetResponderCapture={claim}
+          />
+        )}
+      </View>
+    </TopWindow>
   )
 }
 

@@ -1,4 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen, within } from '@testing-library/react-native'
+import { Platform } from 'react-native'
+import { FullWindowOverlay } from 'react-native-screens'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import {
   BiometricInteractionContext,
@@ -22,24 +24,36 @@ const failed: BiometricInteractionSnapshot['unlock'] = {
   trigger: 'automatic',
 }
 
-function Cover({ isLocked, isSignedOut }: { isLocked: boolean; isSignedOut: boolean }) {
+type CoverProps = { unlock?: BiometricInteractionSnapshot['unlock']; isSignedOut?: boolean }
+
+function Cover({ unlock, isSignedOut = false }: CoverProps) {
   const snapshot = useBiometricInteractionSnapshot()
   const actions = useBiometricInteractionActions()
-  const locked = { ...snapshot, blocksInput: true, unlock: failed }
+  const locked = unlock && { ...snapshot, blocksInput: true, unlock }
   return (
-    <BiometricInteractionContext value={{ actions, snapshot: isLocked ? locked : snapshot }}>
+    <BiometricInteractionContext value={{ actions, snapshot: locked ?? snapshot }}>
       <UnlockCover hasLaunchFailed={false} isSignedOut={isSignedOut} retryAppUnlock={async () => true} />
     </BiometricInteractionContext>
   )
 }
 
 test('logging out of the locked app never reveals its screens', () => {
-  const { rerender } = render(<Cover isLocked isSignedOut={false} />, { wrapper: ThemeProvider })
+  const { rerender } = render(<Cover unlock={failed} />, { wrapper: ThemeProvider })
   fireEvent.press(screen.getByTestId('unlock-log-out'))
   expect(mockSignOut).toHaveBeenCalledTimes(1)
   // The login has ended, and its lock with it.
-  rerender(<Cover isLocked={false} isSignedOut={false} />)
+  rerender(<Cover />)
   expect(screen.getByTestId('unlock-log-out')).toBeTruthy()
-  rerender(<Cover isLocked={false} isSignedOut />)
+  rerender(<Cover isSignedOut />)
   expect(screen.queryByTestId('unlock-log-out')).toBeNull()
+})
+
+test('on iOS, the cover lies above native modal screens, before and after a failed unlock', () => {
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  const topWindow = () => within(screen.UNSAFE_getByType(FullWindowOverlay))
+  const pending = { ...failed, kind: 'waiting', backdrop: 'content' } as const
+  const { rerender } = render(<Cover unlock={pending} />, { wrapper: ThemeProvider })
+  expect(topWindow().getByLabelText('Unlock Tillbook')).toBeTruthy()
+  rerender(<Cover unlock={failed} />)
+  expect(topWindow().getByTestId('unlock-retry')).toBeTruthy()
 })

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { Platform } from 'react-native'
 import { AppInteractionHost } from '@/security/biometrics/AppInteractionHost'
 import { useBiometricInteractionSnapshot } from '@/security/biometrics/BiometricInteractionContext'
 import { useIntl } from '@wisp/intl'
@@ -25,7 +26,7 @@ export function UnlockCover({ hasLaunchFailed, isSignedOut, retryAppUnlock }: Un
   return (
     <AppInteractionHost
       visible={blocksInput || isRecovering}
-      recovery={isRecovering}
+      recovery={isRecovering && Platform.OS !== 'ios'}
       accessibilityLabel={intl.formatMessage(appLayoutMessages.unlockPrompt)}
     >
       {isRecovering && (
