@@ -10,7 +10,7 @@ import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
 import AmountInputRegular from '@/ui/money/AmountInputRegular'
-import { FormField } from '@/ui/money/FormField'
+import { CustomerField } from '@/ui/money/CustomerField'
 import { useIntl } from '@wisp/intl'
 import { CheckImage } from './CheckImage'
 import { type CheckScanErrorCode, reviewMessages as messages } from './checkScanMessages'
@@ -113,20 +113,14 @@ function ReviewCheck({ onClose, onSuccess, onFailure }: ReviewCheckScreenProps) 
             {amountError && <ErrorText>{amountError}</ErrorText>}
           </Field>
           {!invoice && (
-            <FormField
+            <CustomerField
               label={intl.formatMessage(messages.customerLabel)}
+              addText={intl.formatMessage(messages.addCustomer)}
+              customer={customer}
               disabled={isUnsettled}
-              onPress={() => router.push(`${flow}/chooseCustomer`)}
-            >
-              <LumoText
-                typography="body.medium.emphasized"
-                color={customer ? 'color.text' : 'color.text.action.primary'}
-              >
-                {customer
-                  ? customer.name || customer.email || customer.id
-                  : intl.formatMessage(messages.addCustomer)}
-              </LumoText>
-            </FormField>
+              onChoose={() => router.push(`${flow}/chooseCustomer`)}
+              onRemove={() => checkScanStore.setSelectedCustomer()}
+            />
           )}
           <Field label={intl.formatMessage(messages.descriptionLabel)}>
             <LumoTextInput

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
-import { ChevronRightIcon, EditIcon } from '@/design-system/icons/icons'
+import { ChevronRightIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { router } from '@/navigation/router'
@@ -12,6 +12,7 @@ import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
 import AmountInputPOS from '@/ui/money/AmountInputPOS'
+import { CustomerField } from '@/ui/money/CustomerField'
 import { FormField } from '@/ui/money/FormField'
 import { useFocusOnTransitionEnd } from '@/ui/money/useFocusOnTransitionEnd'
 import { useIntl } from '@wisp/intl'
@@ -95,20 +96,13 @@ export function PaymentCreate({ source, sourceId }: PaymentCreateProps) {
           {currency.toUpperCase()}
         </LumoText>
       </FormField>
-      <FormField
+      <CustomerField
         label={intl.formatMessage(messages.customer)}
-        onPress={chooseCustomer}
-        trailing={customer && <EditIcon width={20} height={20} fill={iconColor} />}
-      >
-        <LumoText
-          typography="body.medium.emphasized"
-          color={customer ? 'color.text' : 'color.text.action.primary'}
-        >
-          {customer
-            ? customer.name || customer.email || customer.id
-            : intl.formatMessage(messages.addCustomer)}
-        </LumoText>
-      </FormField>
+        addText={intl.formatMessage(messages.addCustomer)}
+        customer={customer}
+        onChoose={chooseCustomer}
+        onRemove={() => createPaymentStore.setCustomer()}
+      />
       <View style={styles.description}>
         <View style={styles.label}>
           <LumoText typography="heading.small" color="color.text">

@@ -83,6 +83,15 @@ test('the amount comes first, and its currency is stored even if nobody chose on
   ])
 })
 
+test('a customer chosen by mistake can be removed', async () => {
+  createPaymentStore.setCustomer(ida)
+  const app = await open('/createPayment')
+  await press('Remove customer')
+  await press('+ Add customer')
+  expect(app.pathname()).toBe('/createPayment/chooseCustomer')
+  expect(createPaymentStore.getCustomerId()).toBeUndefined()
+})
+
 test('after a reload, the choice of the method leads back to the amount', async () => {
   createPaymentStore.reset()
   const app = await open('/createPayment/chooseMethod')
