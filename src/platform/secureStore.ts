@@ -1,4 +1,5 @@
 import * as ExpoSecureStore from 'expo-secure-store'
+import { Platform } from 'react-native'
 import type { SecureStore, SecureStoreOptions } from './secureStore.types'
 
 const accessible = {
@@ -18,8 +19,20 @@ function translate(options: SecureStoreOptions = {}): ExpoSecureStore.SecureStor
   }
 }
 
+/** iOS prompts when a protected entry is read or overwritten, but not when it is created: so create it and read it. */
+async function setWithPrompt(key: string, value: string, options: ExpoSecureStore.SecureStoreOptions) {
+  await ExpoSecureStore.deleteItemAsync(key, options)
+  await ExpoSecureStore.setItemAsync(key, value, options)
+  const stored = await ExpoSecureStore.getItemAsync(key, options)
+  if (stored !== value) throw new Error('The protected entry cannot be read back')
+}
+
 export const secureStore: SecureStore = {
   getItem: (key, options) => ExpoSecureStore.getItemAsync(key, translate(options)),
-  setItem: (key, value, options) => ExpoSecureStore.setItemAsync(key, value, translate(options)),
+  setItem: (key, value, options) => {
+    const set =
+      Platform.OS === 'ios' && options?.requireAuthentication ? setWithPrompt : ExpoSecureStore.setItemAsync
+    return set(key, value, translate(options))
+  },
   deleteItem: (key, options) => ExpoSecureStore.deleteItemAsync(key, translate(options)),
 }
