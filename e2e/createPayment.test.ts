@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { chooseCard, enterPayment } from './createSteps'
 import { ask, askForList, type Person, signIn, startWalk, type Walk } from './walk'
 
@@ -70,6 +70,27 @@ test.each([
     expect((await readVolume()) - volume).toBe(12_50)
   },
 )
+
+test('a charge that lands after its answer has timed out is not called unsuccessful, and not made again', async () => {
+  await start(false)
+  const volume = await readVolume()
+  await enterPayment(page, '12.50')
+  await button('Continue').click()
+  await chooseCard(page, /accepted/)
+  let land!: () => Promise<unknown>
+  const delay = async (route: Route) => {
+    land = () => page.request.fetch(route.request())
+    await route.fulfill({ status: 504, json: { error: { message: 'Gateway timeout' } } })
+  }
+  await page.route(/\/v1\/payment_intents\/\w+\/confirm$/, delay, { times: 1 })
+  await button('Charge $12.50').click()
+  await text(/Check your payments before you charge again/).waitFor()
+  await land()
+  await goBack()
+  await button('Charge $12.50').click()
+  await text("We've processed your charge for $12.50.").waitFor()
+  expect((await readVolume()) - volume).toBe(12_50)
+})
 
 test('an invoice goes to a customer with an email address, and shows among the invoices', async () => {
   await start(false)

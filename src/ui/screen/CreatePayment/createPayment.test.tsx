@@ -14,6 +14,7 @@ import { createPaymentStore } from './createPaymentStore'
 
 const create = 'POST /v1/payment_intents'
 const read = 'GET /v1/payment_intents/:intent'
+const cancel = 'POST /v1/payment_intents/:intent/cancel'
 const send = 'POST /ajax/invoices/create_invoice_payment'
 const resend = 'POST /ajax/emails/resend_receipt'
 
@@ -128,7 +129,13 @@ test.each([
     { id: 'pi_1', status: 'succeeded' },
     "We've processed your charge for $12.50.",
   ],
-  ['was not paid', lost, { id: 'pi_1', status: 'requires_payment_method' }, 'No connection'],
+  ['was canceled', lost, { id: 'pi_1', status: 'canceled' }, 'No connection'],
+  [
+    'has not been paid yet',
+    lost,
+    { id: 'pi_1', status: 'requires_payment_method' },
+    /Check your payments before you charge again/,
+  ],
   ['was declined', declined, loseConnection, 'Your card was declined.'],
 ])('a failed confirmation of a payment that %s', async (_name, error, status, text) => {
   serveSheet(error)
@@ -159,6 +166,30 @@ test('while nobody knows whether a payment was made, no other one is', async () 
   await press('Charge $12.50')
   await screen.findByText("We've processed your charge for $12.50.")
   expect(app.requests(create)).toHaveLength(1)
+})
+
+test('a payment that never arrived is canceled before the next one is made', async () => {
+  serveSheet(lost)
+  const unpaid = { id: 'pi_1', status: 'requires_payment_method' }
+  const app = await open('/createPayment/chooseMethod', {
+    answers: { [create]: intent, [read]: unpaid, [cancel]: intent },
+  })
+  await press('Add card')
+  await press('Charge $12.50')
+  await screen.findByText(/Check your payments before you charge again/)
+  await act(async () => router.back())
+  expect(app.requests(cancel)).toEqual([])
+  app.serve({
+    [cancel]: () => {
+      app.serve({ [read]: { ...unpaid, status: 'canceled' }, [create]: { ...intent, id: 'pi_2' } })
+      return intent
+    },
+  })
+  await press('Charge $12.50')
+  await screen.findByText("We've processed your charge for $12.50.")
+  expect(app.requests(cancel)).toMatchObject([{ input: { intent: 'pi_1' } }])
+  const [first, second] = app.requests(create).map(({ headers }) => headers)
+  expect(second).not.toEqual(first)
 })
 
 test('the card sheet opens once for two taps, and not after the screen has closed', async () => {

@@ -5,6 +5,7 @@ import { useRefetchPayments } from '@/ui/screen/Payments/queries/useRefetchPayme
 import { useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
 import { useIntl } from '@wisp/intl'
 import { createPaymentStore, type CreatePaymentType } from '../createPaymentStore'
+import useCancelPaymentIntentMutation from '../useCancelPaymentIntentMutation'
 import { getFlowElapsedTime } from '../useCloseCreatePaymentFlow'
 import { methodMessages as messages } from './methodMessages'
 import type { NextStep } from './useBusyMark'
@@ -40,6 +41,7 @@ export function usePaymentOutcome() {
   const { track } = useAnalytics()
   const refetchPayments = useRefetchPayments()
   const readOutcome = useReadIntentOutcome()
+  const [cancelPayment] = useCancelPaymentIntentMutation()
 
   const getCharge = (paymentType: ChargeType, paymentIntentId: string): Charge => ({
     paymentIntentId,
@@ -89,7 +91,13 @@ export function usePaymentOutcome() {
     settleEarlierCharge: async (): Promise<NextStep> => {
       if (unsettled?.flowId !== createPaymentStore.getFlowId()) return undefined
       const { charge } = unsettled
-      const outcome = await readOutcome(charge.paymentIntentId)
+      const intent = charge.paymentIntentId
+      let outcome = await readOutcome(intent)
+      if (outcome === 'unknown') {
+        // It may still be paid, or never have been charged at all. Canceled, it cannot be paid beside the next one.
+        await cancelPayment({ variables: { input: { intent } } })
+        outcome = await readOutcome(intent)
+      }
       if (outcome === 'succeeded') return succeedWith(charge)
       if (outcome === 'unknown') return failUnsettled(charge)
       unsettled = undefined

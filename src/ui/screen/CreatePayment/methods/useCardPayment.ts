@@ -54,6 +54,7 @@ export function useCardPayment(customerId: string | undefined) {
   const opening = useRef<object>(undefined)
   useEffect(() => () => void (opening.current = undefined), [])
   const confirmation = useRef<Confirmation>({})
+  const idempotencyKey = useRef('')
 
   // The sheet was opened for one customer: for another, the card must be chosen again.
   const card = chosen?.customerId === customerId ? chosen?.card : undefined
@@ -62,7 +63,7 @@ export function useCardPayment(customerId: string | undefined) {
     error: { code: 'Failed', message, localizedMessage: message },
   })
 
-  const createCardPaymentIntent = async (idempotencyKey: string): Promise<IntentCreationResult> => {
+  const createCardPaymentIntent = async (): Promise<IntentCreationResult> => {
     const failed = (error: unknown, report: string) => {
       const text = error ? getErrorText(error) : undefined
       const message = text || intl.formatMessage(messages.failedToCreatePaymentIntent)
@@ -84,7 +85,7 @@ export function useCardPayment(customerId: string | undefined) {
             description: createPaymentStore.getDescription() || undefined,
             payment_method_types: ['card'],
           },
-          idempotencyKey,
+          idempotencyKey: idempotencyKey.current,
         },
       })
       const { id, clientSecret } = data?.v1PaymentIntents ?? {}
@@ -100,7 +101,7 @@ export function useCardPayment(customerId: string | undefined) {
 
   const openSheet = async (mine: object): Promise<void> => {
     // One key for everything that this opening charges.
-    const idempotencyKey = randomUUID()
+    idempotencyKey.current = randomUUID()
     const started = await initPaymentSheet({
       appearance,
       customerId,
@@ -114,7 +115,7 @@ export function useCardPayment(customerId: string | undefined) {
         },
         paymentMethodTypes: ['card'],
         confirmHandler: (_paymentMethod, _shouldSave, callback) => {
-          void createCardPaymentIntent(idempotencyKey).then((result) => {
+          void createCardPaymentIntent().then((result) => {
             confirmation.current.hasCreationFailed = 'error' in result
             callback(result)
           })
@@ -186,9 +187,10 @@ export function useCardPayment(customerId: string | undefined) {
           onClose: hideToast,
         })
     }
-    return paymentIntentId && result === 'unknown'
-      ? outcome.failUnsettled(paymentType, paymentIntentId)
-      : outcome.fail(paymentType, error.message)
+    if (!paymentIntentId || result !== 'unknown') return outcome.fail(paymentType, error.message)
+    // The next charge begins only once this payment is settled, and needs a payment of its own if it was canceled.
+    idempotencyKey.current = randomUUID()
+    return outcome.failUnsettled(paymentType, paymentIntentId)
   }
 
   return {

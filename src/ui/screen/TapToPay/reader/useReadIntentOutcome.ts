@@ -21,7 +21,10 @@ const paymentIntentOutcomeQuery = gql<PaymentIntentOutcomeQuery, PaymentIntentOu
 
 export type IntentOutcome = 'succeeded' | 'not_paid' | 'unknown'
 
-/** Reads from the network whether a payment went through. Never rejects: a failed read means "unknown". */
+/**
+ * Reads from the network whether a payment went through. Until it has succeeded or been canceled, its outcome is
+ * "unknown": a charge that timed out can still land. Never rejects: a failed read means "unknown" too.
+ */
 export function useReadIntentOutcome(): (paymentIntentId: string) => Promise<IntentOutcome> {
   const [read] = useV1LazyQuery(paymentIntentOutcomeQuery, {
     fetchPolicy: 'network-only',
@@ -32,7 +35,7 @@ export function useReadIntentOutcome(): (paymentIntentId: string) => Promise<Int
       const { data } = await read({ variables: { input: { intent } } }).catch(() => ({ data: undefined }))
       const status = data?.v1PaymentIntentsIntent?.status
       if (status === 'succeeded') return 'succeeded'
-      return !status || status === 'processing' ? 'unknown' : 'not_paid'
+      return status === 'canceled' ? 'not_paid' : 'unknown'
     },
     [read],
   )
