@@ -11,7 +11,11 @@ import {
   currencyToFinancialAddressType,
   FinancialAddressDetailsHeadless,
   type NormalizedFinancialAddress,
+  STABLECOIN_US_BANK_ACCOUNT_BIC,
+  useDisplayStablecoinUsBankAccountBic,
 } from '@/money-management'
+import { useFundingCurrencyWarningMessage } from '@/money-management/stablecoins/fundingCurrencyTexts'
+import { isStablecoinCurrency } from '@/money-management/stablecoins/stablecoins'
 import type { AddressDetails } from '@/money-management/financialAddress/FinancialAddressDetailsHeadless'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useSessionLoading } from '@/session/records/useSession'
@@ -128,7 +132,9 @@ type AddressProps = {
 
 function Address({ address, merchantCountry, hasTitle }: AddressProps) {
   const intl = useIntl()
-  const title = address.credentials?.type === 'crypto_wallet' ? messages.wallet : messages.bankTransfer
+  const credentials = useCredentials(address)
+  const wallet = credentials?.crypto_wallet
+  const title = wallet ? messages.wallet : messages.bankTransfer
   return (
     <View style={styles.address}>
       {hasTitle && (
@@ -139,11 +145,34 @@ function Address({ address, merchantCountry, hasTitle }: AddressProps) {
         </Block>
       )}
       <Rows>
-        {getAddressRows(intl, address, merchantCountry).map((row) => (
-          <DetailRow key={row.label} {...row} />
-        ))}
+        {credentials &&
+          getAddressRows(intl, credentials, merchantCountry).map((row) => (
+            <DetailRow key={row.label} {...row} />
+          ))}
       </Rows>
+      {wallet?.network && address.settlement_currency && (
+        <FundingWarning currency={address.settlement_currency} network={wallet.network} />
+      )}
     </View>
+  )
+}
+
+/** The server leaves out the BIC of the US bank account behind a stablecoin balance. */
+function useCredentials({ credentials, settlement_currency: settled }: NormalizedFinancialAddress) {
+  const isBicShown = useDisplayStablecoinUsBankAccountBic()
+  const usBankAccount = credentials?.us_bank_account
+  if (!isBicShown || !usBankAccount || usBankAccount.bic || !settled || !isStablecoinCurrency(settled)) {
+    return credentials
+  }
+  return { ...credentials, us_bank_account: { ...usBankAccount, bic: STABLECOIN_US_BANK_ACCOUNT_BIC } }
+}
+
+function FundingWarning(wallet: { currency: string; network: string }) {
+  const { formatWarningMessage } = useFundingCurrencyWarningMessage(wallet)
+  return (
+    <Block>
+      <LookText kind="detail">{formatWarningMessage()}</LookText>
+    </Block>
   )
 }
 

@@ -105,6 +105,30 @@ describe('the account', () => {
     expect(screen.queryByLabelText('Copy Account number')).not.toBeOnTheScreen()
   })
 
+  test.each([
+    ['usdc', 'norvane', null, ['USDC.e', 'Norvane']],
+    ['ousd', 'avalanche_c_chain', null, ['USDC', 'Avalanche C-Chain']],
+    ['usdc', 'stellar', '4711', ['USDC', 'Stellar', /^Required on this network/]],
+  ])('a wallet for %s on %s names the coin that it takes', async (coin, network, memo, texts) => {
+    const credentials = { type: 'crypto_wallet', crypto_wallet: { address: '0x1', network, memo } }
+    const address = { id: 'addr_1', status: 'active', currency: coin, settlement_currency: coin, credentials }
+    await open(coin, {
+      answers: { ...serving(account({ [coin]: 100 })), v2ListFinancialAddresses: { data: [address] } },
+    })
+    await screen.findByText(/^Only send/)
+    for (const text of texts) expect(screen.getAllByText(text).length).toBeGreaterThan(0)
+  })
+
+  test('the bank account behind a stablecoin shows its BIC when the flag is on', async () => {
+    const [address] = usAddress('123456789').data
+    const answers = {
+      ...serving(account({ usdc: 100 })),
+      v2ListFinancialAddresses: { data: [{ ...address, settlement_currency: 'usdc' }] },
+    }
+    await open('usdc', { answers, flags: [...flags, 'mmc_display_stablecoin_us_bank_account_bic'] })
+    expect(await screen.findByText('BIC')).toBeOnTheScreen()
+  })
+
   test('after a lost answer to a request for details, the retry finds them and requests nothing', async () => {
     const app = await open('usd', { answers: { v2CreateFinancialAddress: loseConnection } })
     await press('Request account details')

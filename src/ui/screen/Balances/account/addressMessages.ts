@@ -33,9 +33,9 @@ export const addressMessages = {
   }),
   network: message({ id: 'tillbook_app.balances.address.network', defaultMessage: 'Network' }),
   memo: message({ id: 'tillbook_app.balances.address.memo', defaultMessage: 'Memo' }),
-  walletNote: message({
-    id: 'tillbook_app.balances.address.walletNote',
-    defaultMessage: 'Send only {currency} on this network. Anything else may be lost.',
+  memoNote: message({
+    id: 'tillbook_app.balances.address.memoNote',
+    defaultMessage: 'Required on this network. Money that is sent without it may be lost.',
   }),
   withheld: message({ id: 'tillbook_app.balances.address.withheld', defaultMessage: 'Not available' }),
   copy: message({ id: 'tillbook_app.balances.address.copy', defaultMessage: 'Copy {label}' }),

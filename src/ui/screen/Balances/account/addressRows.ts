@@ -4,8 +4,13 @@ import {
   type FinancialAddressItem,
   FinancialAddressTooltip,
   getFinancialAddressConfig,
-  type NormalizedFinancialAddress,
 } from '@/money-management'
+import type { FinancialAddressCredentials } from '@/money-management/financialAddress/NormalizedFinancialAddress'
+import {
+  CRYPTO_NETWORKS_MAP,
+  isMemoRequiredNetwork,
+  isStringSupportedNetwork,
+} from '@/money-management/stablecoins/cryptoNetworks'
 import type { IntlObject } from '@wisp/intl'
 import { addressMessages as messages } from './addressMessages'
 
@@ -23,17 +28,16 @@ export const mask = (value: string) => `•••• ${value.replaceAll(' ', '')
 /** What a payer needs to send money to this address. */
 export function getAddressRows(
   intl: IntlObject,
-  { credentials, currency }: NormalizedFinancialAddress,
+  credentials: FinancialAddressCredentials,
   merchantCountry: string | undefined,
 ): AddressRow[] {
-  if (!credentials) return []
   if (credentials.type === 'crypto_wallet') {
     const { address, network, memo } = credentials.crypto_wallet ?? {}
-    const note = intl.formatMessage(messages.walletNote, { currency: currency.toUpperCase() })
+    const note = network && isMemoRequiredNetwork(network) ? intl.formatMessage(messages.memoNote) : undefined
     return [
       address && { label: intl.formatMessage(messages.walletAddress), value: address, copyValue: address },
-      network && { label: intl.formatMessage(messages.network), value: toTitleCase(network), note },
-      memo && { label: intl.formatMessage(messages.memo), value: memo, copyValue: memo },
+      network && { label: intl.formatMessage(messages.network), value: getNetworkName(intl, network) },
+      memo && { label: intl.formatMessage(messages.memo), value: memo, copyValue: memo, note },
     ].flatMap((row) => row || [])
   }
 
@@ -71,4 +75,7 @@ function getNote(
     : intl.formatMessage(messages.holderNameNote)
 }
 
-const toTitleCase = (id: string) => id.replaceAll('_', ' ').replace(/\b\w/g, (letter) => letter.toUpperCase())
+const getNetworkName = (intl: IntlObject, network: string) =>
+  isStringSupportedNetwork(network)
+    ? intl.formatMessage(CRYPTO_NETWORKS_MAP[network].message)
+    : network.replaceAll('_', ' ').replace(/\b\w/g, (letter) => letter.toUpperCase())
