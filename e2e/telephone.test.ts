@@ -6,7 +6,7 @@ beforeAll(async () => {
 })
 afterAll(() => walk.close())
 
-// Browsers report the cursor change after the text change, phones before it. Only a browser test covers this order.
+// A browser has its own way to say where the cursor is, so the tests that type as a phone does leave it out.
 test('a telephone number is corrected in its middle, and the cursor stays there', async () => {
   const { page, address } = walk
   await signIn(walk)

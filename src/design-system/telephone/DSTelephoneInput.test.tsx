@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Text } from 'react-native'
+import { createPhoneTextField, typingPaces } from '@/testing/phoneTextField'
 import { TestPhone } from '../testing'
 import { DSTelephoneInput } from './DSTelephoneInput'
 
@@ -29,10 +30,7 @@ function Form() {
 }
 
 const input = () => screen.getByLabelText('Telephone number')
-const type = (text: string) => {
-  fireEvent(input(), 'selectionChange', { nativeEvent: { selection: { start: text.length } } })
-  fireEvent.changeText(input(), text)
-}
+const type = (text: string) => fireEvent.changeText(input(), text)
 const country = () => screen.getByTestId('ds-telephone-input-country').props.accessibilityLabel as string
 const choose = async (code: string) => {
   fireEvent.press(screen.getByTestId('ds-telephone-input-country'))
@@ -74,4 +72,16 @@ test('a number set by the parent also sets the country', () => {
   fireEvent.press(screen.getByText('Fill in'))
   expect([country(), input().props.value]).toEqual(['United Kingdom, +44', '20 7946 0958'])
   expect(heard).not.toHaveBeenCalled()
+})
+
+test.each(typingPaces)('a telephone number is typed and corrected in its middle: %j', async (pace) => {
+  await choose('US')
+  const phone = createPhoneTextField(input, pace)
+  phone.type('21299⌫⌫5550123')
+  expect(phone.read()).toEqual({ text: '(212) 555-0123', start: 14, end: 14 })
+  phone.select(3)
+  phone.deliver()
+  phone.type('⌫⌫31')
+  expect(phone.read()).toEqual({ text: '(312) 555-0123', start: 3, end: 3 })
+  expect(heard).toHaveBeenLastCalledWith('+13125550123')
 })

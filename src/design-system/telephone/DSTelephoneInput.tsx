@@ -1,5 +1,5 @@
 import { getLocales } from 'expo-localization'
-import { useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { Pressable, type StyleProp, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native'
 import { readTextCursor } from '@/platform/textCursor'
 import { useIntl } from '@wisp/intl'
@@ -13,7 +13,7 @@ import { dsSizes } from '../tokens2026/dsSizes'
 import { focusRing } from '../tokens2026/focusRing'
 import { tabularFigures } from '../tokens2026/tabularFigures'
 import { DSTelephoneCountrySelector } from './DSTelephoneCountrySelector'
-import { editTelephoneText } from './editTelephoneText'
+import { editTelephoneText, type TelephoneEntry } from './editTelephoneText'
 import { type CountryCode, parseTelephoneValue, WISP_TELEPHONE_COUNTRIES } from './telephoneFormatting'
 
 export type DSTelephoneInputProps = {
@@ -43,7 +43,7 @@ export function DSTelephoneInput({
   const [isFocused, setFocused] = useState(false)
   /** Set only right after an edit: keeping it controlled would undo the user's cursor moves. */
   const [selection, setSelection] = useState<{ start: number; end: number }>()
-  const reportedCursor = useRef(0)
+  const typedCursor = useRef<number>(undefined)
   const [seen, setSeen] = useState({ value, emitted: value })
 
   const current = parseTelephoneValue(value, country)
@@ -62,12 +62,32 @@ export function DSTelephoneInput({
     onCountryChange?.(next)
   }
 
+  // A phone reports several keys before the first of them is rendered. So edits are applied to what was entered, not to
+  // what is shown.
+  const entry = useRef<TelephoneEntry>({ value, country, texts: [] })
+  useLayoutEffect(() => {
+    const { texts } = entry.current
+    const text = current.formattedNumber
+    entry.current = { value, country, texts: texts.at(-1) === text ? texts : [...texts, text] }
+  })
+
   const handleChangeText = (typed: string) => {
-    const edit = editTelephoneText(typed, reportedCursor.current, { value, current, country, countries })
+    const edit = editTelephoneText(typed, typedCursor.current ?? typed.length, entry.current, countries)
+    entry.current = {
+      value: edit.value ?? entry.current.value,
+      country: edit.country ?? entry.current.country,
+      texts: [typed],
+    }
     // A new object each time: the input moves its cursor only when the object changes.
     setSelection({ start: edit.cursorIndex, end: edit.cursorIndex })
     if (edit.country) changeCountry(edit.country)
     if (edit.value !== undefined) emit(edit.value)
+  }
+
+  const handleSelectionChange = (cursor: number) => {
+    // After each key a phone also reports the cursor, in the text as it was typed. That is no move of the user's.
+    if (cursor !== typedCursor.current) setSelection(undefined)
+    typedCursor.current = undefined
   }
 
   const handleSelect = (code: string) => {
@@ -102,12 +122,9 @@ export function DSTelephoneInput({
           testID={`${testID}-input`}
           value={formattedNumber}
           selection={selection && selection.end > end ? { start: end, end } : selection}
-          onSelectionChange={({ nativeEvent }) => {
-            reportedCursor.current = nativeEvent.selection.start
-            setSelection(undefined)
-          }}
+          onSelectionChange={({ nativeEvent }) => handleSelectionChange(nativeEvent.selection.start)}
           onChange={(event) => {
-            reportedCursor.current = readTextCursor(event, reportedCursor.current)
+            typedCursor.current = readTextCursor(event)
           }}
           onChangeText={handleChangeText}
           onFocus={() => setFocused(true)}

@@ -4,15 +4,14 @@ import {
   getTelephoneValueAfterFormattingDeletion,
   isPossibleE164PhoneNumber,
   parseTelephoneValue,
-  type TelephoneValue,
 } from './telephoneFormatting'
 
-type Field = {
-  /** The controlled value held by the parent. */
+export type TelephoneEntry = {
+  /** Empty, or "+", the calling code and the digits so far. */
   value: string
-  current: TelephoneValue
   country: CountryCode
-  countries: readonly CountryCode[]
+  /** What the native field may hold: the raw text of the last edit until it has taken the formatted one. */
+  texts: readonly string[]
 }
 
 export type TelephoneEdit = {
@@ -24,21 +23,22 @@ export type TelephoneEdit = {
 }
 
 /** Computes the new value and cursor position after the user edits the text, with the cursor now at `cursor`. */
-export function editTelephoneText(text: string, cursor: number, field: Field): TelephoneEdit {
-  const { value, current, country, countries } = field
+export function editTelephoneText(
+  text: string,
+  cursor: number,
+  { value, country, texts }: TelephoneEntry,
+  countries: readonly CountryCode[],
+): TelephoneEdit {
   if (text === '') return { value: '', cursorIndex: 0 }
 
-  const { countryCallingCode, formattedNumber } = current
+  const { countryCallingCode, formattedNumber } = parseTelephoneValue(value, country)
   const parsed = parseTelephoneValue(
     isWholeNumberOf(countries, text, country) ? text : `+${countryCallingCode} ${text}`,
     country,
   )
   if (parsed.e164PhoneNumber === value) {
-    const deletion = getTelephoneValueAfterFormattingDeletion(
-      formattedNumber,
-      text,
-      countryCallingCode,
-      country,
+    const [deletion] = texts.flatMap(
+      (before) => getTelephoneValueAfterFormattingDeletion(before, text, countryCallingCode, country) ?? [],
     )
     return deletion ? { value: deletion.value, cursorIndex: deletion.cursorIndex } : { cursorIndex: cursor }
   }

@@ -59,12 +59,12 @@ test('only a full number with its calling code is a possible one', () => {
 })
 
 const edit = (value: string, text: string, cursor = text.length, countries = WISP_TELEPHONE_COUNTRIES) =>
-  editTelephoneText(text, cursor, {
-    value,
-    current: parseTelephoneValue(value, 'US'),
-    country: 'US',
+  editTelephoneText(
+    text,
+    cursor,
+    { value, country: 'US', texts: [parseTelephoneValue(value, 'US').formattedNumber] },
     countries,
-  })
+  )
 
 test.each([
   ['emptied', edit('+1212', ''), { value: '', cursorIndex: 0 }],

@@ -18,6 +18,8 @@ export type AmountInputPOSProps = {
   amount: number
   currency: string
   onAmountChange: (amount: number) => void
+  /** Whether the first digit typed replaces the amount instead of joining it. */
+  isPrefilled?: boolean
   size?: Size
   autoFocus?: boolean
   variant?: 'classic' | '2026'
@@ -28,6 +30,7 @@ export default function AmountInputPOS({
   amount,
   currency,
   onAmountChange,
+  isPrefilled,
   size,
   autoFocus,
   variant = 'classic',
@@ -37,11 +40,12 @@ export default function AmountInputPOS({
   const { symbol, symbolPosition } = useCurrencyMetadata(currency, 'symbol')
   // The field's unit is its last visible digit, which for a stablecoin is many minor units.
   // While the user types, the number of decimals stays fixed: a trailing zero must not move the separator.
+  const usuallyHidden = -getCurrencyFieldFractionDigitOffset(currency)
   const [typed, setTyped] = useState<{ amount: number; currency: string; hiddenDigits: number }>()
   const hiddenDigits =
     amount !== 0 && typed?.amount === amount && typed.currency === currency
       ? typed.hiddenDigits
-      : countHideableDigits(amount || 0, -getCurrencyFieldFractionDigitOffset(currency))
+      : countHideableDigits(amount || 0, usuallyHidden)
   const fieldUnit = 10 ** hiddenDigits
   const decimalNumbers = Math.max(0, getCurrencyDigits(currency) - hiddenDigits)
 
@@ -52,15 +56,17 @@ export default function AmountInputPOS({
       testID="amount-input-pos"
       accessibilityLabel={intl.formatMessage(amountMessages.label, { currency: currency.toUpperCase() })}
       value={Math.round(amount / fieldUnit)}
+      isPrefilled={isPrefilled}
       decimalNumbers={decimalNumbers}
       maxDigits={getMaxAmountDigits(decimalNumbers)}
       currencySymbol={symbol}
       currencySymbolPosition={symbolPosition}
       autoFocus={autoFocus}
-      onChangeAmount={({ cents }) => {
-        const next = cents * fieldUnit
+      onChangeAmount={({ cents, isNew }) => {
+        const hidden = isNew ? usuallyHidden : hiddenDigits
+        const next = cents * 10 ** hidden
         if (!Number.isSafeInteger(next)) return
-        setTyped({ amount: next, currency, hiddenDigits })
+        setTyped({ amount: next, currency, hiddenDigits: hidden })
         onAmountChange(next)
       }}
     />

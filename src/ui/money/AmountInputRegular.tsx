@@ -1,12 +1,18 @@
 import { getLocales } from 'expo-localization'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import type { WispTypographyToken } from '@/design-system/classic/wispTypography'
 import { spacing } from '@/design-system/theme/spacing'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
 import { getCurrencyDigits, useIntl } from '@wisp/intl'
-import { type AmountFieldFormat, changeCurrency, showAmount, typeAmount } from './amountField'
+import {
+  type AmountField,
+  type AmountFieldFormat,
+  changeCurrency,
+  showAmount,
+  typeAmount,
+} from './amountField'
 import { amountMessages } from './amountMessages'
 import type { DecimalSeparator } from './numberMarks'
 import { useCurrencyMetadata } from './useCurrencyMetadata'
@@ -60,17 +66,22 @@ export default function AmountInputRegular({
     report()
   }, [field.currency])
 
-  const change = (text: string) => {
-    const next = typeAmount(field, text, format)
-    if (next === field) return
+  // The next key, or leaving the field, can come before the last key is rendered.
+  const latest = useRef<AmountField>(field)
+  useLayoutEffect(() => {
+    latest.current = field
+  }, [field])
+  const set = (next: AmountField) => {
+    latest.current = next
     setField({ ...next, currency })
     onAmountChange(next.amount)
   }
 
-  const settle = () => {
-    setField({ ...showAmount(field.amount, format), currency })
-    onAmountChange(field.amount)
+  const change = (text: string) => {
+    const next = typeAmount(latest.current, text, format)
+    if (next !== latest.current) set(next)
   }
+  const settle = () => set(showAmount(latest.current.amount, format))
 
   const drawSymbol = (typography: WispTypographyToken) => (
     <LumoText aria-hidden typography={typography} color="color.text">

@@ -1,15 +1,24 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Platform, StyleSheet, Text, TextInput, type TextStyle, View, type ViewProps } from 'react-native'
 import { useFontScale } from '@/platform/accessibility'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
-import { editPosAmount, formatPosAmount, type PosNumberFormat } from './editPosAmount'
+import {
+  editPosAmount,
+  formatPosAmount,
+  type PosEntry,
+  type PosNumberFormat,
+  type Selection,
+} from './editPosAmount'
 
 export type PosTextInputViewProps = Pick<ViewProps, 'style' | 'testID' | 'accessibilityLabel'> &
   PosNumberFormat & {
     /** In units of the last digit shown. */
     value: number
+    /** Whether the next digit begins a new amount instead of joining this one. */
+    isPrefilled?: boolean
     maxDigits: number
-    onChangeAmount: (event: { cents: number }) => void
+    /** `isNew` says that the amount was typed from its first digit on. */
+    onChangeAmount: (event: { cents: number; isNew: boolean }) => void
     currencySymbol: string
     currencySymbolPosition: 'left' | 'right'
     fontSize: number
@@ -24,11 +33,10 @@ export type PosTextInputViewProps = Pick<ViewProps, 'style' | 'testID' | 'access
     autoFocus?: boolean
   }
 
-type Selection = { start: number; end: number }
-
 /** A point-of-sale style amount input: digits enter from the right, and the caret stays after the last one. */
 export function PosTextInputView({
   value,
+  isPrefilled = false,
   maxDigits,
   onChangeAmount,
   currencySymbol,
@@ -48,7 +56,7 @@ export function PosTextInputView({
 }: PosTextInputViewProps) {
   const input = useRef<TextInput>(null)
   const [width, setWidth] = useState(Infinity)
-  const [selection, setSelection] = useState<Selection>()
+  const [selection, setSelection] = useState<Selection>(caretAtEnd)
   const text = formatPosAmount(value, format)
   const fontScale = Math.min(useFontScale(), maxFontScale)
   const fontSize = Math.min(fullFontSize, width / (countEms(text, currencySymbol, symbolScale) * fontScale))
@@ -64,20 +72,38 @@ export function PosTextInputView({
     if (autoFocus) input.current?.focus()
   }, [autoFocus])
 
-  const lastTyped = useRef(text)
+  // A phone reports several keys, each as a text and then a caret, before the first of them is rendered. So edits are
+  // applied to what was entered, not to what is shown. Each render brings the owner's answer, which may be another one.
+  const entry = useRef<PosEntry>({ value, isPrefilled, isNew: false, texts: [] })
+  useLayoutEffect(() => {
+    const { texts } = entry.current
+    entry.current = {
+      value,
+      isPrefilled,
+      isNew: false,
+      texts: texts.at(-1) === text ? texts : [...texts, text],
+      selection: selection.start < selection.end ? selection : undefined,
+    }
+  })
+
   const change = (typed: string) => {
-    setSelection(undefined)
-    const cents = editPosAmount(text, lastTyped.current, typed, format)
-    lastTyped.current = typed
-    if (cents < 10 ** maxDigits && Number.isSafeInteger(cents)) onChangeAmount({ cents })
+    const { value: cents, isNew } = editPosAmount(entry.current, typed, format)
+    const isAccepted = cents < 10 ** maxDigits && Number.isSafeInteger(cents)
+    entry.current = {
+      ...entry.current,
+      ...(isAccepted && { value: cents, isNew, isPrefilled: false }),
+      texts: [typed],
+      selection: undefined,
+    }
+    setSelection({ ...caretAtEnd })
+    if (isAccepted) onChangeAmount({ cents, isNew })
   }
 
-  const end = text.length
-  // The user may select the amount to copy or replace it, but not place the caret between its digits. A browser resets
-  // the caret only for a new selection object.
+  // The user may select the amount to copy or replace it, but not place the caret between its digits.
   const select = (next: Selection) => {
-    if (next.start < next.end) setSelection(next)
-    else if (next.end !== end) setSelection({ start: end, end })
+    const isRange = next.start < next.end
+    if (isRange) entry.current.selection = next
+    setSelection(isRange ? next : { ...caretAtEnd })
   }
 
   const symbol = currencySymbol ? (
@@ -113,7 +139,7 @@ export function PosTextInputView({
             autoFocus={autoFocus}
             value={text}
             onChangeText={change}
-            selection={selection ?? { start: end, end }}
+            selection={clampSelection(selection, text.length)}
             onSelectionChange={({ nativeEvent }) => select(nativeEvent.selection)}
             keyboardType="number-pad"
             autoComplete="off"
@@ -128,6 +154,14 @@ export function PosTextInputView({
     </View>
   )
 }
+
+/** Of whatever text is shown. Copied for each use: a browser moves the caret only for a new object. */
+const caretAtEnd: Selection = { start: Infinity, end: Infinity }
+
+const clampSelection = ({ start, end }: Selection, length: number): Selection => ({
+  start: Math.min(start, length),
+  end: Math.min(end, length),
+})
 
 /** Capped, because the amount is already large. */
 const maxFontScale = 1.3

@@ -1,7 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { IntlProvider } from '@wisp/intl'
 import { type ReactNode, useState } from 'react'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
+import { createPhoneTextField, typingPaces } from '@/testing/phoneTextField'
 import { testIntlConfig } from '@/wisp/intl/testIntlConfig'
 import AmountInputPOS from './AmountInputPOS'
 import AmountInputRegular from './AmountInputRegular'
@@ -34,17 +35,69 @@ test('the large input shows its controlled amount and reports minor units', () =
   expect(reported()).toEqual([12_505, 1_000_000])
 })
 
-test.each([
-  ['digits', 0, ['0.000', '0.0005', '0.00055'], '0.55'],
-  ['deletions', 1234, ['12.3', '12.'], '0.12'],
-])('%s that arrive faster than the field re-renders all count', (_, start, texts, shown) => {
-  function Owner() {
-    const [amount, setAmount] = useState(start)
-    return <AmountInputPOS amount={amount} currency="usd" onAmountChange={setAmount} />
+type OwnerProps = {
+  start?: number
+  currency?: string
+  isPrefilled?: boolean
+  accept?: (amount: number) => number
+}
+
+function Owner({ start = 0, currency = 'usd', isPrefilled = false, accept = (next) => next }: OwnerProps) {
+  const [amount, setAmount] = useState<number>()
+  onAmountChange(amount ?? start)
+  return (
+    <AmountInputPOS
+      amount={amount ?? start}
+      isPrefilled={isPrefilled && amount === undefined}
+      currency={currency}
+      onAmountChange={(next) => setAmount(accept(next))}
+    />
+  )
+}
+
+test.each<[keys: string, props: OwnerProps, shown: string, amount: number]>([
+  ['12345', {}, '123.45', 12_345],
+  ['100000', {}, '1,000.00', 100_000],
+  ['123⌫⌫45⌫', {}, '0.14', 14],
+  ['⌫⌫⌫', { start: 123_456 }, '1.23', 123],
+  ['⌫⌫⌫⌫5', { start: 1234 }, '0.05', 5],
+  ['12', { start: 5000, isPrefilled: true }, '0.12', 12],
+  ['⌫1', { start: 5000, isPrefilled: true }, '50.01', 5001],
+  ['1234567', { currency: 'jpy' }, '1,234,567', 1_234_567],
+  ['12345', { currency: 'kwd' }, '12.345', 12_345],
+  ['12', { currency: 'usdc', start: 32_500_001, isPrefilled: true }, '0.12', 120_000],
+  ['123', { start: 99_999, accept: (next) => Math.min(next, 99_999) }, '999.99', 99_999],
+])('%s in the large input with %j is %s at any pace', (keys, props, shown, amount) => {
+  for (const pace of typingPaces) {
+    const { unmount } = render(<Owner {...props} />, { wrapper })
+    const phone = createPhoneTextField(field, pace)
+    phone.type(keys)
+    const end = shown.length
+    expect({ ...phone.read(), amount: reported().at(-1) }).toEqual({ text: shown, start: end, end, amount })
+    unmount()
   }
-  render(<Owner />, { wrapper })
-  for (const text of texts) fireEvent.changeText(field(), text)
-  expect(field().props.value).toBe(shown)
+})
+
+test.each<[does: string, selected: [start: number, end: number], entered: string, shown: string]>([
+  ['a key replaces all of it', [0, 8], '7', '0.75'],
+  ['a key replaces one digit', [3, 4], '9', '12,945.05'],
+  ['a deletion takes the selected digits', [5, 8], '⌫', '123.45'],
+  ['a pasted amount replaces all of it', [0, 8], '12', '120.05'],
+  ['a pasted amount replaces what stands before it', [8, 8], '1,250', '12,500.05'],
+  ['a key before the last digit comes after it', [7, 7], '7', '123,450.75'],
+])('in the large input with 1,234.50, %s, and a 5 joins it', (_, selected, entered, shown) => {
+  for (const rendersBetween of [false, true]) {
+    const { unmount } = render(<Owner start={123_450} />, { wrapper })
+    const phone = createPhoneTextField(field)
+    phone.select(...selected)
+    if (selected[0] < selected[1]) phone.deliver()
+    phone.enter(entered)
+    if (rendersBetween) phone.deliver()
+    phone.enter('5')
+    phone.deliver()
+    expect(phone.read().text).toBe(shown)
+    unmount()
+  }
 })
 
 test('the large input shows extra decimals when the amount has them, until it is emptied', () => {
@@ -86,6 +139,16 @@ test('the regular input keeps its own text until it loses focus', () => {
   fireEvent(field(), 'blur')
   expect(field().props.value).toBe('')
   expect(reported()).toEqual([125_050, 125_050, 0, 0])
+})
+
+test('leaving the regular input at once keeps the last digit', () => {
+  render(<AmountInputRegular amount={0} currency="usd" onAmountChange={onAmountChange} />, { wrapper })
+  act(() => {
+    fireEvent.changeText(field(), '12.5')
+    fireEvent.changeText(field(), '12.57')
+    fireEvent(field(), 'blur')
+  })
+  expect([field().props.value, reported().at(-1)]).toEqual(['12.57', 1257])
 })
 
 test('changing the currency keeps the number and reports the new amount', () => {

@@ -104,7 +104,9 @@ test.each([
   ['a filled-in amount counts whole', '12.50', '12', 1200],
   ['a text told twice says the same', '12.50', '12.50', 1250],
 ])('in the point-of-sale input, %s', (_, before, after, amount) => {
-  expect(editPosAmount(before, before, after, till)).toBe(amount)
+  const value = Number(before.replace(/\D/g, ''))
+  const entry = { value, isPrefilled: false, isNew: false, texts: [before] }
+  expect(editPosAmount(entry, after, till).value).toBe(amount)
 })
 
 test.each([

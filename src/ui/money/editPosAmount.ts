@@ -1,10 +1,28 @@
 import { UNKNOWN_VALUE } from '@wisp/intl'
+import { findTextEdit } from '@/utils/findTextEdit'
 import type { NumberMarks } from './numberMarks'
 import { parseAmount } from './parseAmount'
 
 export type PosNumberFormat = NumberMarks & { decimalNumbers: number }
 
-/** `value` is in units of the last digit shown. */
+export type Selection = { start: number; end: number }
+
+/** Amounts are in units of the last digit shown. */
+export type PosEntry = {
+  value: number
+  /** The next digit begins a new amount instead of joining this one. */
+  isPrefilled: boolean
+  /** Typed from its first digit on. */
+  isNew: boolean
+  /**
+   * What the native field may hold. An edit leaves its raw text there until the native side has taken the formatted
+   * one, and the next key may be faster. Ends with the text that is shown.
+   */
+  texts: readonly string[]
+  /** The part of the shown text that the user has selected. */
+  selection?: Selection | undefined
+}
+
 export function formatPosAmount(
   value: number,
   { decimalNumbers, decimalSeparator, thousandsSeparator }: PosNumberFormat,
@@ -17,25 +35,40 @@ export function formatPosAmount(
 }
 
 /**
- * Returns the amount after an edit of its text. Adding or deleting one character at the end shifts all digits, as on a
- * cash register; after any other edit, such as a paste, the text is parsed as a normal amount.
- *
- * `typed` is the raw text from the previous edit. A fast typist edits that text before the field re-renders with the
- * formatted one.
+ * Returns the amount after the native field's text has become `after`. As on a cash register, a key adds or removes the
+ * last digit, wherever the caret was. A pasted or filled-in text is read as a normal amount.
  */
 export function editPosAmount(
-  shown: string,
-  typed: string,
+  { value, isPrefilled, isNew, texts, selection }: PosEntry,
   after: string,
-  { decimalNumbers, decimalSeparator }: PosNumberFormat,
-): number {
-  const isOneKey = [shown, typed].some(
-    (before) => after.slice(0, -1) === before || after === before.slice(0, -1),
-  )
-  // A single character means that a key press replaced the selection.
-  if (isOneKey || after.length === 1) {
-    return parseAmount({ amount: after, decimalNumbers: 0, includesDecimals: true })
+  format: PosNumberFormat,
+): Pick<PosEntry, 'value' | 'isNew'> {
+  const readDigits = (text: string) => ({
+    value: parseAmount({ amount: text, decimalNumbers: 0, includesDecimals: true }),
+    isNew: text.length === 1,
+  })
+  const readWhole = (text: string) => ({ value: parseAmount({ amount: text, ...format }), isNew: false })
+
+  // The text that the user has edited is the one that differs least.
+  const [edit] = texts
+    .filter((before, index) => before !== after || index === texts.length - 1)
+    .map((before) => findTextEdit(before, after))
+    .sort((a, b) => a.removed + a.inserted.length - (b.removed + b.inserted.length))
+  const { start, removed, inserted } = edit ?? { start: 0, removed: 0, inserted: after }
+  const isAtEnd = start + inserted.length === after.length
+  const isFilledIn = !isAtEnd && after === formatPosAmount(readWhole(after).value, format)
+
+  if (removed === 0 && inserted.length === 1 && !isFilledIn) {
+    if (!/\d/.test(inserted)) return { value, isNew }
+    if (isPrefilled || value === 0) return readDigits(inserted)
+    return { value: readDigits(`${value}${inserted}`).value, isNew }
   }
-  const pasted = after.startsWith(shown) ? after.slice(shown.length) : ''
-  return parseAmount({ amount: pasted || after, decimalSeparator, decimalNumbers })
+  if (selection) {
+    const kept = (texts.at(-1) ?? '').length - (selection.end - selection.start)
+    return after.length - kept <= 1 ? readDigits(after) : readWhole(after)
+  }
+  if (isFilledIn) return readWhole(after)
+  if (removed === 0) return inserted ? readWhole(inserted) : { value, isNew }
+  if (removed === 1 && !inserted) return { value: Math.floor(value / 10), isNew }
+  return after.length === 1 ? readDigits(after) : readWhole(after)
 }

@@ -63,6 +63,7 @@ export function RefundForm({ params, refund, problem, children, footer, isHeld =
           amount={refund.amount}
           currency={currency}
           onAmountChange={refund.setAmount}
+          isPrefilled={refund.isPrefilled}
           size="large"
         />
         <LumoText typography="body.medium" color="color.text.subdued" style={styles.centered}>

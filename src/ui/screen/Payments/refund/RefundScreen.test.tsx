@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native'
+import { createPhoneTextField } from '@/testing/phoneTextField'
 import { renderScreen } from '@/testing/renderScreen'
 import { loseConnection, refuse } from '@wisp/data/testing'
 
@@ -16,4 +17,15 @@ test('a refund is called failed only once the server has refused it', async () =
   fireEvent.press(screen.getByRole('button', { name: 'Retry' }))
   expect(await screen.findByText('Refund failed')).toBeOnTheScreen()
   expect(screen.getByText('Too much')).toBeOnTheScreen()
+})
+
+test('the first digits typed replace the offered amount, however quickly they come', async () => {
+  const app = await renderScreen('/refund?chargeId=ch_1&amount=1000&amountRefunded=0&currency=usd', {
+    answers: { 'GET /v1/charges/:charge': charge, 'POST /v1/refunds': refuse(400, { message: 'No' }) },
+  })
+  await screen.findByLabelText('Amount in USD')
+  createPhoneTextField(() => screen.getByLabelText('Amount in USD'), { atOnce: 3 }).type('425')
+  fireEvent.press(screen.getByRole('button', { name: 'Refund' }))
+  await screen.findByText('Refund failed')
+  expect(app.requests('POST /v1/refunds')).toMatchObject([{ input: { amount: 425 } }])
 })

@@ -5,16 +5,14 @@ import { useRefundAmount } from './useRefundAmount'
 
 const params: RefundParams = { chargeId: 'ch_1', amount: 4250, amountRefunded: 1000, currency: 'usd' }
 
-const setUp = (charge: unknown, more?: Partial<RefundParams>) =>
-  renderHook(() => useRefundAmount({ ...params, ...more }), {
+const setUp = (charge: unknown) =>
+  renderHook(() => useRefundAmount(params), {
     wrapper: createTestData({ 'GET /v1/charges/:charge': charge }).Provider,
   })
 
 test.each<[typed: number, amount: number, isValid: boolean, isTooHigh: boolean]>([
   [3249, 3249, true, false],
   [325, 325, true, false],
-  // A digit typed after the prefilled amount starts a new amount.
-  [32_507, 7, true, false],
   [0, 0, false, false],
   [3251, 3251, false, true],
   [Number.NaN, Number.NaN, false, false],
@@ -23,15 +21,6 @@ test.each<[typed: number, amount: number, isValid: boolean, isTooHigh: boolean]>
   expect(result.current).toMatchObject({ amount: 3250, isValid: true })
   act(() => result.current.setAmount(typed))
   expect(result.current).toMatchObject({ amount, isValid, isTooHigh })
-})
-
-test.each([
-  ['usdc', 32_500_000, 325_070_000, 70_000],
-  ['usdc', 32_500_001, 325_000_017, 70_000],
-])('the first key also replaces %s %d, whose field hides digits', (currency, amount, typed, entered) => {
-  const { result } = setUp(() => new Promise(() => {}), { currency, amount, amountRefunded: 0 })
-  act(() => result.current.setAmount(typed))
-  expect(result.current.amount).toBe(entered)
 })
 
 test('an amount refunded in the meantime is no longer offered', async () => {
