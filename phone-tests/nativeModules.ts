@@ -97,7 +97,38 @@ Object.assign(
 const { Headers, Request, Response } = jest.requireActual<typeof globalThis>('whatwg-fetch')
 Object.assign(globalThis, { Headers, Request, Response })
 
-// Node has these, and the phone's engine does not.
-Reflect.deleteProperty(globalThis, 'crypto')
-for (const name of ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter'])
-  Reflect.deleteProperty(Intl, name)
+// Node has these, and the phone's engine does not. In shipped code, .oxlintrc.json refuses them too.
+const unavailable: [object, string[]][] = [
+  [Array.prototype, ['toSorted']],
+  [
+    Intl,
+    [
+      'DisplayNames',
+      'ListFormat',
+      'Locale',
+      'PluralRules',
+      'RelativeTimeFormat',
+      'Segmenter',
+      'supportedValuesOf',
+    ],
+  ],
+  [Intl.DateTimeFormat.prototype, ['formatRange', 'formatRangeToParts']],
+  [Intl.NumberFormat.prototype, ['formatRange', 'formatRangeToParts']],
+  [
+    globalThis,
+    [
+      'Atomics',
+      'BroadcastChannel',
+      'CustomEvent',
+      'Event',
+      'EventTarget',
+      'FinalizationRegistry',
+      'MessageChannel',
+      'PerformanceObserver',
+      'SharedArrayBuffer',
+      'WebAssembly',
+      'crypto',
+    ],
+  ],
+]
+for (const [owner, names] of unavailable) for (const name of names) Reflect.deleteProperty(owner, name)

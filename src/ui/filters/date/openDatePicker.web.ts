@@ -110,7 +110,10 @@ const arrowSteps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, Arrow
 
 /** Six weeks, whatever the month, so that the calendar keeps its height. */
 function daysShown(month: Date): Date[] {
-  const firstWeekday = new Intl.Locale(navigator.language).getWeekInfo?.().firstDay ?? 1
+  const locale: Intl.Locale & { getWeekInfo?: () => { firstDay: number } } = new Intl.Locale(
+    navigator.language,
+  )
+  const firstWeekday = locale.getWeekInfo?.().firstDay ?? 1
   const before = (month.getDay() - firstWeekday + 7) % 7
   return Array.from({ length: 42 }, (_, index) => dayOfMonth(month, 1 + index - before))
 }

@@ -4,4 +4,4 @@ import { comparePayoutMethodOrder, type RecipientNetwork } from '@/money-managem
 export const getMobileSupportedRecipientNetworks = (
   networks: readonly RecipientNetwork[],
 ): ('local' | 'wire')[] =>
-  networks.filter((network) => network === 'local' || network === 'wire').toSorted(comparePayoutMethodOrder)
+  networks.filter((network) => network === 'local' || network === 'wire').sort(comparePayoutMethodOrder)

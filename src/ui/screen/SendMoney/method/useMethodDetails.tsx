@@ -56,7 +56,7 @@ export function useMethodDetailsList(
   const intl = useIntl()
   const { isDark } = useTheme()
   const { iconSize = spacing(2) } = options
-  return networks.toSorted(comparePayoutMethodOrder).map((network) => {
+  return [...networks].sort(comparePayoutMethodOrder).map((network) => {
     const presentation = getPayoutMethodPresentation(network)
     const Icon = presentation ? icons[presentation.icon] : BankIcon
     return {
