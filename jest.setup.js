@@ -18,6 +18,7 @@ jest.mock('expo-crypto', () => ({
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 jest.mock('expo-notifications', () => ({
   AndroidImportance: {},
+  IosAuthorizationStatus: { PROVISIONAL: 3 },
   getPermissionsAsync: async () => ({ status: 'granted', canAskAgain: true }),
   getDevicePushTokenAsync: async () => ({ data: 'push-token' }),
   setNotificationChannelAsync: async () => null,

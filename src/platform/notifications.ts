@@ -10,7 +10,11 @@ import type {
 /** Must match `defaultChannel` in app.json. */
 const channelId = 'default'
 
-const toState = ({ status, canAskAgain }: PermissionState): PermissionState => ({ status, canAskAgain })
+function toState({ status, canAskAgain, ios }: Expo.NotificationPermissionsStatus): PermissionState {
+  // Expo reports a provisional authorization as undetermined.
+  const isQuiet = ios?.status === Expo.IosAuthorizationStatus.PROVISIONAL
+  return isQuiet ? { status: 'granted', canAskAgain, isQuiet } : { status, canAskAgain }
+}
 
 function toNotification({ request: { identifier, content, trigger } }: Expo.Notification): PhoneNotification {
   const triggerPayload = trigger && 'type' in trigger && trigger.type === 'push' ? trigger.payload : undefined

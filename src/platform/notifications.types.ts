@@ -5,6 +5,8 @@ export type PermissionState = {
   status: PermissionStatus
   /** Whether the system would still show its prompt. */
   canAskAgain: boolean
+  /** Granted without asking the user: iOS lists such notifications, but shows no banner and plays no sound. */
+  isQuiet?: boolean
 }
 
 /** Everything but `id` comes from the sender, unchecked. */

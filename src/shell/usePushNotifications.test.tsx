@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import * as Expo from 'expo-notifications'
 import { useState } from 'react'
 import { Button } from 'react-native'
 import { getStoredPushToken } from '@/navigation/pushNotifications/pushRegistration'
@@ -90,6 +91,15 @@ test('a user who refused gets the explanation once, and it survives a switch of 
   await screen.unmountAsync()
   await signIn(denied)
   expect(screen.queryByText('Turn on notifications')).toBeNull()
+})
+
+test('a phone that iOS allows quiet notifications is registered', async () => {
+  jest.spyOn(notifications, 'getPermission').mockRestore()
+  const provisional = { status: 'undetermined', canAskAgain: true, ios: { status: 3 } } as never
+  jest.spyOn(Expo, 'getPermissionsAsync').mockResolvedValueOnce(provisional)
+  const app = await signIn(await notifications.getPermission())
+  expect(app.events('permissions.requested')).toEqual([])
+  expect(app.requests(register)).toHaveLength(1)
 })
 
 test('nothing is shown once the system no longer asks', async () => {

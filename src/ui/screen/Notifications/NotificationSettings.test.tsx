@@ -79,6 +79,11 @@ beforeEach(async () => {
   await clearAllUserStorages()
 })
 
+test('quiet notifications do not keep the full permission from being offered', async () => {
+  await open({ ...granted, isQuiet: true })
+  expect(await screen.findByText('Enable Notifications')).toBeTruthy()
+})
+
 test('granting the permission here shows the switches and registers the phone at once', async () => {
   const app = await open({ status: 'denied', canAskAgain: true }, { user: { roles: ['urole_cardholder'] } })
   await screen.findByText(/updates on your card activity/)

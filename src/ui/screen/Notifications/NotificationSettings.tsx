@@ -34,7 +34,7 @@ export function NotificationSettings() {
   const { permission, reread } = usePermission()
   useViewedEvents()
 
-  const isGranted = permission?.status === 'granted'
+  const isGranted = permission?.status === 'granted' && !permission.isQuiet
   const { registerIfNeeded } = usePushRegistration()
   // Otherwise a permission granted here would bring no pushes until the next start.
   useEffect(() => {
