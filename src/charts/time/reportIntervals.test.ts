@@ -2,6 +2,7 @@ import {
   correctCompare,
   correctInterval,
   durationDaysForFilter,
+  getOfferedUnits,
   resolveIntervalOptions,
 } from './reportIntervals'
 import { on } from './testDates'
@@ -30,6 +31,24 @@ test.each([
   [2000, ['month', 'year']],
 ])('a report of %i days offers %j', (days, units) => {
   expect(resolveIntervalOptions(days).supported).toEqual(units)
+})
+
+// Each unit stands for a period that begins at the same moment, so that the total does not depend on the line.
+test.each([
+  ['four_weeks', ['day']],
+  ['six_months', ['week']],
+  ['one_year', ['month']],
+  ['month_to_date', ['day']],
+  ['all', ['week', 'month']],
+] as const)('%s can be drawn by %j without changing its total', (selectedFilter, units) => {
+  const period = { selectedFilter, endDate: today.now, earliestDate: today.earliestDate }
+  expect(getOfferedUnits(period, durationDaysForFilter(selectedFilter, today))).toEqual(units)
+})
+
+test('a custom range begins with its own first day', () => {
+  const customRange = { start: on('2024-05-15 00:00'), end: on('2024-12-31 23:59') }
+  const period = { selectedFilter: 'custom', endDate: today.now, earliestDate: today.earliestDate } as const
+  expect(getOfferedUnits({ ...period, customRange }, 231)).toEqual(['day'])
 })
 
 test.each([

@@ -1,6 +1,8 @@
 import { ZonedDate } from '@wisp/intl'
-import { differenceInUnit, getUnitsForRange, startTimeForFilter } from './chartDateMath'
+import { differenceInUnit, getUnitsForRange, roundDateRange, startTimeForFilter } from './chartDateMath'
 import { allUnits, type ChartComparison, type ChartFilterId, type ChartUnit } from './chartTime'
+import { defaultUnitForFilter } from './chartUnits'
+import type { ChartConfigInput } from './getChartConfig'
 
 const DAY = 86_400_000
 
@@ -33,6 +35,34 @@ export function resolveIntervalOptions(durationDays: number): { supported: Chart
     return unit !== 'day' || (durationDays > 1 && durationDays <= MOST_DAYS_BY_DAY)
   })
   return { supported }
+}
+
+type Period = Pick<ChartConfigInput, 'selectedFilter' | 'endDate' | 'earliestDate' | 'customRange'>
+
+/**
+ * The units that leave the period, and with it the total, as it is. Other units would begin it with a whole unit of
+ * their own: by the week, a month to date would include days of the month before.
+ */
+export function getExactUnits(period: Period): ChartUnit[] {
+  const { selectedFilter: filter, endDate, earliestDate: firstDate } = period
+  const customRange = filter === 'custom' ? period.customRange : undefined
+  const end = customRange?.end ?? endDate
+  const startBy = (unit: ChartUnit) =>
+    customRange?.start ?? startTimeForFilter({ filter, endDate, firstDate, unit })
+  const start = Number(startBy(defaultUnitForFilter(filter)))
+  return allUnits.filter((unit) => {
+    const drawn = Number(roundDateRange(unit, startBy(unit), end).start)
+    // There is nothing to count before the first date.
+    return filter === 'all' ? drawn <= start : drawn === start
+  })
+}
+
+/** The exact units that are also readable. Only a custom range of more than a year may have to be widened. */
+export function getOfferedUnits(period: Period, durationDays: number): ChartUnit[] {
+  const { supported } = resolveIntervalOptions(durationDays)
+  const exact = getExactUnits(period)
+  const offered = exact.filter((unit) => supported.includes(unit))
+  return [offered, exact, supported].find((units) => units.length > 0) ?? supported
 }
 
 /** The unit itself where it is offered, else the next coarser one, else the coarsest. */

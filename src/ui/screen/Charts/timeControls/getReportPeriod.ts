@@ -6,7 +6,7 @@ import {
   correctCompare,
   customRangeDurationDays,
   durationDaysForFilter,
-  resolveIntervalOptions,
+  getOfferedUnits,
 } from '@/charts/time/reportIntervals'
 import type { MessageDescriptor, ZonedDate } from '@wisp/intl'
 import { readStoredRange } from './rangeRules'
@@ -38,15 +38,13 @@ export function getReportPeriod(
   const durationDays = customRange
     ? customRangeDurationDays(customRange.start, customRange.end, timeZone)
     : durationDaysForFilter(filter, { now: currentDate, earliestDate })
-  const supportedUnits = resolveIntervalOptions(durationDays).supported
+  const period = { selectedFilter: filter, endDate: currentDate, earliestDate, customRange }
+  const supportedUnits = getOfferedUnits(period, durationDays)
   const compare = correctCompare(filter, stored.compare, durationDays)
   const config = getChartConfig({
-    selectedFilter: filter,
-    endDate: currentDate,
-    earliestDate,
+    ...period,
     requestedUnit: units[filter],
     compare: compare === 'none' ? undefined : compare,
-    customRange,
     customComparisonRange,
     supportedUnits,
   })

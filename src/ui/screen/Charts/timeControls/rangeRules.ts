@@ -1,7 +1,7 @@
 import type { StoredRange } from '@/charts/preferences/ChartsFilterAndUnits'
 import type { DateRange } from '@/charts/time/chartTime'
 import { type ChartConfigInput, getChartConfig } from '@/charts/time/getChartConfig'
-import { resolveIntervalOptions } from '@/charts/time/reportIntervals'
+import { getOfferedUnits } from '@/charts/time/reportIntervals'
 import { ZonedDate } from '@wisp/intl'
 
 /** Clamps both ends of a range to the allowed days. Date pickers fail on days outside their bounds. */
@@ -26,6 +26,6 @@ export function comparisonFitsRange(
   return getChartConfig({
     ...period,
     customComparisonRange: readStoredRange(range, timeZone),
-    supportedUnits: resolveIntervalOptions(durationDays).supported,
+    supportedUnits: getOfferedUnits(period, durationDays),
   }).customComparisonApplied
 }

@@ -47,8 +47,8 @@ test.each([
     'changing the period adjusts the interval and the comparison',
     { compare: 'previous_week' },
     ({ chooseFilter }) => chooseFilter('one_year'),
-    { filter: 'one_year', units: { one_year: 'week' }, compare: 'previous_period' },
-    { control: 'date_range', date_range: 'one_year', unit: 'week', compare: 'previous_period' },
+    { filter: 'one_year', units: { one_year: 'month' }, compare: 'previous_period' },
+    { control: 'date_range', date_range: 'one_year', unit: 'month', compare: 'previous_period' },
   ],
   [
     'a period without a comparison keeps the stored one',
@@ -110,6 +110,14 @@ test.each([
   expect(stored).toMatchObject(after)
   expect(name).toBe('report_settings.applied')
   expect(reported).toMatchObject({ surface: 'overview', ...event })
+})
+
+test.each([
+  ['four_weeks', '2024-12-19 00:00'],
+  ['month_to_date', '2025-01-01 00:00'],
+] as const)('a stored interval does not change when %s begins', (filter, start) => {
+  const stored = { ...defaultChartsFilterAndUnits, filter, units: { [filter]: 'week' } }
+  expect(written(getReportPeriod(stored, dates).config.primaryDates.start)).toBe(start)
 })
 
 test('a month cannot be compared with the hours of today', async () => {

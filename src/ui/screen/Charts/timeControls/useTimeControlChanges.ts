@@ -7,11 +7,13 @@ import {
 } from '@/charts/preferences/changeTimeControls'
 import type { StoredRange } from '@/charts/preferences/ChartsFilterAndUnits'
 import type { ChartComparison, ChartFilterId, ChartUnit } from '@/charts/time/chartTime'
+import { getChartConfig } from '@/charts/time/getChartConfig'
 import {
   correctCompare,
   correctInterval,
   customRangeDurationDays,
   durationDaysForFilter,
+  getOfferedUnits,
 } from '@/charts/time/reportIntervals'
 import showToast from '@/design-system/toast/showToast'
 import { useIntl } from '@wisp/intl'
@@ -30,15 +32,15 @@ export function useTimeControlChanges(period: ReportPeriod, surface: string) {
 
   const applyPeriod = async (next: ChartFilterId, days: number, range?: StoredRange) => {
     const { compare: storedCompare, customCompareRange } = store.getState().chartsFilterAndUnits
-    const nextUnit = correctInterval(unit, days)
-    const nextPeriod = {
+    const wanted = {
       selectedFilter: next,
       endDate: currentDate,
       earliestDate,
-      requestedUnit: nextUnit,
+      requestedUnit: correctInterval(unit, days),
       customRange: range && readStoredRange(range, timeZone),
-      durationDays: days,
     }
+    const { unit: nextUnit } = getChartConfig({ ...wanted, supportedUnits: getOfferedUnits(wanted, days) })
+    const nextPeriod = { ...wanted, requestedUnit: nextUnit, durationDays: days }
     const keepsRange = !customCompareRange || comparisonFitsRange(nextPeriod, customCompareRange, timeZone)
     const hasCustomComparison = customCompareRange !== undefined && keepsRange
     const nextCompare = hasCustomComparison ? storedCompare : correctCompare(next, storedCompare, days)

@@ -11,6 +11,7 @@ import {
 import { allUnits, type ChartFilterId } from '@/charts/time/chartTime'
 import { displayNameForUnit } from '@/charts/time/chartUnits'
 import { getChartConfig } from '@/charts/time/getChartConfig'
+import { getExactUnits } from '@/charts/time/reportIntervals'
 import { AppLogger } from '@/observability/AppLogger'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import type { LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
@@ -62,11 +63,15 @@ function ClassicHomeList({ isScreenFocused }: Props) {
   useHomeClock({ focused: isScreenFocused, syncCurrentDate, refetch })
   const summary = useDailySummaryData(currentDate)
   const units = useRef<LumoBottomSheetHandle>(null)
-  const { unit, allowedUnits } = getChartConfig({
+  const period = {
     selectedFilter: filter,
     endDate: currentDate,
     earliestDate: new ZonedDate(created * 1000, currentDate.timeZone),
+  }
+  const { unit, allowedUnits } = getChartConfig({
+    ...period,
     requestedUnit,
+    supportedUnits: getExactUnits(period),
   })
   const onRequestStart = useChartRefreshAnalytics({
     analytics,
