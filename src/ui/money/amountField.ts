@@ -1,3 +1,4 @@
+import { findTextEdit } from '@/utils/findTextEdit'
 import { countHideableDigits, getMaxAmountDigits } from './amountDigits'
 import { formatAmountWithDeviceSeparator } from './formatAmountWithDeviceSeparator'
 import { type DecimalSeparator, otherSeparator } from './numberMarks'
@@ -51,15 +52,23 @@ export function typeAmount(field: AmountField, text: string, format: AmountField
   return fits ? { ...field, text, written, amount } : field
 }
 
-/** Keeps the same number in another currency, rounded to that currency's decimals: 12.50 dollars become 13 yen. */
+/**
+ * Keeps the same number in a currency with other minor digits, rounded if it has fewer: 12.50 dollars become 13 yen. A
+ * number that is too large becomes 0.
+ */
+export function keepNumber(amount: number, previousMinorDigits: number, minorDigits: number): number {
+  const next = rescale(amount, previousMinorDigits, minorDigits)
+  return Number.isSafeInteger(next) ? next : 0
+}
+
 export function changeCurrency(
   amount: number,
   previousMinorDigits: number,
   format: AmountFieldFormat,
 ): AmountField {
   const digits = getTypedDigits(format)
-  const next = rescale(rescale(amount, previousMinorDigits, digits), digits, format.minorDigits)
-  return showAmount(Number.isSafeInteger(next) ? next : 0, format)
+  const typed = rescale(amount, previousMinorDigits, digits)
+  return showAmount(keepNumber(typed, digits, format.minorDigits), format)
 }
 
 /** How many typed decimals are significant. */
@@ -77,13 +86,7 @@ function rescale(amount: number, digits: number, nextDigits: number): number {
     : amount * 10 ** (nextDigits - digits)
 }
 
-function editWritten({ text: before, written }: AmountField, after: string): string {
-  let start = 0
-  while (start < after.length && before[start] === after[start]) start++
-  let end = 0
-  while (end < Math.min(before.length, after.length) - start && before.at(-1 - end) === after.at(-1 - end))
-    end++
-  return (
-    written.slice(0, start) + after.slice(start, after.length - end) + written.slice(written.length - end)
-  )
+function editWritten({ text, written }: AmountField, after: string): string {
+  const { start, removed, inserted } = findTextEdit(text, after)
+  return written.slice(0, start) + inserted + written.slice(start + removed)
 }

@@ -1,12 +1,16 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { Surface } from '@/design-system/classic/Surface'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
+import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
+import { keepNumber } from '@/ui/money/amountField'
 import { ChooseCurrency } from '@/ui/money/ChooseCurrency'
+import { getCurrencyDigits } from '@wisp/intl'
 import { createPaymentStore } from './createPaymentStore'
 
 export function PaymentCreateChooseCurrency() {
   const { track } = useAnalytics()
   const dismiss = useRouterSafeDismiss()
+  const defaultCurrency = useDefaultCurrency()
   const select = (code: string) => {
     void track('create_payment.currency_selected', {
       flow_id: createPaymentStore.getFlowId(),
@@ -15,6 +19,11 @@ export function PaymentCreateChooseCurrency() {
       has_description: Boolean(createPaymentStore.getDescription()),
       customer_id: createPaymentStore.getCustomerId(),
     })
+    const amount = createPaymentStore.getAmount()
+    if (amount) {
+      const previous = createPaymentStore.getCurrency() ?? defaultCurrency
+      createPaymentStore.setAmount(keepNumber(amount, getCurrencyDigits(previous), getCurrencyDigits(code)))
+    }
     createPaymentStore.setCurrency(code)
     dismiss()
   }

@@ -93,6 +93,15 @@ test('a customer chosen by mistake can be removed', async () => {
   expect(createPaymentStore.getCustomerId()).toBeUndefined()
 })
 
+test('another currency keeps the number and not its minor units', async () => {
+  const supported = { ...account, default_currency: 'usd', supported_presentment_currencies: ['usd', 'jpy'] }
+  await open('/createPayment', { account: supported })
+  await press('USD')
+  fireEvent.press(await screen.findByRole('radio', { name: /JPY/ }))
+  expect(await screen.findByLabelText('Amount in JPY')).toHaveDisplayValue('13')
+  expect(createPaymentStore.getAmount()).toBe(13)
+})
+
 test('after a reload, the choice of the method leads back to the amount', async () => {
   createPaymentStore.reset()
   const app = await open('/createPayment/chooseMethod')
