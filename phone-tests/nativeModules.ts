@@ -1,6 +1,9 @@
 // What only a device has, beyond what jest.setup.js and jest-expo replace. Nothing of src/ is replaced here.
 import { join } from 'node:path'
-import type { AndroidPrivacyScreen } from '@/platform/privacyScreen.types'
+import type {
+  AndroidPrivacyScreen,
+  PrivacyScreen as PrivacyScreenModule,
+} from '@/platform/privacyScreen.types'
 import type { SharedPreferences } from '@/platform/sharedPreferences.types'
 import { ExpoFetchModule } from './network'
 import { WebCookies } from './webCookies'
@@ -80,17 +83,17 @@ const androidModules = {
   } satisfies SharedPreferences,
   PrivacyScreen: {
     setEnabled: done,
-    setBiometricPromptActive: done,
     setModalVisible: done,
     addListener: () => ({ remove: nothing }),
     supportsExternalModalTracking: false,
   } satisfies AndroidPrivacyScreen,
   SensitiveClipboard: { setString: done },
 }
+const PrivacyScreen: PrivacyScreenModule = { setEnabled: done, setBiometricPromptActive: done }
 
 Object.assign(
   globalThis.expo.modules,
-  { ExpoFetchModule, WebCookies },
+  { ExpoFetchModule, PrivacyScreen, WebCookies },
   process.env.EXPO_OS === 'android' && androidModules,
 )
 // React Native's own classes, which can do less than Node's.

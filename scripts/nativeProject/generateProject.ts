@@ -10,12 +10,14 @@ export type NativeProject = {
   app: string
   /** The `android` folder of every library that the build links. */
   libraries: string[]
-  /** The Kotlin classes that are registered as Expo modules. */
+  /** The classes that are registered as Expo modules, in Kotlin and in Swift. */
   moduleClasses: string[]
+  iosModuleClasses: string[]
   infoPlist: Record<string, unknown>
 }
 
 type ExpoModules = { modules: { projects: { sourceDir: string; modules: { classifier: string }[] }[] }[] }
+type AppleModules = { modules: { modules: { class: string }[] }[] }
 type ReactNativeConfig = {
   reactNativePath: string
   dependencies: Record<string, { platforms: { android?: { sourceDir: string } | null } }>
@@ -33,8 +35,9 @@ export async function generateProject(folder: string): Promise<NativeProject> {
   const read = async <Result>(program: string, ...args: string[]) =>
     JSON.parse(await run(program, ...args, '--json')) as Result
 
-  const [expo, reactNative, config] = await Promise.all([
+  const [expo, apple, reactNative, config] = await Promise.all([
     read<ExpoModules>('autolinking', 'resolve', '--platform', 'android'),
+    read<AppleModules>('autolinking', 'resolve', '--platform', 'apple'),
     read<ReactNativeConfig>('autolinking', 'react-native-config', '--platform', 'android'),
     read<IntrospectedConfig>('cli', 'config', '--type', 'introspect'),
   ])
@@ -52,6 +55,7 @@ export async function generateProject(folder: string): Promise<NativeProject> {
       ),
     ],
     moduleClasses: projects.flatMap(({ modules }) => modules.map(({ classifier }) => classifier)),
+    iosModuleClasses: apple.modules.flatMap(({ modules }) => modules.map((module) => module.class)),
     infoPlist: config.ios.infoPlist,
   }
 }

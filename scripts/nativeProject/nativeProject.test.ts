@@ -1,6 +1,6 @@
 import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { basename, join } from 'node:path'
 import { generateProject, type NativeProject, root } from './generateProject'
 import { type MergedManifest, mergeManifests } from './mergeManifests'
 
@@ -127,6 +127,14 @@ describe('the Android project', () => {
 describe('the iOS project', () => {
   test('may run background tasks', () => {
     expect(project.infoPlist['UIBackgroundModes']).toContain('processing')
+  })
+
+  test('links our own modules', () => {
+    const classes = readdirSync(join(root, 'modules'), { recursive: true, encoding: 'utf8' })
+      .filter((path) => path.endsWith('Module.swift'))
+      .map((path) => basename(path, '.swift'))
+    expect(classes).not.toEqual([])
+    expect(project.iosModuleClasses).toEqual(expect.arrayContaining(classes))
   })
 
   test('allows plain HTTP only to the device itself', () => {

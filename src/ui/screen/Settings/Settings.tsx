@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { ChevronRightIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
@@ -54,6 +54,11 @@ const messages = {
   privacyScreenDescription: message({
     id: 'tillbook_app.settings.index.privacyScreenDescription',
     defaultMessage: 'Hide your data from screenshots and from the list of recent apps.',
+  }),
+  // iOS lets no app refuse a screenshot.
+  privacyScreenSwitcherDescription: message({
+    id: 'tillbook_app.settings.index.privacyScreenSwitcherDescription',
+    defaultMessage: 'Hide your data from the list of recent apps.',
   }),
 }
 
@@ -171,7 +176,13 @@ function PrivacyScreenSwitch() {
         value={isEnabled}
         onValueChange={(isOn) => void setPrivacyScreenEnabled(isOn).catch(logFailure('the privacy screen'))}
       />
-      <Description text={intl.formatMessage(messages.privacyScreenDescription)} />
+      <Description
+        text={intl.formatMessage(
+          Platform.OS === 'ios'
+            ? messages.privacyScreenSwitcherDescription
+            : messages.privacyScreenDescription,
+        )}
+      />
     </>
   )
 }
