@@ -24,6 +24,7 @@ jest.mock('expo-secure-store', () => {
   return {
     getItemAsync: secureStore.getItem,
     setItemAsync: secureStore.setItem,
+    canUseBiometricAuthentication: () => false,
     deleteItemAsync: secureStore.deleteItem,
   }
 })

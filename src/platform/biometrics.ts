@@ -4,6 +4,8 @@ import {
   isEnrolledAsync,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication'
+import { canUseBiometricAuthentication } from 'expo-secure-store'
+import { Platform } from 'react-native'
 import type { BiometricKind, Biometrics } from './biometrics.types'
 
 const kinds: Partial<Record<AuthenticationType, BiometricKind>> = {
@@ -14,6 +16,8 @@ const kinds: Partial<Record<AuthenticationType, BiometricKind>> = {
 
 export const biometrics: Biometrics = {
   authenticate: (promptMessage) => authenticateAsync({ promptMessage, disableDeviceFallback: false }),
-  isEnrolled: isEnrolledAsync,
+  // Android's secure store does not accept every phone's face recognition.
+  isEnrolled: async () =>
+    Platform.OS === 'android' ? canUseBiometricAuthentication() : await isEnrolledAsync(),
   getKinds: async () => (await supportedAuthenticationTypesAsync()).map((type) => kinds[type] ?? 'other'),
 }

@@ -1,10 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { toastStore } from '@/design-system/toast/toastStore'
+import { biometrics } from '@/platform/biometrics'
 import { changeDevicePreferences, getDevicePreferences } from '@/security/reauth/devicePreferences'
 import { passesBiometricPrompt } from '@/security/reauth/verifyLocalIdentity'
 import { useToggleBiometricAuth } from './useToggleBiometricAuth'
 
 jest.mock('@/platform/secureStore')
 jest.mock('@/security/reauth/verifyLocalIdentity')
+const isEnrolled = jest.spyOn(biometrics, 'isEnrolled')
 jest.mock('@/security/biometrics/BiometricInteractionContext', () => ({
   useBiometricInteractionActions: () => ({ runVerification: (_: unknown, run: () => unknown) => run() }),
 }))
@@ -28,9 +31,18 @@ test.each([
     lastBiometricAuthTime: 0,
   })
 
+  isEnrolled.mockResolvedValue(true)
   const { result } = renderHook(useToggleBiometricAuth)
   await act(() => result.current())
   const { biometricAuthEnabled, reauthBiometricAuthEnabled } = getDevicePreferences()
   expect([biometricAuthEnabled, reauthBiometricAuthEnabled]).toEqual(after)
   expect(prompt).toHaveBeenCalledTimes(prompts)
+})
+
+test('a phone without a fingerprint or face is told to set one up', async () => {
+  changeDevicePreferences({ biometricAuthEnabled: false, reauthBiometricAuthEnabled: false })
+  isEnrolled.mockResolvedValue(false)
+  const { result } = renderHook(useToggleBiometricAuth)
+  await act(() => result.current())
+  expect(toastStore.getState().activeToast?.params.text1).toMatch(/set up a fingerprint/)
 })
