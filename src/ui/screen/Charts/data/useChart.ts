@@ -1,10 +1,11 @@
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { findChartType } from '@/charts/kinds/chartTypes'
-import type { ChartUnit } from '@/charts/time/chartTime'
+import type { ChartFilterId, ChartUnit } from '@/charts/time/chartTime'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import { chartQueries, grossVolumeChartQuery } from '../queries/chartQueries'
 import type { ChartData } from './ChartData'
+import { useLastAnswer } from './useLastAnswer'
 import { withValidChartData } from './withValidChartData'
 
 export type ChartRequest = {
@@ -13,6 +14,8 @@ export type ChartRequest = {
   endTime: number
   type: ChartTypeId
   unit: ChartUnit
+  /** What the range stands for. Its last answer is kept until the next one arrives. */
+  period?: ChartFilterId | undefined
   skip?: boolean | undefined
   /** Keeps also the points that the backend has not finished counting. */
   skipFreshnessFilter?: boolean | undefined
@@ -40,6 +43,7 @@ export function useChart({
   endTime,
   type,
   unit,
+  period,
   skip = false,
   skipFreshnessFilter,
 }: ChartRequest): ChartResult {
@@ -49,10 +53,11 @@ export function useChart({
     variables: { input: { start_time: startTime, end_time: endTime, unit } },
     skip: skip || !query,
   })
+  const answer = useLastAnswer(data, { type, unit, period, startTime, endTime })
   const { valueType, aggregationType } = findChartType(type) ?? {}
   const isPercentage = valueType === 'percentage'
   const chart = withValidChartData(
-    data?.chartData,
+    answer?.chartData,
     valueType === 'currency' ? defaultCurrency : null,
     isPercentage,
     aggregationType === 'total' && !isPercentage,

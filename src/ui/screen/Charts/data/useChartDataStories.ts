@@ -5,7 +5,7 @@ import {
 } from '@/charts/kinds/chartDataStories'
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { findChartType } from '@/charts/kinds/chartTypes'
-import type { ChartUnit } from '@/charts/time/chartTime'
+import type { ChartFilterId, ChartUnit } from '@/charts/time/chartTime'
 import { AppLogger } from '@/observability/AppLogger'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
@@ -14,6 +14,7 @@ import { dateToUnixTimestamp, daysFrom, startOfDay, ZonedDate } from '@wisp/intl
 import useExecuteDataStoryQuery from '../queries/useExecuteDataStoryQuery'
 import type { ExecuteDataStoryQuery } from '../queries/useExecuteDataStoryQuery.generated'
 import type { ChartData } from './ChartData'
+import { useLastAnswer } from './useLastAnswer'
 import { transformDataStoryToChartViewData } from './transformDataStoryToChartViewData'
 
 export type ChartStoryRequest = {
@@ -22,6 +23,8 @@ export type ChartStoryRequest = {
   endTime: number
   type: ChartTypeId
   unit: ChartUnit
+  /** What the range stands for. Its last answer is kept until the next one arrives. */
+  period?: ChartFilterId | undefined
   skip?: boolean | undefined
 }
 
@@ -51,6 +54,7 @@ export function useChartDataStories({
   endTime,
   type,
   unit,
+  period,
   skip = false,
 }: ChartStoryRequest): ChartStoryResult {
   const { timezone } = useCurrentAccount()
@@ -80,9 +84,10 @@ export function useChartDataStories({
     ...(story && { component: components[story] }),
   })
 
+  const answer = useLastAnswer(data, { type, unit, period, startTime, endTime })
   const isPercentage = valueType === 'percentage'
   const multiplier = isAnnual(type) ? 12 : undefined
-  const read = readStory(data?.dataStory, (dataStory) =>
+  const read = readStory(answer?.dataStory, (dataStory) =>
     transformDataStoryToChartViewData(dataStory, unit, timezone, currency, isPercentage, multiplier),
   )
   return { data: read.data, error: error ?? read.error, loading }

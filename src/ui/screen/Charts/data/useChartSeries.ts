@@ -1,7 +1,7 @@
 import { isStoryChartType } from '@/charts/kinds/chartDataStories'
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { toDateRangeSeconds } from '@/charts/time/chartDateMath'
-import type { ChartUnit, DateRange } from '@/charts/time/chartTime'
+import type { ChartFilterId, ChartUnit, DateRange } from '@/charts/time/chartTime'
 import type { ChartDataSource } from '../analytics/ChartRequestContext'
 import type { ChartData } from './ChartData'
 import { useChart } from './useChart'
@@ -12,6 +12,8 @@ type SeriesRequest = {
   primaryDates: DateRange
   comparisonDates: DateRange | null
   unit: ChartUnit
+  /** What the dates stand for, if they move on with the time. */
+  period?: ChartFilterId
 }
 
 export type ChartSeries = {
@@ -36,15 +38,17 @@ export function useChartSeries({
   primaryDates,
   comparisonDates,
   unit,
+  period,
 }: SeriesRequest): ChartSeries {
   const isStory = isStoryChartType(chartType)
   const hasComparison = comparisonDates !== null
   const range = toDateRangeSeconds(primaryDates)
-  const primary = { ...range, type: chartType, unit }
+  const primary = { ...range, type: chartType, unit, period }
   const comparison = {
     ...(comparisonDates ? toDateRangeSeconds(comparisonDates) : noRange),
     type: chartType,
     unit,
+    period,
   }
 
   const story = useChartDataStories({ ...primary, skip: !isStory })

@@ -35,7 +35,7 @@ export function useTrackedChartSeries({
   screenFocused = true,
   onRequestStart,
 }: Props): ChartSeries {
-  const series = useChartSeries({ chartType, primaryDates, comparisonDates, unit })
+  const series = useChartSeries({ chartType, primaryDates, comparisonDates, unit, period: filter })
   const { dataSource, requestIdentity, loading, error } = series
   const requestReason = useChartRequestReason({
     dateRange: filter,
@@ -53,5 +53,10 @@ export function useTrackedChartSeries({
     enabled: screenFocused,
     onRequestStart,
   })
-  return series
+  return {
+    ...series,
+    // Earlier figures stay until the new ones arrive.
+    loading: loading && !series.chart,
+    comparisonLoading: series.comparisonLoading && !series.comparisonChart,
+  }
 }

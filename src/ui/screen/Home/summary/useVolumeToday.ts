@@ -25,6 +25,7 @@ export function useVolumeToday(now: ZonedDate): VolumeToday {
   const untilNow = useChart({
     type: 'gross_volume',
     unit: 'day',
+    period: 'today',
     startTime: yesterdayStart,
     endTime: dateToUnixTimestamp(dayBefore),
   })

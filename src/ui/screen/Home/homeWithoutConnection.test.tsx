@@ -1,0 +1,50 @@
+import { act, screen, waitFor } from '@testing-library/react-native'
+import { store } from '@/charts/preferences/accountPreferencesStore'
+import { defaultChartsFilterAndUnits } from '@/charts/preferences/ChartsFilterAndUnits'
+import { renderScreen } from '@/testing/renderScreen'
+import { loseConnection, type TestRequest } from '@wisp/data/testing'
+import { ClassicHome } from './classic/ClassicHome'
+import { NewHome } from './overview/NewHome'
+
+const volume = 'GET /ajax/charts/gross_volume'
+
+const day = 86_400
+
+/** A dollar on each day. */
+const earnDaily = ({ input }: TestRequest) => {
+  const [start, end] = [Number(input['start_time']), Number(input['end_time'])]
+  const data = Array.from({ length: Math.ceil((end - start) / day) }, (_, index) => {
+    const start_time = start + index * day
+    return { start_time, end_time: start_time + day, value: 100 }
+  })
+  return { data, total: data.length * 100 }
+}
+
+test.each([
+  ['classic', ClassicHome],
+  ['2026', NewHome],
+] as const)('figures stay when a refresh finds no connection, in the %s look', async (look, Home) => {
+  const app = await renderScreen(<Home isScreenFocused />, {
+    look,
+    now: new Date('2026-06-17T14:00:00Z'),
+    answers: { [volume]: earnDaily },
+  })
+  await act(async () =>
+    store.set({
+      account: { token: 'acct_test' } as never,
+      includedCharts: ['gross_volume'],
+      chartsFilterAndUnits: { ...defaultChartsFilterAndUnits, filter: 'four_weeks' },
+    }),
+  )
+  const readTexts = () => screen.getAllByText(/./).map(({ props }) => props.children as string)
+  await screen.findAllByText('$28.00')
+  const texts = readTexts()
+  const asked = app.requests(volume).length
+
+  app.serve({ [volume]: loseConnection })
+  jest.setSystemTime(Date.now() + 600_000)
+  await app.pullToRefresh()
+  await waitFor(() => expect(app.requests(volume).length).toBeGreaterThan(asked))
+  await act(async () => jest.advanceTimersByTime(1000))
+  expect(readTexts()).toEqual(texts)
+})
