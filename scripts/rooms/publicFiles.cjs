@@ -108,7 +108,6 @@ module.exports = {
     'list/usePaymentData',
     'queries/paymentRecordFragment',
     'queries/usePaymentIntentQuery',
-    'queries/useRefetchPayments',
     'status/getPaymentRecordStatus',
     'status/paymentRecordAmount',
     'status/usePaymentStatusLabel',

@@ -3,7 +3,7 @@ import { ExpoRoot, type Href as ExpoHref } from 'expo-router'
 import { store } from 'expo-router/build/global-state/router-store'
 import { resolveHref } from 'expo-router/build/link/href'
 import { isValidElement, type ReactElement, type ReactNode } from 'react'
-import { Dimensions, RefreshControl, View } from 'react-native'
+import { AppState, Dimensions, RefreshControl, View } from 'react-native'
 import { queueEvent } from '@/analytics/eventQueue'
 import { ModalPresentationProvider } from '@/design-system/modal/modalPresentation'
 import { TestPhone } from '@/design-system/testing'
@@ -91,6 +91,8 @@ export async function renderScreen(target: Address | ReactElement, options: Scre
   // React Native's own mock is 750 wide, with text at twice the size.
   const window = { width: 400, height: 800, scale: 2, fontScale }
   Dimensions.set({ window, screen: window })
+  // React Native's own mock has a function here, so no screen would notice that the user returns.
+  if (typeof AppState.currentState !== 'string') AppState.currentState = 'active'
   jest.useFakeTimers({ now })
   const events = recordEvents()
   const toasts = recordToasts()

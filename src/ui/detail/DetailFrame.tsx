@@ -1,4 +1,5 @@
 import type { ReactElement, ReactNode } from 'react'
+import { useReturn } from '@/navigation/useReturn'
 import type { ContextualAction, ContextualActionContext } from '@/design-system/actions/ContextualAction'
 import { DetailActionBar2026 } from '@/design-system/actions/DetailActionBar2026'
 import { Surface } from '@/design-system/classic/Surface'
@@ -9,12 +10,23 @@ import { ActionButtonSpacer } from './ActionButtonSpacer'
 import { ContextualActionsViewed } from './ContextualActionsViewed'
 import { useRefetching } from './useRefetching'
 
+type FrameQuery = {
+  /** False for a skipped query, which is left alone. */
+  called?: boolean
+  refetch: () => Promise<unknown>
+  renew: () => Promise<unknown>
+}
+
+/** Refetches what has been loaded, each query on its own. A failure shows through its `error`. */
+export const refetchAll = (queries: readonly Omit<FrameQuery, 'renew'>[]) =>
+  queries.forEach(({ called = true, refetch }) => called && void refetch().catch(() => {}))
+
 export type DetailFrameProps = {
   children?: ReactNode
   /** Must turn true during a refetch too (`notifyOnNetworkStatusChange`). */
   loading: boolean
-  /** Called on a pull. A rejection is ignored: the query's `error` reports it. */
-  refetch: () => unknown
+  /** All queries of the screen. A pull refetches them, and they are renewed when the user returns. */
+  queries: readonly FrameQuery[]
   /** Shows the refresh indicator also without a pull. */
   refreshing?: boolean
   /** The first is the button, the others are in its menu. */
@@ -35,14 +47,15 @@ const fillHeight = { flexGrow: 1 }
 export function DetailFrame({
   children,
   loading,
-  refetch,
+  queries,
   refreshing = false,
   actions = noActions,
   analyticsContext,
   placeholder,
 }: DetailFrameProps) {
   const newUI = useNewUI()
-  const [isPulled, onPull] = useRefetching(loading, () => Promise.resolve(refetch()).catch(() => {}))
+  const [isPulled, onPull] = useRefetching(loading, () => refetchAll(queries))
+  useReturn(() => queries.forEach(({ renew }) => void renew()))
   return (
     <Surface fill>
       {analyticsContext && (

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
 import { type SectionListData, StyleSheet, View } from 'react-native'
 import { DSItemSeparator } from '@/design-system/row/DSItemSeparator'
+import { useReturn } from '@/navigation/useReturn'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { FetchingMoreIndicator } from './FetchingMoreIndicator'
 import { getListFace, type PagedRows } from './list/getListFace'
@@ -42,6 +43,7 @@ export function PagedList<Row, Section = object>({
   const { data, refetch, refetching, fetchingMore } = list
   const { onEndReached, failureFooter } = useNextPage(list)
   const reload = () => void refetch()
+  useReturn(() => void list.renew?.())
   switch (getListFace(list)) {
     case 'loading':
       return loadingFace

@@ -9,6 +9,8 @@ import { padFlatListContent, padScrollContent, padSectionListContent } from './s
 import { SwipedTabs } from './SwipedTabs'
 import { TabPositionBridge } from './TabPositionBridge'
 
+// Lists here have no screen to return to.
+jest.mock('@/navigation/useReturn', () => ({ useReturn: () => undefined }))
 jest.mock('@/navigation/tabs/useFloatingTabBarInset', () => ({ useFloatingTabBarInset: () => 86 }))
 
 // Lists keep rendering rows on their own timers.

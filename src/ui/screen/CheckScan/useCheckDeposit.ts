@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
+import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useSubmission } from '@/money-management/submission/useSubmission'
 import { AppLogger } from '@/observability/AppLogger'
 import { extractApiErrorMessage } from '@/transport/errors/apiErrors'
@@ -7,11 +8,6 @@ import { reportQueryError } from '@/transport/errors/reportQueryError'
 import { type NextStep, useBusyMark } from '@/ui/screen/CreatePayment/methods/useBusyMark'
 import useConfirmPaymentIntentMutation from '@/ui/screen/CreatePayment/useConfirmPaymentIntentMutation'
 import useCreatePaymentIntentMutation from '@/ui/screen/CreatePayment/useCreatePaymentIntentMutation'
-import { invoicesQuery } from '@/ui/screen/Customers/queries/useInvoicesQuery'
-import { invoicePaymentsQuery } from '@/ui/screen/Invoices/detail/useInvoicePaymentsQuery'
-import { invoiceQuery } from '@/ui/screen/Invoices/detail/useInvoiceQuery'
-import { useRefetchPayments } from '@/ui/screen/Payments/queries/useRefetchPayments'
-import { useRefetchQueries } from '@wisp/data'
 import type { MutationOutcome } from '@wisp/data/classic/operationTypes'
 import type { CheckScanErrorCode } from './checkScanMessages'
 import { checkScanStore } from './checkScanStore'
@@ -36,7 +32,7 @@ export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
   const { isBusy, run } = useBusyMark()
   const prepareCheck = usePreparedCheck()
   const sendRequest = useSendDepositRequest()
-  const refetchAffected = useRefetchAffected()
+  const moneyMoved = useMoneyMoved()
   const { state, submit, startOver } = useSubmission({
     submission: getDepositSubmission(checkScanStore.useFlowId()),
     send: sendRequest,
@@ -58,7 +54,7 @@ export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
     }
     if (outcome?.status === 'unknown') {
       reportQueryError('[CheckScan] Unclear whether the check was deposited', outcome.error)
-      refetchAffected()
+      moneyMoved()
     }
     if (outcome?.status !== 'refused') return false
     const { variables, error } = outcome
@@ -98,7 +94,7 @@ export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
       }
       const elapsed = Math.floor(Date.now() / 1000) - checkScanStore.getState().startTime
       void track('check_scan.submitted', { ...getEventFields(), flow_elapsed_time: elapsed })
-      refetchAffected()
+      moneyMoved()
       return onSuccess
     })
 
@@ -141,14 +137,4 @@ function readId<Data>(
   // The request may have taken effect: only a repetition with the same key tells.
   if (!id) throw new Error('The response has no id')
   return { data: id }
-}
-
-/** The lists, the invoice and the figures that a deposit changes. */
-function useRefetchAffected() {
-  const refetchQueries = useRefetchQueries()
-  const refetchPayments = useRefetchPayments()
-  return () => {
-    refetchPayments()
-    void refetchQueries([invoiceQuery, invoicePaymentsQuery, invoicesQuery])
-  }
 }

@@ -5,7 +5,7 @@ import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
-import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailFrame, refetchAll } from '@/ui/detail/DetailFrame'
 import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
@@ -35,15 +35,17 @@ export function CouponDetail() {
   return <CouponDetailInner key={couponId} couponId={couponId} initialTitle={couponTitle} />
 }
 
-const options = { component: 'CouponDetail', notifyOnNetworkStatusChange: true }
+const options = {
+  fetchPolicy: 'cache-and-network',
+  component: 'CouponDetail',
+  notifyOnNetworkStatusChange: true,
+} as const
 
 function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initialTitle?: string }) {
   const intl = useIntl()
   const openCustomer = useOpenCustomer()
-  const { data, loading, error, refetch } = useCouponDetailsQuery({
-    ...options,
-    variables: { input: { coupon: couponId } },
-  })
+  const query = useCouponDetailsQuery({ ...options, variables: { input: { coupon: couponId } } })
+  const { data, loading, error } = query
   const coupon = data?.v1CouponsCoupon
   const customers = useCustomersQuery({
     ...options,
@@ -56,23 +58,18 @@ function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initi
 
   const context = { screen: 'coupon_detail', object_id: couponId }
   const actions = [useOpenInWebTillbookAction(context, 'coupons')]
-  const reload = () => {
-    // The first load starts this one itself. A failure shows in its section.
-    if (coupon) void customers.refetch().catch(() => {})
-    return refetch()
-  }
   const placeholder = (
     <DetailPlaceholder
       loading={loading}
       failureTitle={intl.formatMessage(messages.failedToLoad)}
       error={error}
-      onRetry={() => void refetch().catch(() => {})}
+      onRetry={() => refetchAll([query])}
     />
   )
   return (
     <DetailFrame
       loading={loading}
-      refetch={reload}
+      queries={[query, customers]}
       actions={actions}
       analyticsContext={context}
       placeholder={coupon ? undefined : placeholder}

@@ -113,19 +113,13 @@ export function SubscriptionReview() {
   )
 }
 
-type ExitDialogOptions = Pick<
-  ReturnType<typeof useCreateSubscription>,
-  'isSubmitting' | 'isUnknown' | 'readAgain'
-> & { isClosing: boolean; close: () => void }
+type ExitDialogOptions = Pick<ReturnType<typeof useCreateSubscription>, 'isSubmitting' | 'isUnknown'> & {
+  isClosing: boolean
+  close: () => void
+}
 
 /** Asks before the lines are lost: on the header's close button, and on Back unless that leads to an earlier step. */
-function useExitDialog({
-  isSubmitting,
-  isUnknown,
-  readAgain,
-  isClosing,
-  close,
-}: ExitDialogOptions): ReactNode {
+function useExitDialog({ isSubmitting, isUnknown, isClosing, close }: ExitDialogOptions): ReactNode {
   const { formatMessage } = useIntl()
   const navigation = useNavigation()
   const [isVisible, setIsVisible] = useState(false)
@@ -144,7 +138,6 @@ function useExitDialog({
 
   const leave = () => {
     setIsVisible(false)
-    if (isUnknown) readAgain()
     close()
   }
   return (

@@ -5,14 +5,10 @@ import showToast from '@/design-system/toast/showToast'
 import { isApprovalError } from '@/money-management/approvals/approvalErrors'
 import { useApprovalModal } from '@/money-management/approvals/ApprovalModalContext'
 import type { SubmissionOutcome } from '@/money-management/submission/Submission'
+import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useSubmission } from '@/money-management/submission/useSubmission'
 import { surveys } from '@/platform/surveys'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
-import { customerQuery } from '@/ui/screen/Customers/queries/useCustomerQuery'
-import { invoicesQuery } from '@/ui/screen/Customers/queries/useInvoicesQuery'
-import { subscriptionsQuery } from '@/ui/screen/Customers/queries/useSubscriptionsQuery'
-import { useRefetchPayments } from '@/ui/screen/Payments/queries/useRefetchPayments'
-import { useRefetchQueries } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
 import { reviewMessages as messages } from './createSubscriptionMessages'
 import { getSubscriptionInput } from './getSubscriptionInput'
@@ -47,17 +43,10 @@ export function useCreateSubscription({
   const { track } = useAnalytics()
   const { showForError } = useApprovalModal()
   const getErrorMessage = useGetErrorMessage()
-  const refetchQueries = useRefetchQueries()
-  const refetchPayments = useRefetchPayments()
+  const moneyMoved = useMoneyMoved()
   const [createSubscription] = useCreateSubscriptionMutation()
   const { flowId, startTime, items } = useSubscriptionCreateStore().selection
   const lines = Object.values(items)
-
-  /** Everything that a new subscription and its first payment change. */
-  const readAgain = () => {
-    void refetchQueries([customerQuery, subscriptionsQuery, invoicesQuery])
-    refetchPayments()
-  }
 
   const facts = {
     flow_id: flowId,
@@ -74,7 +63,7 @@ export function useCreateSubscription({
       subscription_object_id: data.v1Subscriptions?.id ?? '',
     })
     surveys.trackAndPresent(SprigEvent.SUBSCRIPTION_SUCCESS)
-    readAgain()
+    moneyMoved()
     const created = data.v1Subscriptions
     if (created?.status === 'incomplete') {
       showToast('info', formatMessage(messages.paymentOutstanding))
@@ -94,6 +83,8 @@ export function useCreateSubscription({
         descriptionForSuccessfulRequest: messages.approvalRequiredDescription,
         onClose: resetSubscriptionCreateStore,
       })
+    } else if (status === 'unknown') {
+      moneyMoved()
     } else if (status === 'refused') {
       const reason = getErrorMessage(error)
       if (reason) showToast('error', reason)
@@ -114,6 +105,5 @@ export function useCreateSubscription({
     isLocked,
     /** The subscription may exist. `create` then repeats the same request, whatever the lines. */
     isUnknown: state.status === 'unknown',
-    readAgain,
   }
 }

@@ -1,6 +1,5 @@
 import type { WispColorToken } from '@/design-system/classic/wispColors'
 import { PaymentIcon } from '@/design-system/icons/icons'
-import { useReturn } from '@/navigation/useReturn'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList, useListFilters } from '@/ui/filters'
 import { useListFaces } from '@/ui/kit/list/useListFaces'
@@ -18,7 +17,6 @@ export function PaymentLinksList({ backgroundColorToken }: { backgroundColorToke
   const filters = usePaymentLinkFilters()
   const links = usePaymentLinkData(filters.searchFilter)
   useToastOnError(links.loading, links.error)
-  useReturn(() => void links.renew())
 
   return (
     <FilteredList filters={filters} backgroundColorToken={backgroundColorToken}>

@@ -8,7 +8,7 @@ import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
-import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailFrame, refetchAll } from '@/ui/detail/DetailFrame'
 import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
@@ -31,14 +31,16 @@ export function PriceDetail() {
   return <PriceDetailInner key={params.priceId} id={params.priceId} initialTitle={params.priceTitle} />
 }
 
-const options = { component: 'PriceDetail', notifyOnNetworkStatusChange: true }
+const options = {
+  fetchPolicy: 'cache-and-network',
+  component: 'PriceDetail',
+  notifyOnNetworkStatusChange: true,
+} as const
 
 function PriceDetailInner({ id, initialTitle }: { id: string; initialTitle?: string }) {
   const intl = useIntl()
-  const { data, loading, error, refetch } = usePriceDetailQuery({
-    ...options,
-    variables: { input: { price: id } },
-  })
+  const query = usePriceDetailQuery({ ...options, variables: { input: { price: id } } })
+  const { data, loading, error } = query
   const price = data?.v1PricesPrice
   const subscriptions = useSubscriptionsQuery({
     ...options,
@@ -51,23 +53,18 @@ function PriceDetailInner({ id, initialTitle }: { id: string; initialTitle?: str
 
   const context = { screen: 'price_detail', object_id: id }
   const actions = [useOpenInWebTillbookAction(context)]
-  const reload = () => {
-    // A failure shows in its section.
-    if (price?.recurring) void subscriptions.refetch().catch(() => {})
-    return refetch()
-  }
   const placeholder = (
     <DetailPlaceholder
       loading={loading}
       failureTitle={intl.formatMessage(messages.failedToLoad)}
       error={error}
-      onRetry={() => void refetch().catch(() => {})}
+      onRetry={() => refetchAll([query])}
     />
   )
   return (
     <DetailFrame
       loading={loading}
-      refetch={reload}
+      queries={[query, subscriptions]}
       actions={actions}
       analyticsContext={context}
       placeholder={price ? undefined : placeholder}

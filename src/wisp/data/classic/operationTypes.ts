@@ -71,13 +71,15 @@ export type QueryResult<Data, Variables> = {
     variables?: Partial<Variables>
     updateQuery?: UpdateQuery<Data>
   }) => Promise<OperationOutcome<Data>>
+  /** Fetches again in the background. What is on screen stays until the response arrives, and also if it fails. */
+  renew: () => Promise<void>
   startPolling: (interval: number) => void
   stopPolling: () => void
 }
 
 export type LazyQueryOptions<Data, Variables> = QueryOptions<Data, Variables>
 export type RunOptions<Variables> = LoadOptions & { variables?: Variables; token?: BaseToken | null }
-export type LazyQueryResult<Data, Variables> = QueryResult<Data, Variables>
+export type LazyQueryResult<Data, Variables> = Omit<QueryResult<Data, Variables>, 'renew'>
 
 /** Resolves with any failure in `error`. Rejects only if the caches are reset while it runs. */
 export type RunQuery<Data, Variables> = (

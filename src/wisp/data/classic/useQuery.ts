@@ -1,5 +1,5 @@
-import { NetworkStatus, type TypedDocumentNode } from '@apollo/client'
-import { useQuery as useClientQuery } from '@apollo/client/react'
+import { type ApolloClient, NetworkStatus, type TypedDocumentNode } from '@apollo/client'
+import { useApolloClient, useQuery as useClientQuery } from '@apollo/client/react'
 import { useContext, useEffect, useInsertionEffect, useMemo, useRef, useState } from 'react'
 import {
   usePerformanceMonitorTrackStart,
@@ -8,6 +8,7 @@ import {
 import { useReports } from '@/observability/useReports'
 import { useLatest } from '@/utils/useLatest'
 import { useStable } from '@/utils/useStable'
+import { getLastMutationTime } from '../client/links/mutationTime'
 import { useDataConfig } from '../client/useDataConfig'
 import { toApolloError } from '../errors'
 import type { OperationContext } from '../operationContext'
@@ -93,7 +94,17 @@ export function useQuery<Data, Variables extends ClientVariables>(
   }, [skip, data, error, loading, networkStatus])
 
   const isCounted = useDataConfig().graphql?.prefetch?.enableMismatchMetrics
-  const latest = useLatest({ skip, operationName, context: operationContext, reports, variables, isCounted })
+  const client = useApolloClient()
+  const isKept = fetchPolicy !== 'no-cache'
+  const latest = useLatest({
+    skip,
+    operationName,
+    context: operationContext,
+    reports,
+    variables,
+    isCounted,
+    isKept,
+  })
   const { refetch, fetchMore, startPolling, stopPolling } = result
   // Not passed as a client option: the client would keep polling after the interval is removed.
   useEffect(() => {
@@ -112,16 +123,36 @@ export function useQuery<Data, Variables extends ClientVariables>(
       },
       fetchMore: (more: Parameters<QueryResult<Data, Variables>['fetchMore']>[0]) =>
         withOutcome<Data>(fetchMore(more as Parameters<typeof fetchMore>[0]) as Promise<{ data?: Data }>),
+      renew: async () => {
+        const { skip: isOff, isKept: canBeRenewed, variables: asked, context: own } = latest.current
+        if (!isOff && canBeRenewed) await renewQuery(client, document as never, asked ?? {}, own)
+      },
       startPolling,
       stopPolling,
     }),
-    [latest, refetch, fetchMore, startPolling, stopPolling],
+    [latest, client, document, refetch, fetchMore, startPolling, stopPolling],
   )
   const previousData = ((skip && result.data) || result.previousData) as Data | undefined
   return useMemo(
     () => ({ data, previousData, loading, error, networkStatus, called: !skip, variables, ...actions }),
     [data, previousData, loading, error, networkStatus, skip, variables, actions],
   ) as QueryResult<Data, Variables>
+}
+
+/** Writes the response to the cache, from which the mounted queries take it. */
+async function renewQuery(
+  client: ApolloClient,
+  query: TypedDocumentNode<unknown, ClientVariables>,
+  variables: ClientVariables,
+  context: OperationContext,
+): Promise<void> {
+  const startedAt = Date.now()
+  // Not written by the client itself: a mutation that ended in the meantime makes the response stale.
+  const { data } = await client
+    .query({ query, variables, context: { ...context }, fetchPolicy: 'no-cache' })
+    .catch(() => ({ data: undefined }))
+  if (getLastMutationTime() > startedAt) return renewQuery(client, query, variables, context)
+  if (data) client.writeQuery({ query, variables, data })
 }
 
 type Caller = { operationName: string; context: OperationContext; variables: object | undefined }

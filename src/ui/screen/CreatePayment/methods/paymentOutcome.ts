@@ -1,7 +1,7 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
+import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { router } from '@/navigation/router'
 import { showFlowResult } from '@/navigation/showFlowResult'
-import { useRefetchPayments } from '@/ui/screen/Payments/queries/useRefetchPayments'
 import { useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
 import { useIntl } from '@wisp/intl'
 import { createPaymentStore, type CreatePaymentType } from '../createPaymentStore'
@@ -39,7 +39,7 @@ let unsettled: { flowId: string; charge: Charge } | undefined
 export function usePaymentOutcome() {
   const intl = useIntl()
   const { track } = useAnalytics()
-  const refetchPayments = useRefetchPayments()
+  const moneyMoved = useMoneyMoved()
   const readOutcome = useReadIntentOutcome()
   const [cancelPayment] = useCancelPaymentIntentMutation()
 
@@ -62,8 +62,7 @@ export function usePaymentOutcome() {
       flow_elapsed_time: getFlowElapsedTime(),
       payment_object_id: paymentIntentId,
     })
-    // The cache has heard nothing of a payment made by the reader or the payment sheet.
-    refetchPayments()
+    moneyMoved()
     const formattedAmount = intl.formatCurrency(amount, { currency: charge.currency })
     const params = { ...others, formattedAmount, paymentType, paymentIntentId, amount: String(amount) }
     return () => showFlowResult({ pathname: `${flow}/paymentSuccessful`, params })
@@ -76,6 +75,7 @@ export function usePaymentOutcome() {
 
   const failUnsettled = (charge: Charge): NextStep => {
     unsettled = { flowId: createPaymentStore.getFlowId(), charge }
+    moneyMoved()
     return fail(charge.paymentType, intl.formatMessage(messages.outcomeUnknown))
   }
 

@@ -2,13 +2,12 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import showToast, { hideToast } from '@/design-system/toast/showToast'
 import { calculateDaysUntilDue } from '@/intl/calculateDaysUntilDue'
 import { createRunSubmissions, type SubmissionOutcome } from '@/money-management/submission/Submission'
+import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useSubmission } from '@/money-management/submission/useSubmission'
 import { showFlowResult } from '@/navigation/showFlowResult'
 import { AppLogger } from '@/observability/AppLogger'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
-import { invoicesQuery } from '@/ui/screen/Customers/queries/useInvoicesQuery'
-import { useRefetchQueries } from '@wisp/data'
 import type { V1VariablesOf } from '@wisp/data/v1/v1Types'
 import { useIntl } from '@wisp/intl'
 import { createPaymentStore } from '../createPaymentStore'
@@ -30,7 +29,7 @@ export function useInvoicePayment() {
   const intl = useIntl()
   const { track } = useAnalytics()
   const getErrorMessage = useGetErrorMessage()
-  const refetchQueries = useRefetchQueries()
+  const moneyMoved = useMoneyMoved()
   const [createInvoice] = useCreateInvoiceMutation()
   const { state, submit } = useSubmission({
     submission: getSubmission(createPaymentStore.useFlowId()),
@@ -56,7 +55,7 @@ export function useInvoicePayment() {
         amount: total,
         payment_object_id: id,
       })
-      void refetchQueries([invoicesQuery])
+      moneyMoved()
       const params = {
         formattedAmount: intl.formatCurrency(total, { currency }),
         paymentType,
@@ -76,6 +75,7 @@ export function useInvoicePayment() {
       ...getPaymentEventFields(paymentType),
       error_message: error instanceof Error ? error.message : 'Unknown error',
     })
+    if (status === 'unknown') moneyMoved()
     // The screen itself explains an unknown outcome, and the new sign-in an abandoned one.
     if (status !== 'refused') return undefined
     const text = getErrorMessage(error) || intl.formatMessage(messages.unableToCreateInvoice)

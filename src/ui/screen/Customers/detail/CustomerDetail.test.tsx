@@ -1,11 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { RefreshControl } from 'react-native'
+import { router } from '@/navigation/router'
 import { alerts } from '@/platform/alerts'
 import { links } from '@/platform/links'
 import { useZorvak as getPaymentSheet } from '@/platform/paymentSheet'
 import type { IntentCreationResult, PaymentSheetResult } from '@/platform/paymentSheet.types'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { createPaymentStore } from '@/ui/screen/CreatePayment/createPaymentStore'
-import { refuse } from '@wisp/data/testing'
+import { announceChange } from '@wisp/data/client/links/mutationTime'
+import { loseConnection, refuse } from '@wisp/data/testing'
 
 const read = 'GET /v1/customers/:customer'
 const payments = 'GET /ajax/payment_intents_with_legacy_charges'
@@ -119,6 +122,34 @@ test('the title follows a rename', async () => {
   await app.pullToRefresh()
   await screen.findByText('Ida Weber')
   expect(app.title()).toBe('Ida Weber')
+})
+
+test('what was paid elsewhere shows on return, and stays when a later return finds no connection', async () => {
+  const app = await open()
+  await screen.findByText('No payments')
+  const leave = () => act(async () => router.push('/createPayment'))
+  const comeBack = async () => {
+    await act(async () => router.back())
+    expect(screen.UNSAFE_getByType(RefreshControl).props.refreshing).toBe(false)
+  }
+  await leave()
+  announceChange()
+  expect(app.requests(payments)).toHaveLength(1)
+  const payment = { ...money, id: 'pi_1', amount: 1250, display_status: 'succeeded' }
+  const spent = { ...ida, lifetime_value: { amount: 777, currency: 'usd' } }
+  app.serve({ [payments]: page(payment), [read]: spent })
+  await comeBack()
+  await screen.findByText('$12.50')
+  await screen.findByText('$7.77')
+  expect(app.requests(payments)).toHaveLength(2)
+
+  app.serve({ [payments]: loseConnection, [read]: loseConnection })
+  await leave()
+  announceChange()
+  await comeBack()
+  await waitFor(() => expect(app.requests(payments)).toHaveLength(3))
+  expect(screen.getByText('$12.50')).toBeOnTheScreen()
+  expect([app.toasts(), screen.queryByText(/^Failed/)]).toEqual([[], null])
 })
 
 test('cards that failed to load are not taken for no cards', async () => {

@@ -33,7 +33,7 @@ type CustomerDetailInnerProps = {
 export function CustomerDetailInner({ id, title }: CustomerDetailInnerProps) {
   const intl = useIntl()
   const detail = useCustomerDetail(id)
-  const { customer, guest, isDeleted, loading, error, refetch } = detail
+  const { customer, guest, isDeleted, loading, error, queries } = detail
   const { addCardOnFile, isAddingCard } = useAddCardOnFile(id)
   const [isAskingForCard, setIsAskingForCard] = useState(false)
   const isLoaded = Boolean(customer || guest || isDeleted)
@@ -62,7 +62,7 @@ export function CustomerDetailInner({ id, title }: CustomerDetailInnerProps) {
     <>
       <DetailFrame
         loading={loading}
-        refetch={refetch}
+        queries={queries}
         actions={actions}
         analyticsContext={actions.length > 0 ? context : undefined}
         placeholder={!isLoaded && loading ? <LoadingScreen /> : undefined}

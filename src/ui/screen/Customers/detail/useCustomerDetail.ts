@@ -1,3 +1,4 @@
+import { refetchAll } from '@/ui/detail/DetailFrame'
 import { isGuestCustomerId } from '../isGuestCustomerId'
 import useCustomerQuery from '../queries/useCustomerQuery'
 import useGuestCustomerQuery from '../queries/useGuestCustomerQuery'
@@ -15,10 +16,6 @@ const options = {
   notifyOnNetworkStatusChange: true,
   component: 'CustomerDetail',
 } as const
-
-/** A failure shows through each query's `error`. */
-const refetchAll = (...queries: { refetch: () => Promise<unknown> }[]) =>
-  queries.forEach((query) => void query.refetch().catch(() => {}))
 
 /** Loads a customer or a guest and all its sections, side by side. */
 export function useCustomerDetail(id: string) {
@@ -55,12 +52,9 @@ export function useCustomerDetail(id: string) {
     invoices,
     subscriptions,
     cards,
-    refetch: () =>
-      isGuest
-        ? refetchAll(guestQuery, payments)
-        : refetchAll(customerQuery, payments, invoices, subscriptions, cards),
+    queries: [customerQuery, guestQuery, payments, invoices, subscriptions, cards],
     /** With the customer, whose default payment method may have changed. */
-    refetchCards: () => refetchAll(customerQuery, cards),
+    refetchCards: () => refetchAll([customerQuery, cards]),
   }
 }
 

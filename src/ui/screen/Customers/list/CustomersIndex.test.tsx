@@ -21,7 +21,7 @@ test('a failed list can be tried again, and a row opens its customer', async () 
   })
 })
 
-test('an edited customer shows in its row without a refetch', async () => {
+test('an edited customer shows in its row before the list is refreshed', async () => {
   const customer = { id: 'cus_1', object: 'customer', name: 'Ida', created: 1 }
   const app = await renderScreen('/customers', {
     alsoMount: ['/customerForm'],
@@ -34,9 +34,9 @@ test('an edited customer shows in its row without a refetch', async () => {
   await screen.findByText('Ida')
   await act(async () => router.push({ pathname: '/customerForm', params: { customerId: 'cus_1' } }))
   fireEvent.changeText(await screen.findByLabelText('Name'), 'Eve')
+  app.serve({ [list]: () => new Promise(() => {}) })
   fireEvent.press(screen.getByText('Save'))
-  await screen.findByText('Eve')
-  expect(app.requests(list)).toHaveLength(1)
+  expect(await screen.findByText('Eve')).toBeOnTheScreen()
 })
 
 test('a link opens its detail once, and every visit is tracked', async () => {

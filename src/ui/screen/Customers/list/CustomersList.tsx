@@ -1,7 +1,6 @@
 import type { WispColorToken } from '@/design-system/classic/wispColors'
 import { PersonIcon } from '@/design-system/icons/icons'
 import type { TimestampRange } from '@/money-management/core/filters/dateFilterValueToTimestampRange'
-import { useReturn } from '@/navigation/useReturn'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList, useListFilters } from '@/ui/filters'
@@ -20,7 +19,6 @@ export function CustomersList({ backgroundColorToken }: { backgroundColorToken?:
   const filters = useUnifiedCustomerFilters()
   const customers = useUnifiedCustomerData(filters.searchFilter)
   useToastOnError(customers.loading, customers.error)
-  useReturn(() => void customers.renew())
 
   return (
     <FilteredList filters={filters} backgroundColorToken={backgroundColorToken}>

@@ -7,7 +7,6 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { detailHref } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
-import { useReturn } from '@/navigation/useReturn'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { useDisplayTimeZone } from '@/transport/http/useDisplayTimeZone'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
@@ -32,7 +31,6 @@ export function RecentActivityList() {
   const { track } = useAnalytics()
   const list = useRecentActivityData(PAGE_SIZE)
   useToastOnError(list.loading, list.error)
-  useReturn(() => void list.renew())
   // Memoized: "Today" and "Yesterday" are relative to the time of grouping, which must not change on every render.
   const { sections, positions } = useMemo(() => {
     const grouped = groupByDate(list.data ?? [], intl, timeZone)

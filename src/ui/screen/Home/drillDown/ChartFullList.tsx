@@ -6,7 +6,6 @@ import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { Surface } from '@/design-system/classic/Surface'
 import { FlatListRow } from '@/design-system/section/FlatListRow'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { useReturn } from '@/navigation/useReturn'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
@@ -32,7 +31,6 @@ export function ChartFullList({ chartType }: { chartType: ChartTypeId }) {
   const list = useChartList(chartType, useOpenPeriod())
   const isBlocked = useCustomerRankingsBlocked(chartType)
   useToastOnError(list.loading, list.error)
-  useReturn(() => void list.renew())
   useTitle(intl.formatMessage(getHeaderMessage(chartType) ?? undefined))
   useFocusEffect(
     useCallback(() => trackReportDetailFullListViewed(analytics, chartType), [analytics, chartType]),

@@ -3,7 +3,7 @@ import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useReportFailedChange } from '@/transport/errors/useReportFailedChange'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
-import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailFrame, refetchAll } from '@/ui/detail/DetailFrame'
 import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
@@ -43,8 +43,8 @@ export function InvoiceDetailInner({ id, knownTitle }: InvoiceDetailInnerProps) 
   })
   const { loading, error } = query
   const invoice = query.data?.v1InvoicesInvoice
-  // A failure shows through the query's `error`.
-  const reload = () => [query, payments].forEach(({ refetch }) => void refetch().catch(() => {}))
+  const queries = [query, payments]
+  const reload = () => refetchAll(queries)
 
   const reportFailure = useReportFailedChange(reload)
   const reportSuccess = (text: 'statusChanged' | 'reminderSent') => {
@@ -76,7 +76,7 @@ export function InvoiceDetailInner({ id, knownTitle }: InvoiceDetailInnerProps) 
 
   return (
     <>
-      <DetailFrame loading={loading} refetch={reload} actions={actions} analyticsContext={context}>
+      <DetailFrame loading={loading} queries={queries} actions={actions} analyticsContext={context}>
         <CardDetails rows={getInvoiceRows(intl, id, invoice)} />
         {invoice ? (
           <>

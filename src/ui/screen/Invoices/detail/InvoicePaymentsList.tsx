@@ -44,5 +44,6 @@ function InvoicePaymentsListInner({ invoiceId }: { invoiceId: string }) {
 const useInvoicePaymentsData = (invoice: string) =>
   useQueryPaginated(useInvoicePaymentsQuery, 'v1InvoicesInvoicePayments', {
     notifyOnNetworkStatusChange: true,
+    fetchPolicy: 'cache-and-network' as const,
     variables: { input: { invoice, limit: 20 } },
   })

@@ -4,7 +4,6 @@ import { Surface } from '@/design-system/classic/Surface'
 import type { WispColorToken } from '@/design-system/classic/wispColors'
 import { InvoiceIcon } from '@/design-system/icons/icons'
 import { useListHeader } from '@/navigation/useListHeader'
-import { useReturn } from '@/navigation/useReturn'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList } from '@/ui/filters'
@@ -30,7 +29,6 @@ export function InvoicesList({ backgroundColorToken, variant = 'classic' }: Invo
   const { customerId, subscriptionId, isScoped } = useInvoiceScope()
   const invoices = useInvoiceData(filters.searchFilter, customerId, subscriptionId)
   useToastOnError(invoices.loading, invoices.error)
-  useReturn(() => void invoices.renew())
   const is2026 = variant === '2026'
 
   const trackClick = (id: string, index: number) =>

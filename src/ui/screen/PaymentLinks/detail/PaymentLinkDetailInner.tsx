@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
-import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailFrame, refetchAll } from '@/ui/detail/DetailFrame'
 import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import LumoConfirmDialog from '@/ui/kit/LumoConfirmDialog'
 import { useIntl } from '@wisp/intl'
@@ -14,15 +14,16 @@ import { useSwitchPaymentLink } from './useSwitchPaymentLink'
 
 export function PaymentLinkDetailInner({ id }: { id: string }) {
   const intl = useIntl()
-  const { data, loading, error, refetch } = usePaymentLinkQuery({
+  const query = usePaymentLinkQuery({
+    fetchPolicy: 'cache-and-network',
     variables: { input: { payment_link: id } },
     component: 'PaymentLinkDetail',
     notifyOnNetworkStatusChange: true,
   })
+  const { data, loading, error } = query
   const link = data?.v1PaymentLinksPaymentLink ?? undefined
   const sessions = useCheckoutSessionsData(id)
-  // A failure shows through the query's `error`.
-  const readAgain = () => void refetch().catch(() => {})
+  const readAgain = () => refetchAll([query])
   const switchLink = useSwitchPaymentLink(id, readAgain)
   const [isConfirming, setIsConfirming] = useState(false)
   useDetailHeader(intl.formatMessage(messages.navigationTitle))
@@ -49,7 +50,7 @@ export function PaymentLinkDetailInner({ id }: { id: string }) {
     <>
       <DetailFrame
         loading={loading}
-        refetch={() => Promise.all([refetch(), sessions.refetch()])}
+        queries={[query, sessions]}
         actions={actions}
         analyticsContext={context}
         placeholder={link ? undefined : placeholder}

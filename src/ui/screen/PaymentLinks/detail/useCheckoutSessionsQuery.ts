@@ -1,4 +1,3 @@
-import { useReturn } from '@/navigation/useReturn'
 import { gql } from '@wisp/data'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
@@ -38,13 +37,10 @@ export default function useCheckoutSessionsQuery(options?: V1QueryOptions<typeof
   return useV1Query(checkoutSessionsQuery, options)
 }
 
-/** The visits to one payment link's page, newest first. Someone may have paid since the screen was last open. */
-export function useCheckoutSessionsData(paymentLink: string) {
-  const sessions = useQueryPaginated(useCheckoutSessionsQuery, 'v1CheckoutSessions', {
+/** The visits to one payment link's page, newest first. */
+export const useCheckoutSessionsData = (paymentLink: string) =>
+  useQueryPaginated(useCheckoutSessionsQuery, 'v1CheckoutSessions', {
     notifyOnNetworkStatusChange: true,
     fetchPolicy: 'cache-and-network' as const,
     variables: { input: { payment_link: paymentLink, limit: 20 } },
   })
-  useReturn(() => void sessions.renew())
-  return sessions
-}

@@ -1,5 +1,3 @@
-import { useFocusEffect } from 'expo-router'
-import { useCallback, useRef } from 'react'
 import { router } from '@/navigation/router'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
@@ -16,28 +14,16 @@ type PaymentCustomerSectionProps = { payment: Payment; payer: Payer }
 export function PaymentCustomerSection({ payment, payer }: PaymentCustomerSectionProps) {
   const intl = useIntl()
   const rights = useCurrentAccount().full_permission_set
-  const { paymentIntent, refetch } = payment
+  const { paymentIntent } = payment
   const { customer, guestCustomer, isLoadingGuest } = payer
   const canWrite = rights?.includes('payment_intent_write') ?? false
   const canAssign = canAssignPaymentIntentCustomer(paymentIntent, canWrite, !guestCustomer, isLoadingGuest)
-
-  // The customer assignment flow returns no result, so the payment is refetched when it closes.
-  const isAssigning = useRef(false)
-  const readAssigned = useCallback(() => {
-    if (!isAssigning.current) return
-    isAssigning.current = false
-    refetch()
-  }, [refetch])
-  useFocusEffect(readAssigned)
-
   const openCustomer = useOpenCustomer()
-  const assign = () => {
-    isAssigning.current = true
+  const assign = () =>
     router.push({
       pathname: '/(signedIn)/(merchant_root)/customerAssignment',
       params: { paymentId: paymentIntent?.id },
     })
-  }
 
   return (
     <CustomerDetailItem

@@ -1,6 +1,6 @@
 import type { ContextualAction, ContextualActionContext } from '@/design-system/actions/ContextualAction'
 import { CardDetails } from '@/ui/detail/CardDetails'
-import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailFrame, refetchAll } from '@/ui/detail/DetailFrame'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
@@ -31,12 +31,16 @@ export function PaymentDetailUi({
   analyticsContext,
 }: PaymentDetailUiProps) {
   const intl = useIntl()
-  const { paymentIntent, charge, paymentRecord, invoice, loading, refetch } = payment
+  const { paymentIntent, charge, paymentRecord, invoice, loading, queries } = payment
   const placeholder = {
     loading: <LoadingScreen />,
     missing: <MessageScreen type="error" title={intl.formatMessage(messages.paymentNotFound)} />,
     failed: (
-      <MessageScreen type="error" title={intl.formatMessage(messages.errorTitle)} onActionPressed={refetch} />
+      <MessageScreen
+        type="error"
+        title={intl.formatMessage(messages.errorTitle)}
+        onActionPressed={() => refetchAll(queries)}
+      />
     ),
     loaded: undefined,
   }[state]
@@ -44,7 +48,7 @@ export function PaymentDetailUi({
   return (
     <DetailFrame
       loading={loading}
-      refetch={refetch}
+      queries={queries}
       actions={actions}
       analyticsContext={analyticsContext}
       placeholder={placeholder}

@@ -34,7 +34,6 @@ export function usePayment(id: string) {
   ]
   const paymentIntent = intentQuery.data?.v1PaymentIntentsIntent ?? null
   const directCharge = directQuery.data?.v1ChargesCharge ?? null
-  const { refetch } = query
   return {
     paymentIntent,
     charge: paymentIntent?.latestCharge ?? directCharge,
@@ -44,7 +43,7 @@ export function usePayment(id: string) {
     isKnownKind: type !== null,
     loading: query.loading,
     error: query.error,
-    refetch: () => void refetch().catch(() => {}),
+    queries: [query],
   }
 }
 

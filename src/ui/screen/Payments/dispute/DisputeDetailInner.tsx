@@ -5,7 +5,7 @@ import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
-import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailFrame, refetchAll } from '@/ui/detail/DetailFrame'
 import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { GenericRow } from '@/ui/kit/GenericRow'
@@ -27,11 +27,12 @@ type DisputeDetailInnerProps = {
 
 export function DisputeDetailInner({ id, known }: DisputeDetailInnerProps) {
   const intl = useIntl()
-  const { data, loading, error, refetch } = useDisputeDetailQuery({
+  const query = useDisputeDetailQuery({
     variables: { input: { dispute: id } },
     component: 'DisputeDetail',
     notifyOnNetworkStatusChange: true,
   })
+  const { data, loading, error } = query
   const dispute = data?.v1DisputesDispute
   const money = dispute ?? known
   const amount = money && intl.formatCurrency(money.amount, { currency: money.currency })
@@ -45,14 +46,14 @@ export function DisputeDetailInner({ id, known }: DisputeDetailInnerProps) {
       loading={loading}
       failureTitle={intl.formatMessage(messages.failedToLoad)}
       error={error}
-      onRetry={() => void refetch().catch(() => {})}
+      onRetry={() => refetchAll([query])}
     />
   )
 
   return (
     <DetailFrame
       loading={loading}
-      refetch={refetch}
+      queries={[query]}
       actions={actions}
       analyticsContext={context}
       placeholder={dispute && !loading ? undefined : placeholder}

@@ -1,6 +1,5 @@
 import type { WispColorToken } from '@/design-system/classic/wispColors'
 import { PaymentIcon } from '@/design-system/icons/icons'
-import { useReturn } from '@/navigation/useReturn'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList } from '@/ui/filters'
 import { useListFaces } from '@/ui/kit/list/useListFaces'
@@ -25,7 +24,6 @@ export function PaymentsList({ backgroundColorToken, variant = 'classic' }: Paym
   const filters = usePaymentFilters()
   const payments = usePaymentData(filters.searchFilter, usePaymentScope())
   useToastOnError(payments.loading, payments.error)
-  useReturn(() => void payments.renew())
   const is2026 = variant === '2026'
 
   return (

@@ -13,7 +13,7 @@ const shownPayments = 3
 
 /** A card's newest payments. Searches by fingerprint, because several payment methods can share one card. */
 export function useCardPayments(fingerprint: string | null | undefined) {
-  const { data, loading, error, refetch } = useTillbookSearchQuery({
+  const query = useTillbookSearchQuery({
     skip: !fingerprint,
     variables: {
       input: {
@@ -27,13 +27,12 @@ export function useCardPayments(fingerprint: string | null | undefined) {
     component: 'PaymentMethodDetail',
     notifyOnNetworkStatusChange: true,
   })
+  const { data } = query
   return {
+    ...query,
     fingerprint,
-    loading,
-    error,
     hits: data?.v1TillbookSearch?.data ?? [],
     count: data?.v1TillbookSearch?.count ?? 0,
-    refetch: () => void (fingerprint && refetch().catch(() => {})),
   }
 }
 

@@ -14,28 +14,26 @@ import usePaymentMethodQuery from './usePaymentMethodQuery'
 export function PaymentMethodDetailInner({ id }: { id: string }) {
   const intl = useIntl()
   const openCustomer = useOpenCustomer()
-  const { data, loading, error, refetch } = usePaymentMethodQuery({
+  const query = usePaymentMethodQuery({
     variables: { input: { payment_method: id } },
     component: 'PaymentMethodDetail',
     notifyOnNetworkStatusChange: true,
   })
+  const { data, loading, error } = query
   const method = data?.v1PaymentMethodsPaymentMethod
   const payments = useCardPayments(method?.card?.fingerprint)
-  const refresh = () => {
-    void refetch().catch(() => {})
-    payments.refetch()
-  }
+  const queries = [query, payments]
 
   if (!method && loading) return <LoadingScreen />
   if (!method && error) {
     return (
-      <DetailFrame loading={loading} refetch={refresh}>
+      <DetailFrame loading={loading} queries={queries}>
         <MessageScreen type="error" title={intl.formatMessage(paymentMethodMessages.errorLoading)} />
       </DetailFrame>
     )
   }
   return (
-    <DetailFrame loading={loading} refetch={refresh} refreshing={loading}>
+    <DetailFrame loading={loading} queries={queries} refreshing={loading}>
       <CardDetails rows={getCardRows(intl, id, method?.card)} />
       <CustomerDetailItem
         customer={method?.customer && { ...method.customer, __typename: 'OpenapiCustomer' }}

@@ -3,10 +3,10 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import { isApprovalError } from '@/money-management/approvals/approvalErrors'
 import { useApprovalModal } from '@/money-management/approvals/ApprovalModalContext'
 import type { SubmissionOutcome, SubmissionState } from '@/money-management/submission/Submission'
+import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useSubmission } from '@/money-management/submission/useSubmission'
 import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
-import { useRefetchPayments } from '../queries/useRefetchPayments'
 import type { RefundIntent, RefundOperation } from './RefundIntent'
 import { refundMessages } from './refundMessages'
 import { RefundOperationContext } from './RefundOperationContext'
@@ -25,7 +25,7 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
   const { track } = useAnalytics()
   const { showForError } = useApprovalModal()
   const getErrorMessage = useGetErrorMessage()
-  const refetchPayments = useRefetchPayments()
+  const moneyMoved = useMoneyMoved()
   const [createRefund] = useRefundMutation()
   const [intent, setIntent] = useState<RefundIntent>()
   /** Per charge, how often an outcome became unknown. A refetch that started before the latest time is stale. */
@@ -38,13 +38,13 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
       latest === turn ? others : { ...others, [chargeId]: latest },
     )
     // Refetching the charge updates neither list rows nor balances.
-    refetchPayments()
+    moneyMoved()
   }
 
   const report = (outcome: SubmissionOutcome<CreateRefundMutation, Variables>) => {
     const { charge, amount } = outcome.variables.input
     if (outcome.status === 'succeeded') {
-      refetchPayments()
+      moneyMoved()
       const refund = getRefund(outcome.data)
       void track('refund.success', { object_id: charge, amount: refund?.amount, refund_id: refund?.id })
       return

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
+import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { showFlowResult } from '@/navigation/showFlowResult'
 import { AppLogger } from '@/observability/AppLogger'
 import { getErrorMessage } from '@/transport/http/transportFailures'
@@ -9,7 +10,6 @@ import {
 } from '@/ui/screen/TapToPay/readerErrors'
 import type { Reader } from '@/ui/screen/TapToPay/reader/Reader'
 import { useIntl } from '@wisp/intl'
-import { useRefetchPayments } from '../queries/useRefetchPayments'
 import { refundMessages } from './refundMessages'
 import { useRefundOperation } from './RefundOperationContext'
 import type { RefundParams } from './refundParams'
@@ -25,7 +25,7 @@ export function useInPersonRefund(
 ) {
   const intl = useIntl()
   const { track } = useAnalytics()
-  const refetchPayments = useRefetchPayments()
+  const moneyMoved = useMoneyMoved()
   const { readAgain } = useRefundOperation()
   const [error, setError] = useState('')
   const [isConnecting, setConnecting] = useState(false)
@@ -90,7 +90,7 @@ export function useInPersonRefund(
     if (refundId) {
       AppLogger.info('Refund successful', { refundId })
       void track('refund.success', { ...event, refund_id: refundId })
-      refetchPayments()
+      moneyMoved()
       showFlowResult({ pathname: '/refund/success', params: { amount, currency, chargeId } })
     } else if (refusal) {
       const { code, message } = refusal

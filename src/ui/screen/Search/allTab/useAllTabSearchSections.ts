@@ -1,3 +1,4 @@
+import { useReturn } from '@/navigation/useReturn'
 import { useIntl } from '@wisp/intl'
 import { getVisibleSearchCategoryTabKeys } from '../availability/searchAvailability'
 import { useSearchCategoryVisit } from '../availability/SearchCategoryVisitProvider'
@@ -13,6 +14,7 @@ export function useAllTabSearchSections(text: string, isActive: boolean) {
   const query = text.trim()
   const input = { query, count: 50, offset: 0, facets: true }
   const list = useTillbookSearchData(input, !isActive || !query)
+  useReturn(() => void list.renew())
   const tabKeys = enabled ? (visibleTabKeys ?? getVisibleSearchCategoryTabKeys()) : searchCategoryTabKeys
   return {
     input,

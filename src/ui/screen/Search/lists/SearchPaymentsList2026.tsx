@@ -1,5 +1,4 @@
 import { type ReactElement, useMemo } from 'react'
-import { useReturn } from '@/navigation/useReturn'
 import { PaymentItem } from '@/ui/screen/Payments/list/PaymentItem'
 import { usePaymentData } from '@/ui/screen/Payments/list/usePaymentData'
 import { trackSearchResultTapped } from '../events/searchEvents'
@@ -27,7 +26,6 @@ export function SearchPaymentsList2026({
   // Memoized: "in the last …" ends at the current second, so each render would be a new request.
   const input = useMemo(() => getPaymentSearchInput(selections), [selections])
   const list = usePaymentData(input, {}, !isFocused)
-  useReturn(() => void list.renew())
   const context = { tab: 'payments', surface, query: '', activeFilterIds }
   const analytics = useReportResults({ ...context, newUI: true, isFocused, input, list, onLoadingChange })
   if (!isFocused) return null

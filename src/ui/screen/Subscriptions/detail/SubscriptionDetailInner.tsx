@@ -4,7 +4,7 @@ import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
-import { DetailFrame } from '@/ui/detail/DetailFrame'
+import { DetailFrame, refetchAll } from '@/ui/detail/DetailFrame'
 import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
@@ -42,15 +42,10 @@ export function SubscriptionDetailInner({ id }: { id: string }) {
   })
   const { loading, error } = query
   const subscription = query.data?.v1SubscriptionsSubscriptionExposedId
-  const { nextInvoice, refetch: refetchNextInvoice } = useNextInvoice(subscription)
-  // A failure shows through the query's `error`.
-  const readAgain = () => [query, invoices].forEach(({ refetch }) => void refetch().catch(() => {}))
-  const reload = () => {
-    readAgain()
-    refetchNextInvoice()
-  }
-  // Not `reload`: a canceled subscription has no next invoice, and the server would refuse to preview one.
-  const cancelSheet = useCancelSubscriptionSheet(id, readAgain)
+  const preview = useNextInvoice(subscription)
+  const queries = [query, invoices, preview]
+  // Without the preview: a canceled subscription has no next invoice, and the server would refuse to preview one.
+  const cancelSheet = useCancelSubscriptionSheet(id, () => refetchAll([query, invoices]))
 
   const context = { screen: 'subscription_detail', object_id: id }
   const openInWeb = useOpenInWebTillbookAction(context)
@@ -72,21 +67,21 @@ export function SubscriptionDetailInner({ id }: { id: string }) {
       loading={loading}
       failureTitle={intl.formatMessage(messages.failedToLoad)}
       error={error}
-      onRetry={reload}
+      onRetry={() => refetchAll(queries)}
     />
   )
   return (
     <>
       <DetailFrame
         loading={loading}
-        refetch={reload}
+        queries={queries}
         actions={canCancel ? [cancel, openInWeb] : [openInWeb]}
         analyticsContext={context}
         placeholder={subscription ? undefined : placeholder}
       >
         {subscription && (
           <>
-            <CardDetails rows={getSubscriptionRows(intl, subscription, nextInvoice)} />
+            <CardDetails rows={getSubscriptionRows(intl, subscription, preview.nextInvoice)} />
             <CustomerDetailItem customer={subscription.customer} onPress={openCustomer} />
             <PricesSection subscription={subscription} />
             <CouponsSection subscription={subscription} />

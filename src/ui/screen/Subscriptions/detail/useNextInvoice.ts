@@ -17,9 +17,14 @@ function renews(subscription: Subscription): boolean {
 export function useNextInvoice(subscription: Subscription | null | undefined) {
   const [createPreview, { data }] = useCreatePreviewInvoiceMutation()
   const id = subscription && renews(subscription) ? subscription.id : undefined
-  const refetch = useCallback(() => {
-    if (id) void createPreview({ variables: { input: { subscription: id } } })
+  const refetch = useCallback(async () => {
+    if (id) await createPreview({ variables: { input: { subscription: id } } })
   }, [createPreview, id])
-  useEffect(refetch, [refetch, subscription?.status, subscription?.cancelAt])
-  return { nextInvoice: id ? data?.v1InvoicesCreatePreview : undefined, refetch }
+  useEffect(() => void refetch(), [refetch, subscription?.status, subscription?.cancelAt])
+  return {
+    nextInvoice: id ? data?.v1InvoicesCreatePreview : undefined,
+    refetch,
+    /** Does nothing: the preview is a mutation, so it would count as a change for all other screens. */
+    renew: async () => {},
+  }
 }

@@ -3,7 +3,6 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import type { WispColorToken } from '@/design-system/classic/wispColors'
 import { PaymentIcon } from '@/design-system/icons/icons'
 import { useListHeader } from '@/navigation/useListHeader'
-import { useReturn } from '@/navigation/useReturn'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList } from '@/ui/filters'
@@ -28,7 +27,6 @@ export function SubscriptionsList({ backgroundColorToken, variant = 'classic' }:
   const filters = useSubscriptionFilters()
   const subscriptions = useSubscriptionData(filters.searchFilter, useSubscriptionScope())
   useToastOnError(subscriptions.loading, subscriptions.error)
-  useReturn(() => void subscriptions.renew())
   const is2026 = variant === '2026'
 
   const trackClick = (id: string, index: number) =>

@@ -40,10 +40,10 @@ export const CardholderHome = () => (
 type Props = CardsSummaryResult & { token: CapabilityToken }
 
 /** An only card is shown at once. Of several, the chosen one is shown in place of the list. */
-function CardholderHomeUi({ token, ...result }: Props) {
+function CardholderHomeUi({ token, renew, ...result }: Props) {
   const { cards, hasMore } = result.cardsSummary
   const [chosenId, setChosenId] = useState<string>()
-  useReturn(() => void result.renew())
+  useReturn(() => void renew())
 
   const onlyId = cards?.length === 1 && !hasMore ? cards[0]?.id : undefined
   const cardId = onlyId ?? chosenId
@@ -77,7 +77,7 @@ function OwnCard(props: { cardId: string; token: CapabilityToken }) {
   )
 }
 
-type OwnCardsProps = CardsSummaryResult & { onChoose: (cardId: string) => void }
+type OwnCardsProps = Omit<CardsSummaryResult, 'renew'> & { onChoose: (cardId: string) => void }
 
 function OwnCards({ cardsSummary: { cards, isLoading, error }, onChoose, ...list }: OwnCardsProps) {
   const intl = useIntl()

@@ -5,7 +5,6 @@ import { spacing } from '@/design-system/theme/spacing'
 import { CardsSummaryHeadless, type CardsSummaryResult } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
 import { router } from '@/navigation/router'
-import { useReturn } from '@/navigation/useReturn'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
@@ -83,14 +82,13 @@ function CardRows({
   ...faces
 }: CardsSummaryResult & Faces) {
   const intl = useIntl()
-  useReturn(() => void renew())
   return (
     <Surface fill>
       <PagedList<CardRow>
         {...faces}
         testID="cards-list-screen"
         footerTestID="cards-list-footer-spinner"
-        list={{ data: cards, loading: isLoading, error, refetch, refetching, fetchMore, fetchingMore }}
+        list={{ data: cards, loading: isLoading, error, refetch, renew, refetching, fetchMore, fetchingMore }}
         onEndReachedThreshold={0.5}
         keyExtractor={({ id }) => id}
         loadingFace={<LumoSpinner testID="cards-list-loading-spinner" style={styles.spinner} />}
