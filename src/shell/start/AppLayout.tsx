@@ -1,10 +1,11 @@
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import LumoAndroidToastHost from '@/design-system/toast/LumoAndroidToastHost'
 import LumoStack from '@/navigation/LumoStack'
 import { useAppPhase } from '@/session/phase/AppStateContext'
 import { useAuthActions } from '@/session/records/useSession'
 import { SwitchingAccountOverlay } from '@/session/signIn/SwitchingAccountOverlay'
 import { useIsUpdateRequired } from '@/transport/http/updateRequired'
+import { DatePickerHost } from '@/ui/filters/date/DatePickerHost'
 import { useIntl } from '@wisp/intl'
 import { AuthRouter } from '../AuthRouter'
 import { useAppStateEffects } from '../phases/useAppStateEffects'
@@ -37,6 +38,7 @@ export function AppLayout() {
       )}
       {!isUpdateRequired && <LoadingCover />}
       <LumoAndroidToastHost />
+      {Platform.OS === 'ios' && <DatePickerHost />}
       <SwitchingAccountOverlay />
       <UnlockCover
         hasLaunchFailed={phase.kind === 'biometric_failed'}

@@ -33,10 +33,8 @@ export default function LumoConfirmDialog({
   onConfirm,
   dismissText,
   onDismiss,
-  confirmActionStyle = 'default',
+  confirmActionStyle,
 }: LumoConfirmDialogProps) {
-  const intl = useIntl()
-  const tone = confirmActionStyle === 'destructive' ? 'destructive' : 'primary'
   return (
     <LumoModal
       accessibilityLabel={title || text}
@@ -68,29 +66,54 @@ export default function LumoConfirmDialog({
               </LumoText>
             ) : null}
           </ScrollView>
-          <View style={styles.buttons}>
-            <LumoPressableText
-              typography="label.medium.emphasized"
-              color="color.text.action.primary"
-              onPress={onDismiss}
-              style={styles.button}
-              textStyle={styles.label}
-            >
-              {dismissText ?? intl.formatMessage(cancelLabel)}
-            </LumoPressableText>
-            <LumoPressableText
-              typography="label.medium.emphasized"
-              color={`color.text.action.${tone}`}
-              onPress={onConfirm}
-              style={styles.button}
-              textStyle={styles.label}
-            >
-              {confirmText}
-            </LumoPressableText>
-          </View>
+          <DialogButtons
+            dismissText={dismissText}
+            confirmText={confirmText}
+            confirmActionStyle={confirmActionStyle}
+            onDismiss={onDismiss}
+            onConfirm={onConfirm}
+          />
         </Surface>
       </View>
     </LumoModal>
+  )
+}
+
+type DialogButtonsProps = Pick<
+  LumoConfirmDialogProps,
+  'confirmText' | 'onConfirm' | 'dismissText' | 'onDismiss' | 'confirmActionStyle'
+>
+
+export function DialogButtons({
+  confirmText,
+  onConfirm,
+  dismissText,
+  onDismiss,
+  confirmActionStyle = 'default',
+}: DialogButtonsProps) {
+  const intl = useIntl()
+  const tone = confirmActionStyle === 'destructive' ? 'destructive' : 'primary'
+  return (
+    <View style={styles.buttons}>
+      <LumoPressableText
+        typography="label.medium.emphasized"
+        color="color.text.action.primary"
+        onPress={onDismiss}
+        style={styles.button}
+        textStyle={styles.label}
+      >
+        {dismissText ?? intl.formatMessage(cancelLabel)}
+      </LumoPressableText>
+      <LumoPressableText
+        typography="label.medium.emphasized"
+        color={`color.text.action.${tone}`}
+        onPress={onConfirm}
+        style={styles.button}
+        textStyle={styles.label}
+      >
+        {confirmText}
+      </LumoPressableText>
+    </View>
   )
 }
 
