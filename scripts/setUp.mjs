@@ -52,22 +52,26 @@ function installPackages() {
 export function findChromium() {
   const set = process.env.TILLBOOK_CHROMIUM
   if (set) return existsSync(set) ? set : fail(`TILLBOOK_CHROMIUM names ${set}, which does not exist.`)
-  const found = searchPath()
+  return findProgram(['chromium', 'chromium-browser', 'google-chrome', 'chrome'], 'chromium')
+}
+
+/** The first of these programs on PATH. Where we may, as on a CI machine, its Debian package is installed. */
+export function findProgram(names, debianPackage) {
+  const found = searchPath(names)
   if (found || process.platform !== 'linux' || process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get'))
     return found
-  console.log('Installing Chromium for the browser tests …')
+  console.log(`Installing ${debianPackage} …`)
   const quiet = {
     stdio: ['ignore', 'ignore', 'inherit'],
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
   }
   spawnSync('apt-get', ['update', '-qq'], quiet)
-  spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], quiet)
-  return searchPath()
+  spawnSync('apt-get', ['install', '-y', '-qq', debianPackage], quiet)
+  return searchPath(names)
 }
 
-function searchPath() {
+function searchPath(names) {
   for (const folder of (process.env.PATH ?? '').split(delimiter))
-    for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'chrome'])
-      if (existsSync(join(folder, name))) return join(folder, name)
+    for (const name of names) if (existsSync(join(folder, name))) return join(folder, name)
   return undefined
 }

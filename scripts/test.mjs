@@ -1,5 +1,5 @@
-// Runs all checks that must pass before a merge. `check`, `unit`, `phone` or `e2e` runs only that part; further
-// arguments go to Jest.
+// Runs all checks that must pass before a merge. `check`, `kotlin`, `unit`, `phone` or `e2e` runs only that
+// part; further arguments go to Jest.
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
@@ -83,6 +83,8 @@ async function check() {
   ])
 }
 
+const kotlin = () => step('kotlin', [node, 'scripts/kotlin/check.mjs'])
+
 const exportApp = (name, platforms, folder) =>
   step(name, [
     'expo',
@@ -122,13 +124,14 @@ async function all() {
     return isBuilt
   }
   // Builds and phone tests do not mind a busy machine. Unit and browser tests wait in real time, so they run alone.
-  const [isWebBuilt] = await Promise.all([build(), phone(), check()])
+  const [isWebBuilt] = await Promise.all([build(), phone(), check(), kotlin()])
   await unit()
   if (isWebBuilt) await browserTests()
 }
 
 if (part === 'all') await all()
 if (part === 'check') await check()
+if (part === 'kotlin') await kotlin()
 if (part === 'unit') await unit()
 if (part === 'phone') await phone()
 if (part === 'e2e' && (await buildWeb())) await browserTests()

@@ -1,0 +1,7 @@
+package android
+
+class R {
+  object id {
+    const val background = 0x01020000
+  }
+}

@@ -1,0 +1,7 @@
+package android.net
+
+class Uri {
+  companion object {
+    external fun parse(uriString: String): Uri
+  }
+}

@@ -1,0 +1,3 @@
+package android.security.keystore
+
+class KeyGenParameterSpec
