@@ -116,7 +116,7 @@ export function DSNativeBottomSheet({
       )}
       {footer && <View style={[styles.footer, bottomPadding]}>{footer}</View>}
       <SettingsGear onNavigate={onRequestClose} />
-      {showToastHost && <LumoAndroidToastHost active={visible} />}
+      {showToastHost && <LumoAndroidToastHost active={visible} isAboveKeyboard />}
     </BottomSheetModal>
   )
 }

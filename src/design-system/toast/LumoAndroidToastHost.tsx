@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import LumoToast, { type LumoToastHandle } from './LumoToast'
+import LumoToast, { type LumoToastHandle, type ToastPlace } from './LumoToast'
 import { type LumoToastContextValue, useOptionalLumoToastContext } from './LumoToastContext'
 
 /** Every layer that can cover the screen mounts one; only the topmost host renders the toast. */
-export default function LumoAndroidToastHost({ active = true }: { active?: boolean }) {
+export default function LumoAndroidToastHost({ active = true, ...place }: ToastPlace & { active?: boolean }) {
   const context = useOptionalLumoToastContext()
   const [hostId] = useState(() => Symbol('toast host'))
   const { registerHost, unregisterHost } = context ?? {}
@@ -18,6 +18,7 @@ export default function LumoAndroidToastHost({ active = true }: { active?: boole
   const { activeToast, dismissToast, shouldAnimateToast } = context
   return (
     <LumoToastPresenter
+      {...place}
       activeToast={activeToast}
       dismissToast={dismissToast}
       shouldAnimateToast={shouldAnimateToast}
@@ -25,15 +26,14 @@ export default function LumoAndroidToastHost({ active = true }: { active?: boole
   )
 }
 
-type LumoToastPresenterProps = Pick<
-  LumoToastContextValue,
-  'activeToast' | 'dismissToast' | 'shouldAnimateToast'
->
+type LumoToastPresenterProps = ToastPlace &
+  Pick<LumoToastContextValue, 'activeToast' | 'dismissToast' | 'shouldAnimateToast'>
 
 export function LumoToastPresenter({
   activeToast,
   dismissToast,
   shouldAnimateToast,
+  ...place
 }: LumoToastPresenterProps) {
   const [presenterId] = useState(() => Symbol('toast presenter'))
   const toast = useRef<LumoToastHandle>(null)
@@ -56,5 +56,5 @@ export function LumoToastPresenter({
     })
   }, [activeToast, dismissToast, presenterId, shouldAnimateToast])
 
-  return <LumoToast ref={toast} />
+  return <LumoToast {...place} ref={toast} />
 }

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react'
 import { Dimensions, PanResponder, Pressable, StyleSheet, View } from 'react-native'
-import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated'
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
+import Animated, { FadeInDown, FadeOutDown, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import LumoText from '../classic/LumoText'
 import { type WispColorToken, wispColor } from '../classic/wispColor'
@@ -12,6 +13,11 @@ import { MOTION } from '../tokens2026/motion'
 import type { ToastParams, ToastType } from './toastStore'
 
 type ShownToast = ToastParams & { id: number; onHide: () => void }
+
+export type ToastPlace = {
+  /** Whether the keyboard already moves the layer that contains the toast. */
+  isAboveKeyboard?: boolean
+}
 
 export type LumoToastHandle = { show: (toast: ShownToast) => void; hide: () => void }
 
@@ -48,7 +54,7 @@ const leave = FadeOutDown.duration(MOTION.quick.duration)
 const swipeDistance = 12
 
 /** Shows one toast at a time, until the parent hides it or the user swipes it away. */
-export default function LumoToast({ ref }: { ref?: Ref<LumoToastHandle> }) {
+export default function LumoToast({ ref, ...place }: ToastPlace & { ref?: Ref<LumoToastHandle> }) {
   const [toast, setToast] = useState<ShownToast>()
   useImperativeHandle(ref, () => ({ show: setToast, hide: () => setToast(undefined) }), [])
   if (!toast) return null
@@ -56,12 +62,20 @@ export default function LumoToast({ ref }: { ref?: Ref<LumoToastHandle> }) {
     setToast(undefined)
     toast.onHide()
   }
-  return <ToastCard key={toast.id} toast={toast} onSwipe={hide} />
+  return <ToastCard {...place} key={toast.id} toast={toast} onSwipe={hide} />
 }
 
-function ToastCard({ toast, onSwipe }: { toast: ShownToast; onSwipe: () => void }) {
+type ToastCardProps = ToastPlace & { toast: ShownToast; onSwipe: () => void }
+
+function ToastCard({ toast, onSwipe, isAboveKeyboard = false }: ToastCardProps) {
   const { isDark } = useTheme()
   const { bottom } = useSafeAreaInsets()
+  const keyboard = useReanimatedKeyboardAnimation()
+  const gap = spacing(3)
+  const place = useAnimatedStyle(() => {
+    const covered = isAboveKeyboard ? 0 : Math.abs(keyboard.height.get())
+    return { bottom: gap + Math.max(bottom, covered) }
+  })
   const [width] = useState(() => Dimensions.get('window').width - spacing(2))
   const [swipe] = useState(() =>
     PanResponder.create({
@@ -73,11 +87,12 @@ function ToastCard({ toast, onSwipe }: { toast: ShownToast; onSwipe: () => void 
   const color = wispColor(colors.text, isDark)
   return (
     <Animated.View
+      testID="toast"
       {...swipe.panHandlers}
       entering={toast.skipEnterAnimation ? undefined : enter}
       exiting={leave}
       accessibilityLiveRegion="polite"
-      style={[styles.place, { bottom: spacing(3) + bottom }]}
+      style={[styles.place, place]}
     >
       <Pressable
         accessibilityRole={toast.onPress ? 'button' : 'alert'}

@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
+import { getAnimatedStyle } from 'react-native-reanimated'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { ThemeProvider } from '../theme/ThemeProvider'
 import LumoAndroidToastHost from './LumoAndroidToastHost'
@@ -11,13 +13,13 @@ const metrics = {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 }
 
-function App({ isModalOpen = false, isStarting = false }) {
+function App({ isModalOpen = false, isStarting = false, isAboveKeyboard = false }) {
   return (
     <SafeAreaProvider initialMetrics={metrics}>
       <ThemeProvider>
         <LumoToastProvider>
           {!isStarting && <LumoAndroidToastHost />}
-          <LumoAndroidToastHost active={isModalOpen} />
+          <LumoAndroidToastHost active={isModalOpen} isAboveKeyboard={isAboveKeyboard} />
         </LumoToastProvider>
       </ThemeProvider>
     </SafeAreaProvider>
@@ -84,4 +86,18 @@ test('a late dismissal of an older toast leaves the current one', () => {
   act(() => showToast('info', 'Second'))
   act(() => toastStore.dismissToast(first?.id ?? -1))
   expect(screen.getByText('Second')).toBeOnTheScreen()
+})
+
+test.each([
+  ['above the open keyboard', false, 324],
+  ['where it is in a sheet that the keyboard has lifted', true, 24],
+])('a toast is drawn %s', (_, isAboveKeyboard, bottom) => {
+  const height = { get: () => -300 }
+  jest
+    .mocked(useReanimatedKeyboardAnimation)
+    .mockReturnValue({ height } as ReturnType<typeof useReanimatedKeyboardAnimation>)
+  render(<App isModalOpen isAboveKeyboard={isAboveKeyboard} />)
+  act(() => showToast('error', 'Not saved'))
+  const place = screen.getByTestId('toast')
+  expect(getAnimatedStyle(place)).toMatchObject({ bottom })
 })
