@@ -1,4 +1,4 @@
-import { isOpenableUrl } from './urls'
+import { isOpenableUrl, reduceUrl } from './urls'
 
 test.each([
   ['https://example.com/a?b', true],
@@ -14,4 +14,8 @@ test.each([
   ['', false],
 ])('%j may be opened: %s', (url, isOpenable) => {
   expect(isOpenableUrl(url)).toBe(isOpenable)
+})
+
+test('an authenticator link is reduced to its scheme, as it names the account and holds the secret', () => {
+  expect(reduceUrl('otpauth://totp/Zorvak:ada@example.com?secret=ABC')).toBe('otpauth:')
 })

@@ -2,6 +2,8 @@
 export function reduceUrl(url: string): string {
   if (!URL.canParse(url)) return url.split(/[?#]/)[0] ?? ''
   const { protocol, host, pathname } = new URL(url)
+  // Its path names the account for which the authenticator gives codes.
+  if (protocol === 'otpauth:') return protocol
   return `${protocol}//${host}${pathname}`
 }
 

@@ -61,6 +61,7 @@ export function SearchBar2026({
           placeholderTextColor={text.secondary}
           selectionColor={text.primary}
           returnKeyType="search"
+          autoCorrect={false}
           style={[styles.input, { color: text.primary }]}
         />
       </View>

@@ -137,7 +137,7 @@ test.each<[string, object, object, Partial<FlowsListHeadlessProps>?]>([
       simplifiedType: 'Card spend',
     },
   ],
-  ['a card credit without ids', credit('card_spend'), { from: undefined, simplifiedType: undefined }],
+  ['a card credit without ids', credit('card_spend'), { from: undefined, simplifiedType: 'Card spend' }],
   [
     'an investor’s credit',
     credit('corvane_investment', {

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { sendEventToServer } from '@/analytics/sendEventToServer'
+import { getIntlConfig } from '@/intl/getIntlConfig'
 import { todayWidget } from '@/platform/todayWidget'
 import { setDebugSettings } from '@/session/access/debugSettings'
 import { clearAllUserStorages } from '@/storage/createUserStorage'
@@ -9,6 +10,7 @@ import {
   getWidgetCachedData,
   saveTodayWidgetConfig,
 } from '@/ui/screen/TodayWidget/todayWidgetStorage'
+import { createWidgetFormatters } from '@/ui/screen/TodayWidget/widgetFormatters'
 import { deleteWidgets, updateWidgets } from './widgetTasks'
 
 const mockFetch = jest.fn<Promise<Response>, [string]>()
@@ -83,6 +85,15 @@ beforeEach(async () => {
   mockPreferences.clear()
   mockFetch.mockClear()
   serve()
+})
+
+test.each([
+  [96_50, 'usd', '$96.50'],
+  [1_234_50, 'usd', '$1.23K'],
+  [960, 'jpy', '¥960'],
+])('an amount of %i (%s) reads %s', async (total, currency, text) => {
+  const { formatValue } = createWidgetFormatters(await getIntlConfig('UTC'))
+  expect(formatValue({ total, currency }, 'currency')).toBe(text)
 })
 
 test('it shows the figures of the business’s day, with the phone’s time', async () => {

@@ -128,11 +128,10 @@ function cardRefundSourceOf({ card_spend }: Credit): FlowAccount {
 const mapCardSpend: MapFlow = (flow, intl) => {
   const credit = creditOf(flow, 'card_spend')
   if (!credit) return null
-  const from = cardRefundSourceOf(credit)
   return {
     ...sharedFields(credit, receivedStatusesAsProcessing),
-    from,
-    simplifiedType: from ? intl.formatMessage(simplifiedTypeMessages.cardSpend) : undefined,
+    from: cardRefundSourceOf(credit),
+    simplifiedType: intl.formatMessage(simplifiedTypeMessages.cardSpend),
   }
 }
 

@@ -16,17 +16,16 @@ type Customer = {
   created: number
 }
 type DeletedCustomer = { __typename: 'OpenapiDeletedCustomer'; id: string }
-type GuestCustomer = {
-  id: string
-  created: number
-  contact: { name: string | null; email: string | null } | null
-}
+type Contact = { name: string | null; email: string | null }
+type GuestCustomer = { id: string; created: number; contact: Contact | null }
 
 export type CustomerDetailItemProps = {
   customer?: Customer | DeletedCustomer | null
   onPress: (customer: Customer) => void
   guestCustomer?: GuestCustomer | null
   onGuestCustomerPress?: (guest: GuestCustomer) => void
+  /** Of a payer who is neither a customer nor a guest. */
+  contact?: Contact | null
   hideLabel?: boolean
   hideNoCustomerRow?: boolean
   /** Rendered at the end of the section's title row. */
@@ -55,6 +54,7 @@ function CustomerRow({
   onPress,
   guestCustomer,
   onGuestCustomerPress,
+  contact,
   hideNoCustomerRow = false,
 }: Omit<CustomerDetailItemProps, 'hideLabel' | 'headerAction'>) {
   const intl = useIntl()
@@ -82,6 +82,16 @@ function CustomerRow({
         badge={guestBadge}
         copyValue={guestCustomer.id}
         onPress={onGuestCustomerPress && (() => onGuestCustomerPress(guestCustomer))}
+      />
+    )
+  }
+  if (!customer && contact) {
+    const { name, email } = contact
+    return (
+      <ListItem
+        primaryText={name || email || ''}
+        subtitleText={name && email}
+        copyValue={email || name || ''}
       />
     )
   }

@@ -47,6 +47,10 @@ export const configurationMessages = {
     defaultMessage: 'Not selected',
   }),
   done: message({ id: 'tillbook_app.todayWidgetSettings.done', defaultMessage: 'Done' }),
+  offline: message({
+    id: 'tillbook_app.today_widget_configuration.offline',
+    defaultMessage: 'You are offline. Check your connection and try again.',
+  }),
   signIn: message({
     id: 'tillbook_app.today_widget_configuration.sign_in_to_set_up',
     defaultMessage: 'Sign in to Zorvak Tillbook to set up this widget',

@@ -1,6 +1,13 @@
 import type { ChartValueType } from '@/charts/kinds/chartTypes'
 import { getWidgetLink, type WidgetFace, type WidgetModel } from '@/platform/todayWidget.types'
-import { createIntlObject, type IntlConfig, type IntlReports, startOfDay, ZonedDate } from '@wisp/intl'
+import {
+  createIntlObject,
+  getCurrencyDigits,
+  type IntlConfig,
+  type IntlReports,
+  startOfDay,
+  ZonedDate,
+} from '@wisp/intl'
 import type { TodayWidgetStatType } from './TodayWidgetConfigSchema'
 import { faceMessages, todayWidgetStatTypeLabels } from './todayWidgetMessages'
 
@@ -27,7 +34,13 @@ export function createWidgetFormatters(config: IntlConfig) {
       if (valueType === 'percentage')
         return intl.formatPercent(total / 10_000, { minimumFractionDigits: 2, maximumFractionDigits: 2 })
       if (!currency) throw new Error('An amount without a currency')
-      return intl.formatCurrency(total, { currency, notation: 'compact', style: 'symbol-narrow' })
+      // Compact notation drops cents that are 0, as in "$96.5".
+      const thousand = 1000 * 10 ** getCurrencyDigits(currency)
+      return intl.formatCurrency(total, {
+        currency,
+        forceCompactAboveValue: thousand - 1,
+        style: 'symbol-narrow',
+      })
     },
     formatFace: (model: WidgetModel, testMode: boolean): WidgetFace => {
       const notice = model.status === 'Error' ? model.error : model.status

@@ -47,8 +47,8 @@ export function DrawLine({ points, plot: { xScale, yScale }, color }: LineProps)
 type MarkersProps = { data: LineChartData; plot: Plot; colors: LineChartColors }
 
 export function DrawMarkers({ data, plot, colors }: MarkersProps) {
-  return placeMarkers(data, plot).map(({ left, top, width, text, series }) => (
-    <G key={`${series}${left}`}>
+  return placeMarkers(data, plot).map(({ x, left, top, width, text, series }) => (
+    <G key={`${series}${x}`}>
       <Rect
         x={left}
         y={top}

@@ -76,8 +76,8 @@ const textsOf = (...given: Parameters<typeof plot>) => {
 test('labels stay inside the chart, above their point or below a negative one', () => {
   const { data, plot: scales } = plot(line([-100, 0, 100], { 0: 'low', 2: 'high' }))
   expect(placeMarkers(data, scales)).toEqual([
-    { text: 'low', series: 'primary', left: 0, width: 30, top: 90 },
-    { text: 'high', series: 'primary', left: 270, width: 36, top: -15 },
+    { text: 'low', series: 'primary', x: 0, left: 0, width: 30, top: 90 },
+    { text: 'high', series: 'primary', x: 2, left: 270, width: 36, top: -15 },
   ])
 })
 

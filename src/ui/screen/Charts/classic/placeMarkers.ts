@@ -2,6 +2,8 @@ import type { LineChartData, LineChartPoint } from './LineChartData'
 import { clamp, type Scale } from './lineChartScales'
 
 export type Marker = {
+  /** Of the marked point. */
+  x: number
   left: number
   top: number
   width: number
@@ -49,7 +51,7 @@ function place(point: LineChartPoint, series: Marker['series'], plot: Plot) {
     plot.chartHeight - MARKER_HEIGHT / 2,
   )
   const left = Math.max(0, Math.min(plot.xScale(point.x) - width / 2, plot.chartWidth - width))
-  return [{ pointY, marker: { left, top: centreY - MARKER_HEIGHT / 2, width, text, series } }]
+  return [{ pointY, marker: { x: point.x, left, top: centreY - MARKER_HEIGHT / 2, width, text, series } }]
 }
 
 const overlaps = (one: Marker, other: Marker) =>

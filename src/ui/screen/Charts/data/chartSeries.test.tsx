@@ -128,6 +128,17 @@ test('a data story is requested for whole days, and annual figures are multiplie
   })
 })
 
+test('a data story counts no hours after the requested end, which it is compared up to', async () => {
+  const [before, after] = [11, 13].map((hour) => Number(on(`2026-03-29 ${hour}:00`)) / 1000)
+  const { result } = load('mrr_growth', {
+    'GET /ajax/execute_data_story': story([
+      [300, before],
+      [500, after],
+    ]),
+  })
+  await waitFor(() => expect(result.current.chart).toMatchObject({ data: [{ value: 300 }], total: 300 }))
+})
+
 test.each([
   ['no time', story([[1, 2]], ['arr', 'mrr'])],
   ['no numbers', story([['many', 1]])],

@@ -20,6 +20,8 @@ export function transformDataStoryToChartViewData(
   currency: string | null,
   isPercentage: boolean,
   multiplier = 1,
+  /** Later intervals are left out: a story covers whole days, also of a day that is compared up to this time. */
+  lastTime = Infinity,
 ): ChartData {
   const timeIndex = columns.findIndex(({ name }) => name === TIME_COLUMN)
   const valueIndex = columns.findIndex(({ name }) => name !== TIME_COLUMN)
@@ -35,6 +37,7 @@ export function transformDataStoryToChartViewData(
       const value = toNumber(row[valueIndex] ?? 0) * scale
       return { startTime, endTime: dateToUnixTimestamp(next), value }
     })
+    .filter(({ startTime }) => startTime <= lastTime)
     .sort((one, other) => one.startTime - other.startTime)
   const total = data.reduce((sum, { value }) => sum + value, 0)
   return { data, total, average: data.length > 0 ? total / data.length : null, currency, isPercentage, unit }

@@ -88,7 +88,7 @@ export function useChartDataStories({
   const isPercentage = valueType === 'percentage'
   const multiplier = isAnnual(type) ? 12 : undefined
   const read = readStory(answer?.dataStory, (dataStory) =>
-    transformDataStoryToChartViewData(dataStory, unit, timezone, currency, isPercentage, multiplier),
+    transformDataStoryToChartViewData(dataStory, unit, timezone, currency, isPercentage, multiplier, endTime),
   )
   return { data: read.data, error: error ?? read.error, loading }
 }

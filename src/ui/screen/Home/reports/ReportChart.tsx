@@ -46,6 +46,12 @@ export function ReportChart({ report, period, onScrub, onRetry }: Props) {
   }
 
   const { startTime, endTime } = toDateRangeSeconds(primaryDates)
+  const duration = wallClockSecondsBetween(startTime, endTime, timeZone)
+  const comparisonStartTime = comparisonDates ? toDateRangeSeconds(comparisonDates).startTime : undefined
+  // A longer comparison would stretch the axis past the date at its end.
+  const isWithinAxis = (point: ChartDataPoint) =>
+    comparisonStartTime === undefined ||
+    wallClockSecondsBetween(comparisonStartTime, point.startTime, timeZone) <= duration
   const nameOf = (point: ChartDataPoint | undefined) =>
     point &&
     formatChartInterval({
@@ -58,12 +64,14 @@ export function ReportChart({ report, period, onScrub, onRetry }: Props) {
   return (
     <LineChart2026
       chart={chart}
-      comparisonChart={comparisonChart}
+      comparisonChart={
+        comparisonChart && { ...comparisonChart, data: comparisonChart.data.filter(isWithinAxis) }
+      }
       xAxisRange={{
         primaryStartTime: startTime,
-        comparisonStartTime: comparisonDates ? toDateRangeSeconds(comparisonDates).startTime : undefined,
+        comparisonStartTime,
         timeZone,
-        duration: wallClockSecondsBetween(startTime, endTime, timeZone),
+        duration,
       }}
       startDateLabel={nameOf(chart.data[0])}
       endDateLabel={nameOf(chart.data.at(-1))}

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { Text } from 'react-native'
 import { renderScreen } from '@/testing/renderScreen'
 import type { MirrelArtifact } from '../conversation/mirrelRecords'
-import { isSupportedVersion } from './form/formValues'
+import { getParams, isSupportedVersion } from './form/formValues'
 import { MirrelArtifactRenderer } from './MirrelArtifactRenderer'
 import { MirrelMarkdownText } from './MirrelMarkdownText'
 
@@ -139,6 +139,17 @@ test('a form submits what was entered, with numbers as numbers', async () => {
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }))
   expect(onActionSubmit.mock.lastCall[0]).toBe('DeleteOrders')
   expect(onActionSubmit.mock.lastCall[1]).toMatchObject({ amount: 42, note: 'Soon', size: 2, urgent: true })
+})
+
+test.each([
+  ['12,5', '.', 12.5],
+  ['1,250', '.', 1250],
+  ['1,250', ',', 1.25],
+  ['1.250,5', ',', 1250.5],
+  ['1,2,3', '.', null],
+] as const)('the typed number %s, in a language with "%s", is %s', (text, separator, number) => {
+  const field = { type: 'Input', props: { name: 'amount', type: 'number' } }
+  expect(getParams([field], new Map([['amount', text]]), separator)).toEqual({ amount: number })
 })
 
 test('an equal form keeps what was entered, and a changed one starts afresh', async () => {

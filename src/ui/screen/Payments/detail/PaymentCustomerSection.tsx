@@ -15,7 +15,7 @@ export function PaymentCustomerSection({ payment, payer }: PaymentCustomerSectio
   const intl = useIntl()
   const rights = useCurrentAccount().full_permission_set
   const { paymentIntent } = payment
-  const { customer, guestCustomer, isLoadingGuest } = payer
+  const { customer, guestCustomer, contact, isLoadingGuest } = payer
   const canWrite = rights?.includes('payment_intent_write') ?? false
   const canAssign = canAssignPaymentIntentCustomer(paymentIntent, canWrite, !guestCustomer, isLoadingGuest)
   const openCustomer = useOpenCustomer()
@@ -31,6 +31,7 @@ export function PaymentCustomerSection({ payment, payer }: PaymentCustomerSectio
       onPress={openCustomer}
       guestCustomer={guestCustomer}
       onGuestCustomerPress={({ id, contact }) => openCustomer({ ...contact, id })}
+      contact={contact}
       hideNoCustomerRow={canAssign || isLoadingGuest}
       headerAction={
         canAssign && (

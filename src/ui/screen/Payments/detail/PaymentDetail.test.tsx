@@ -51,3 +51,11 @@ test.each([
   expect(screen.queryByText('Try again') !== null).toBe(canRetry)
   expect(app.toasts()).toEqual([])
 })
+
+test('a payer without a customer id is shown by name and e-mail', async () => {
+  const customer_details = { customer: null, name: 'Ida Weber', email: 'ida@example.com', phone: null }
+  const record = { id: 'pr_1', object: 'payment_record', created: 1, customer_details }
+  await renderScreen('/payments/payment/pr_1', { answers: { 'GET /v1/payment_records/:id': record } })
+  await screen.findByText('Ida Weber')
+  expect(screen.getAllByText('ida@example.com')).toHaveLength(2)
+})

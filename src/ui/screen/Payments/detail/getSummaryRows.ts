@@ -13,7 +13,8 @@ import type { Payer } from './usePayer'
 import type { Payment } from './usePayment'
 
 type Summary = Pick<Payment, 'paymentIntent' | 'charge' | 'paymentRecord'> &
-  Pick<Payer, 'customer' | 'guestCustomer'> & { id: string }
+  Pick<Payer, 'customer' | 'guestCustomer'> &
+  Partial<Pick<Payer, 'contact'>> & { id: string }
 
 /** The rows of a payment's summary, from its status to its id. Rows that do not apply are omitted. */
 export function getSummaryRows(intl: IntlObject, payment: Summary): DetailRowSpec[] {
@@ -68,14 +69,14 @@ function getFeeRows(intl: IntlObject, { balanceTransaction }: PaymentCharge): De
 
 function getPayerRow(
   intl: IntlObject,
-  { customer, guestCustomer }: Pick<Summary, 'customer' | 'guestCustomer'>,
+  { customer, guestCustomer, contact }: Pick<Summary, 'customer' | 'guestCustomer' | 'contact'>,
 ): DetailRowSpec | null {
   const label = intl.formatMessage(messages.customer)
   const guest = { badge: { type: 'neutral', label: intl.formatMessage(messages.guestCustomer) } } as const
   if (customer) {
     return { label, value: getCustomerValue(customer), ...(isGuestCustomerId(customer.id) && guest) }
   }
-  if (!guestCustomer) return null
-  const { id, contact } = guestCustomer
-  return { label, value: contact?.email || contact?.name || id, ...guest }
+  if (!guestCustomer) return contact ? { label, value: contact.email || contact.name || '' } : null
+  const { id, contact: known } = guestCustomer
+  return { label, value: known?.email || known?.name || id, ...guest }
 }

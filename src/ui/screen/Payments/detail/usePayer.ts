@@ -7,7 +7,8 @@ const component = 'PaymentDetail'
 
 /** Loads the payment's customer or guest. Skips the requests when the payer is already known. */
 export function usePayer({ paymentIntent, charge, paymentRecord, customer }: Payment, guestId?: string) {
-  const customerId = paymentRecord?.customerDetails?.customer ?? ''
+  const details = paymentRecord?.customerDetails
+  const customerId = details?.customer ?? ''
   const recordQuery = useCustomerQuery({
     component,
     variables: { input: { customer: customerId } },
@@ -29,6 +30,8 @@ export function usePayer({ paymentIntent, charge, paymentRecord, customer }: Pay
   return {
     customer: customer ?? recordQuery.data?.v1CustomersCustomer ?? null,
     guestCustomer: guest ?? null,
+    /** All that is known of a payer who is neither a customer nor a guest. */
+    contact: details && !customerId && (details.name || details.email) ? details : null,
     isLoadingGuest: guestQuery.loading || guestOfPaymentQuery.loading,
   }
 }

@@ -2,7 +2,6 @@ import { useSendMoneyFlowContext } from '@/money-management'
 import { leaveAnyway } from '@/navigation/leaveAnyway'
 import { showFlowResult } from '@/navigation/showFlowResult'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
-import { useAccountId } from '@/session/records/useAccountId'
 import { useSessionData } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { checkPermissions } from '@wisp/data'
@@ -27,7 +26,8 @@ function ReviewScreen({ token, fullToken }: Record<'token' | 'fullToken', Capabi
     useSendMoneyFlowContext('review')
   const merchantCountry = useSessionData().sessionInfo?.account.address?.country ?? null
   const canSendAbroad = !useHasFeatureFlag('ivro_mobile_disable_international_send')
-  const workspaceId = useAccountId()
+  // Not the account's own workspace: test data may lie in another one.
+  const workspaceId = fullToken.ID
   const fetchRates = useFetchRates('ReviewPayout')
   const refetchBalances = useRefetchBalancesOverviewData()
   const feeToken = checkPermissions(fullToken, { Query_v2EstimateFees: true })
@@ -38,7 +38,8 @@ function ReviewScreen({ token, fullToken }: Record<'token' | 'fullToken', Capabi
       token={token}
       features={{
         fees: feeToken ? { enabled: true, token: feeToken } : off,
-        recipientNotification: settingsToken ? { enabled: true, token: settingsToken, workspaceId } : off,
+        recipientNotification:
+          settingsToken && workspaceId ? { enabled: true, token: settingsToken, workspaceId } : off,
         internationalSend: canSendAbroad ? { enabled: true, fetchRates } : off,
       }}
       recipientId={recipientId}

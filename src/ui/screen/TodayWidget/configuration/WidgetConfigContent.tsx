@@ -32,7 +32,7 @@ export function WidgetConfigContent({ widgetId }: { widgetId: number }) {
   const intl = useIntl()
   const { track } = useAnalytics()
   const { top } = useSafeAreaInsets()
-  const { isLoadingCredentials, isLoggedIn, isLoadingAccount, sessionInfo } = useWidgetSession()
+  const { isLoadingCredentials, isLoggedIn, isLoadingAccount, isOffline, sessionInfo } = useWidgetSession()
   const [selectedAccountId, setSelectedAccountId] = useState<string>()
   const isLoading = isLoadingCredentials || (isLoggedIn && isLoadingAccount)
 
@@ -49,7 +49,7 @@ export function WidgetConfigContent({ widgetId }: { widgetId: number }) {
   const handleLoaded = useEffectEvent(() => {
     launchSplash.hide()
     if (sessionInfo) return void track('today_widget_configuration.viewed')
-    showLongSystemToast(intl.formatMessage(messages.signIn))
+    showLongSystemToast(intl.formatMessage(isOffline ? messages.offline : messages.signIn))
     todayWidget.onWidgetConfigureCanceled(widgetId)
   })
   useEffect(() => {

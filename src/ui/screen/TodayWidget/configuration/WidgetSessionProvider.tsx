@@ -7,11 +7,14 @@ import type { SessionInfo } from '@/session/records/SessionInfo'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { getStorageState } from '@/storage/secureItems'
 import { loadKelmorFetch } from '@/transport/http/loadKelmorFetch'
+import { classifyExpectedTransportFailure } from '@/transport/http/transportFailures'
 
 type WidgetSession = {
   isLoadingCredentials: boolean
   isLoggedIn: boolean
   isLoadingAccount: boolean
+  /** The session may be fine, but nothing could be loaded. */
+  isOffline?: boolean
   sessionInfo?: SessionInfo
 }
 
@@ -36,7 +39,8 @@ export function WidgetSessionProvider({ children }: { children: ReactNode }) {
     }
     load().catch((error: unknown) => {
       AppLogger.error('[WidgetSessionProvider] Failed to load session', error)
-      change({ isLoadingCredentials: false, isLoadingAccount: false })
+      const isOffline = classifyExpectedTransportFailure(error) !== undefined
+      change({ isLoadingCredentials: false, isLoadingAccount: false, isOffline })
     })
     return () => void (isMounted = false)
   }, [])

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { onBackPress } from '@/platform/backButton'
 import { showLongSystemToast } from '@/platform/systemToast'
 import { todayWidget } from '@/platform/todayWidget'
+import fetchSessionInfo from '@/session/records/fetchSessionInfo'
 import { getStorageState } from '@/storage/secureItems'
 import { renderScreen } from '@/testing/renderScreen'
 import { getTodayWidgetConfig } from '../todayWidgetStorage'
@@ -19,7 +20,7 @@ jest.mock('@/session/records/fetchMobileOtherAccounts', () => ({
 }))
 jest.mock('@/session/records/fetchSessionInfo', () => ({
   __esModule: true,
-  default: async () => ({ account: { token: 'acct_1', nickname: 'Bakery' } }),
+  default: jest.fn(async () => ({ account: { token: 'acct_1', nickname: 'Bakery' } })),
 }))
 // The real provider renders nothing until the native side has measured the screen.
 jest.mock(
@@ -74,6 +75,15 @@ test('signed out, it says so and cancels', async () => {
   await waitFor(() => expect(canceled).toHaveBeenCalledWith(7))
   expect(jest.mocked(showLongSystemToast).mock.calls).toEqual([
     ['Sign in to Zorvak Tillbook to set up this widget'],
+  ])
+})
+
+test('without a connection, it says so and cancels', async () => {
+  jest.mocked(fetchSessionInfo).mockRejectedValueOnce(new TypeError('Network request failed'))
+  openSetUp([])
+  await waitFor(() => expect(canceled).toHaveBeenCalledWith(7))
+  expect(jest.mocked(showLongSystemToast).mock.calls).toEqual([
+    ['You are offline. Check your connection and try again.'],
   ])
 })
 

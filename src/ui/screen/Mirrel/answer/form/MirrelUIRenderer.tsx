@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
+import { readNumberMarks } from '@/ui/money/numberMarks'
 import { useIntl } from '@wisp/intl'
 import { mirrelMessages } from '../../mirrelMessages'
 import { textOf } from '../../serverValues'
@@ -42,7 +43,8 @@ export function MirrelUIRenderer({
   /** Without an id, submits the first action. */
   const submit = (actionId?: string) => {
     const action = readActions(actions).find(({ id }) => actionId === undefined || id === actionId)
-    if (action) onActionSubmit?.(action.operation, getParams(components, values))
+    const { decimalSeparator } = readNumberMarks(intl)
+    if (action) onActionSubmit?.(action.operation, getParams(components, values, decimalSeparator))
   }
   const setValue = (name: string, value: unknown) => setValues((current) => new Map(current).set(name, value))
 

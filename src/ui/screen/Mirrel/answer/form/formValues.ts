@@ -1,3 +1,4 @@
+import type { DecimalSeparator } from '@/ui/money/numberMarks'
 import { numberOf, recordOf, recordsOf, textOf } from '../../serverValues'
 
 /** One control or view of a form that the assistant describes. */
@@ -48,17 +49,25 @@ export function getInitialValues(components: readonly MirrelUIComponent[]): Form
   return values
 }
 
+/** The decimal key of a phone's keyboard may type a comma, whatever the app's language. */
+function readTypedNumber(value: unknown, decimalSeparator: DecimalSeparator): number | undefined {
+  if (typeof value !== 'string' || !value.includes(',')) return numberOf(value)
+  const isGrouped = decimalSeparator === '.' && /^\s*[+-]?\d{1,3}(,\d{3})+(\.\d*)?\s*$/.test(value)
+  return numberOf(isGrouped ? value.replaceAll(',', '') : value.replaceAll('.', '').replace(',', '.'))
+}
+
 /** What a submission sends: the values as they stand, with numeric fields as numbers, or null without one. */
 export function getParams(
   components: readonly MirrelUIComponent[],
   values: FormValues,
+  decimalSeparator: DecimalSeparator,
 ): Record<string, unknown> {
   const params = new Map(values)
   for (const component of components) {
     const { type, props } = component
     if (type !== 'Input' || props['type'] !== 'number') continue
     const name = nameOf(component)
-    params.set(name, numberOf(values.get(name)) ?? null)
+    params.set(name, readTypedNumber(values.get(name), decimalSeparator) ?? null)
   }
   return Object.fromEntries(params)
 }
