@@ -24,14 +24,13 @@ export function useNavigationOptions({
   useLeaveGuard(preventRemove)
 
   useLayoutEffect(() => {
-    navigation.setOptions({
-      title,
-      headerBackVisible,
-      gestureEnabled,
-      ...(onClose && {
-        headerRight: () => <HeaderCloseButton onPress={onClose} disabled={preventRemove} />,
-      }),
-    })
+    const renderClose = (disabled: boolean) =>
+      onClose && { headerRight: () => <HeaderCloseButton onPress={onClose} disabled={disabled} /> }
+    navigation.setOptions({ title, headerBackVisible, gestureEnabled, ...renderClose(preventRemove) })
+    // What replaces this content, such as an error, can be left again.
+    return preventRemove
+      ? () => navigation.setOptions({ gestureEnabled: true, ...renderClose(false) })
+      : undefined
   }, [navigation, title, onClose, headerBackVisible, gestureEnabled, preventRemove])
 
   // The browser's header ignores `headerBackVisible`.

@@ -75,20 +75,15 @@ test('while the outcome is unknown only the identical request is sent', async ()
 
 test.each([
   ['a refusal by the endpoint', noFunds, 'refused', 'refused'],
-  ['a required approval', refusal(403, 'approval_required'), 'refused', 'refused'],
-  [
-    'an open approval request',
-    refusal(409, 'approvals_conflicting_approval_request_exists'),
-    'refused',
-    'refused',
-  ],
+  ['a required approval', refusal(403, 'approval_required'), 'held', 'held'],
+  ['an open approval request', refusal(409, 'approvals_conflicting_approval_request_exists'), 'held', 'held'],
   [
     'an approval named in the message only',
     new ApolloError({ graphQLErrors: [{ message: 'approval_required' }] }),
-    'refused',
-    'refused',
+    'held',
+    'held',
   ],
-  ['a blocking approval rule', refusal(403, 'action_blocked'), 'refused', 'unknown'],
+  ['a blocking approval rule', refusal(403, 'action_blocked'), 'held', 'unknown'],
   ["a proxy's bare status", failure({ status: 400 }), 'refused', 'unknown'],
   [
     'a refused app version',

@@ -8,8 +8,10 @@ import { extractApprovalErrorCode, isApprovalPendingErrorCode } from '../approva
 /** How an attempt ended. `variables` are those that were sent. */
 export type SubmissionOutcome<Data, Variables> = { variables: Variables } & (
   | { status: 'succeeded'; data: Data }
-  /** Nothing happened; the input may be changed. Approval errors end here too. */
+  /** Nothing happened; the input may be changed. */
   | { status: 'refused'; error: unknown }
+  /** An approval rule holds the request back, and a modal says so. Nothing happened, and there is no error to show. */
+  | { status: 'held'; error: unknown }
   /** Abandoned because of a new sign-in or a cancelled step-up. Nothing happened, and there is no error to show. */
   | { status: 'abandoned'; error: unknown }
   /** The request may have taken effect. Nothing else can be sent until a retry settles it. */
@@ -186,10 +188,10 @@ const awaitsApproval = (code: string) =>
  * The server looks up the key before it runs the endpoint, so the endpoint's refusal of a retry proves that the earlier
  * request had no effect. A retry that was rejected before it reached the endpoint proves nothing.
  */
-function getFailureStatus(error: unknown, wasUnknown: boolean): 'refused' | 'abandoned' | 'unknown' {
+function getFailureStatus(error: unknown, wasUnknown: boolean): 'refused' | 'held' | 'abandoned' | 'unknown' {
   const approval = extractApprovalErrorCode(error)
   // A blocking rule is like a missing permission. A request that waits for its approval has not been carried out.
-  if (approval) return wasUnknown && !awaitsApproval(approval) ? 'unknown' : 'refused'
+  if (approval) return wasUnknown && !awaitsApproval(approval) ? 'unknown' : 'held'
   const kind = classifyFailure(error)
   if (kind === 'unknown') return 'unknown'
   if (wasUnknown) return kind === 'refused' && !isAuthChallengeRequired(error) ? 'refused' : 'unknown'

@@ -1,6 +1,13 @@
-import { useEffect, useInsertionEffect, useState, useSyncExternalStore } from 'react'
+import { use, useEffect, useInsertionEffect, useState, useSyncExternalStore } from 'react'
 import { useLatest } from '@/utils/useLatest'
+import { ApprovalModalContext, type ApprovalModalOptions } from '../approvals/ApprovalModalContext'
 import { Submission, type SubmissionHandlers, type SubmissionOutcome } from './Submission'
+
+/** For the modal that opens when an approval rule holds the request back. */
+export type SubmissionApprovalModal = Pick<
+  ApprovalModalOptions,
+  'flow' | 'descriptionForSuccessfulRequest' | 'onClose'
+>
 
 type SubmissionOptions<Data, Variables extends Record<string, unknown>> = SubmissionHandlers<
   Data,
@@ -8,6 +15,7 @@ type SubmissionOptions<Data, Variables extends Record<string, unknown>> = Submis
 > & {
   /** Called once per attempt, after the outcome has rendered, so a leave guard no longer blocks navigation. */
   onOutcome?: (outcome: SubmissionOutcome<Data, Variables>) => void
+  approvalModal?: SubmissionApprovalModal | undefined
   /** Pass one owned by the flow if this component may remount while the request runs or its outcome is unknown. */
   submission?: Submission<Data, Variables>
 }
@@ -22,6 +30,7 @@ export function useSubmission<Data, Variables extends Record<string, unknown>>(
   const [own] = useState(() => new Submission<Data, Variables>())
   const submission = options.submission ?? own
   const latest = useLatest(options)
+  const approvals = use(ApprovalModalContext)
   const state = useSyncExternalStore(submission.subscribe, submission.getState)
 
   // An insertion effect runs before a child's effect can submit, and stays connected while Suspense hides the screen.
@@ -30,8 +39,10 @@ export function useSubmission<Data, Variables extends Record<string, unknown>>(
   useEffect(() => {
     if (state.status === 'submitting') return
     const outcome = submission.takeOutcome()
-    if (outcome) latest.current.onOutcome?.(outcome)
-  }, [state, submission, latest])
+    if (!outcome) return
+    latest.current.onOutcome?.(outcome)
+    if (outcome.status === 'held') approvals?.showForError(outcome.error, latest.current.approvalModal)
+  }, [state, submission, latest, approvals])
 
   const { submit, retry, startOver } = submission
   return {

@@ -1,7 +1,7 @@
 import { useIntl } from '@wisp/intl'
 import type { ReactNode } from 'react'
 import { useAnalytics, useMetrics } from '../../core/scopedObservability'
-import { useSubmission } from '../../submission/useSubmission'
+import { type SubmissionApprovalModal, useSubmission } from '../../submission/useSubmission'
 import {
   transferMoneyFlowAnalyticsEvents,
   transferMoneyFlowMetricsEvents,
@@ -45,8 +45,7 @@ export type CurrencyConversionReviewResult = Pick<
 
 type Props = {
   onSuccess: (result: CurrencyConversionResult) => void
-  /** The place to refresh the balances. */
-  onOutcomeUnknown?: () => void
+  approvalModal?: SubmissionApprovalModal
   children: (result: CurrencyConversionReviewResult) => ReactNode
 }
 
@@ -56,7 +55,7 @@ const metricNames = transferMoneyFlowMetricsEvents.convert_currency.events
 type Variables = Pick<CreateCurrencyConversionV1MutationVariables, 'input'>
 
 /** Converts the reviewed amount. Refusals without a text of their own go to the nearest error boundary. */
-export function CurrencyConversionReviewHeadless({ onSuccess, onOutcomeUnknown, children }: Props) {
+export function CurrencyConversionReviewHeadless({ onSuccess, approvalModal, children }: Props) {
   const intl = useIntl()
   const analytics = useAnalytics()
   const metrics = useMetrics()
@@ -72,6 +71,7 @@ export function CurrencyConversionReviewHeadless({ onSuccess, onOutcomeUnknown, 
   const measure = (name: string) => metrics.increment(name, { flow, ...(country && { country }) })
 
   const { state, isSubmitting, isLocked, submit } = useSubmission({
+    approvalModal,
     send: (variables: Variables) => createConversion({ variables }),
     onAttempt: () => {
       measure(metricNames.attempted)
@@ -83,7 +83,6 @@ export function CurrencyConversionReviewHeadless({ onSuccess, onOutcomeUnknown, 
       })
     },
     onOutcome: (outcome) => {
-      if (outcome.status === 'unknown') onOutcomeUnknown?.()
       const result = outcome.status === 'succeeded' && outcome.data.v1TillbookCurrencyConversions
       if (!result) return
       review.setCurrencyConversionResult(result)

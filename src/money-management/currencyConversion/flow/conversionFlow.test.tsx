@@ -57,20 +57,18 @@ async function openReview(answer: unknown, overrides: Partial<TransferFlow> = {}
     currencyConversionFee: { fee: 60, feeWithoutTax: 50, taxAmount: { value: 10, currency: 'usd' } },
     ...overrides,
   })
-  const [onSuccess, onOutcomeUnknown, onError] = [jest.fn(), jest.fn(), jest.fn()]
+  const [onSuccess, onError] = [jest.fn(), jest.fn()]
   type Result = Parameters<Parameters<typeof CurrencyConversionReviewHeadless>[0]['children']>[0]
   const Review = ({ children }: { children: (result: Result) => ReactNode }) => (
     <Boundary onError={onError}>
       <MockFlowContextProvider value={flow}>
-        <CurrencyConversionReviewHeadless onSuccess={onSuccess} onOutcomeUnknown={onOutcomeUnknown}>
-          {children}
-        </CurrencyConversionReviewHeadless>
+        <CurrencyConversionReviewHeadless onSuccess={onSuccess}>{children}</CurrencyConversionReviewHeadless>
       </MockFlowContextProvider>
     </Boundary>
   )
   const { result } = await logic.run(Review, {})
   const submit = () => act(async () => result.current?.onSubmit())
-  return { ...logic, flow, result, submit, onSuccess, onOutcomeUnknown, onError }
+  return { ...logic, flow, result, submit, onSuccess, onError }
 }
 
 test('a conversion is sent once, and its result is kept for the next step', async () => {
@@ -133,12 +131,11 @@ test('any other refusal reaches the error boundary', async () => {
 })
 
 test('after a lost answer the same request is repeated, with its key and its quote', async () => {
-  const { result, submit, serve, requests, onSuccess, onOutcomeUnknown } = await openReview(loseConnection)
+  const { result, submit, serve, requests, onSuccess } = await openReview(loseConnection)
   await submit()
   await waitFor(() =>
     expect(result.current).toMatchObject({ isOutcomeUnknown: true, isLocked: true, errorInfo: undefined }),
   )
-  expect(onOutcomeUnknown).toHaveBeenCalledTimes(1)
   serve({ [create]: created })
   await submit()
   await waitFor(() => expect(onSuccess).toHaveBeenCalledTimes(1))

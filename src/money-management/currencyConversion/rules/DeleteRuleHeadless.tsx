@@ -24,7 +24,7 @@ function DeleteRule({ rule, onRuleDeleted, onRuleFailed, children }: Props) {
     send: (variables: { input: { id: string } }) => sendChange(deleteRule({ variables })),
     onOutcome: ({ status }) => {
       if (status === 'succeeded') onRuleDeleted()
-      else if (status !== 'abandoned') onRuleFailed()
+      else if (status === 'refused' || status === 'unknown') onRuleFailed()
     },
   })
   return children({

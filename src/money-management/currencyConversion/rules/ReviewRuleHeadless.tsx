@@ -68,7 +68,8 @@ export function ReviewRuleHeadless({
       sendChange(createRule({ variables: { input, idempotencyKey } })),
     onOutcome: ({ status, variables: { isMinimumBalanceSaved } }) => {
       if (status === 'succeeded') onRuleConfirmed({ minimumBalanceFailed: isMinimumBalanceSaved === false })
-      else if (status !== 'abandoned') onRuleFailed({ minimumBalanceSaved: isMinimumBalanceSaved === true })
+      else if (status === 'refused' || status === 'unknown')
+        onRuleFailed({ minimumBalanceSaved: isMinimumBalanceSaved === true })
     },
   })
 

@@ -6,7 +6,7 @@ import type { MoneyAmount } from '../../balances/MoneyAmount'
 import { isMissingResult } from '../../core/missingResult'
 import { useFlag } from '../../core/flags'
 import { useAnalytics, useMetrics, useReports } from '../../core/scopedObservability'
-import { useSubmission } from '../../submission/useSubmission'
+import { type SubmissionApprovalModal, useSubmission } from '../../submission/useSubmission'
 import type { PayoutDetails } from '../flow/PayoutDetails'
 import type { OutboundMoneyResult } from '../OutboundMoneyResult'
 import type { FetchRates } from '../payoutDetails/InternationalSendConfig'
@@ -43,8 +43,7 @@ export type SubmitPayoutOptions = {
   onSuccess: (result: OutboundMoneyResult) => void
   /** Nothing was sent. */
   onError: (error: unknown) => void
-  /** The payment may have been made. The place to refresh the balances. */
-  onOutcomeUnknown?: () => void
+  approvalModal?: SubmissionApprovalModal
   /** Resolves with the secret of a passed step-up. Without it a request for one is a refusal. */
   onChallengeRequired?: (action: string, metadata: unknown) => Promise<string | null | undefined>
   /** Without it the exchange rate is not checked before sending. */
@@ -69,7 +68,7 @@ export function useSubmitPayout({
   internationalSend,
   onSuccess,
   onError,
-  onOutcomeUnknown,
+  approvalModal,
   onChallengeRequired,
   onPayoutDetailsChange,
   onUpdate,
@@ -102,6 +101,7 @@ export function useSubmitPayout({
     })
 
   const { state, isSubmitting, isLocked, submit } = useSubmission({
+    approvalModal,
     send: (variables: PayoutRequest) => createPayment({ token, variables }),
     ...(onChallengeRequired && {
       onChallenge: (metadata: unknown) => onChallengeRequired('outbound_payment_create', metadata),
@@ -127,8 +127,7 @@ export function useSubmitPayout({
         expected_error: isExpectedGraphQLError(error, SUBMIT_PAYOUT_EXPECTED_ERRORS),
       })
       if (isMissingResult(error)) reports.error('Outbound payment mutation succeeded but returned no payment')
-      if (outcome.status === 'unknown') onOutcomeUnknown?.()
-      else onError(outcome.error)
+      if (outcome.status === 'refused') onError(outcome.error)
     },
   })
 

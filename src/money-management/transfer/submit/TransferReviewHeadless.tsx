@@ -6,7 +6,7 @@ import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { isMissingResult } from '../../core/missingResult'
 import { useAnalytics, useMetrics, useReports } from '../../core/scopedObservability'
 import type { OutboundMoneyResult } from '../../sendMoney/OutboundMoneyResult'
-import { useSubmission } from '../../submission/useSubmission'
+import { type SubmissionApprovalModal, useSubmission } from '../../submission/useSubmission'
 import type { TransferFlowKind } from '../flows/TransferFlowDefinition'
 import { transferMoneyFlowAnalyticsEvents, transferMoneyFlowMetricsEvents } from '../state/transferEvents'
 import { useTransferFlowContext } from '../state/useTransferFlowContext'
@@ -48,8 +48,7 @@ type Props = Tokens & {
   onSuccess: (result?: OutboundMoneyResult) => void
   /** Nothing has moved. */
   onError: (error: unknown) => void
-  /** The money may have moved. The place to refresh the balances. */
-  onOutcomeUnknown?: () => void
+  approvalModal?: SubmissionApprovalModal
   /** Resolves with the secret of a passed step-up. Without it a request for one is a refusal. */
   onChallengeRequired?: (action: string, metadata: unknown) => Promise<string | null | undefined>
   /** Gets the cache after a transfer out of a financial account, to adjust other records. */
@@ -80,7 +79,7 @@ const component = 'TransferReviewHeadless'
 export function TransferReviewHeadless({
   onSuccess,
   onError,
-  onOutcomeUnknown,
+  approvalModal,
   onChallengeRequired,
   onUpdate,
   children,
@@ -104,6 +103,7 @@ export function TransferReviewHeadless({
   }
 
   const { state, submit } = useSubmission({
+    approvalModal,
     send,
     ...(onChallengeRequired &&
       tokenNames[flow] === 'v2TransferToken' && {
@@ -111,11 +111,8 @@ export function TransferReviewHeadless({
       }),
     onAttempt: countAttempt,
     onOutcome: (outcome) => {
-      if (outcome.status === 'unknown') {
-        if (isMissingResult(toApolloError(outcome.error))) {
-          reports.error(`[${component}] Create outbound transfer mutation succeeded but returned no transfer`)
-        }
-        onOutcomeUnknown?.()
+      if (outcome.status === 'unknown' && isMissingResult(toApolloError(outcome.error))) {
+        reports.error(`[${component}] Create outbound transfer mutation succeeded but returned no transfer`)
       }
       if (outcome.status === 'refused') {
         review.setRefusal(outcome.error)

@@ -49,7 +49,7 @@ async function review(
     ...overrides,
   })
   const token = tokenWith('Mutation_v2CreateOutboundTransfer', 'Mutation_v1Payouts', 'Mutation_v1Topups')
-  const callbacks = { onSuccess: jest.fn(), onError: jest.fn(), onOutcomeUnknown: jest.fn() }
+  const callbacks = { onSuccess: jest.fn(), onError: jest.fn() }
   const onChallengeRequired = jest.fn(async (): Promise<string | undefined> => 'secret')
   const Review = (props: { children: (result: TransferReviewResult) => null }) => (
     <MockFlowContextProvider value={context}>
@@ -171,14 +171,14 @@ test.each<[string, unknown]>([
   ['the answer is lost', loseConnection],
   ['the answer names no transfer', () => null],
 ])('if %s, only the same request can be sent again', async (_case, answer) => {
-  const { submit, serve, requests, result, onSuccess, onError, onOutcomeUnknown, metrics } = await review(
+  const { submit, serve, requests, result, onSuccess, onError, metrics } = await review(
     'v2.outbound-transfer',
     {},
     { [transfer]: answer },
   )
   await submit()
   await waitFor(() => expect(result.current).toMatchObject({ isOutcomeUnknown: true, isSubmitting: false }))
-  expect([onOutcomeUnknown.mock.calls.length, onError.mock.calls.length]).toEqual([1, 0])
+  expect(onError).not.toHaveBeenCalled()
   serve({ [transfer]: madeTransfer })
   await submit()
   await waitFor(() => expect(onSuccess).toHaveBeenCalledTimes(1))

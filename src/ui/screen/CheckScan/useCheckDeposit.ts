@@ -84,7 +84,7 @@ export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
       setProblem(undefined)
       setIsVerifying(false)
       // Every attempt has a new check and new keys, unless the last one is unclear.
-      if (state.status === 'refused' || state.status === 'abandoned') startOver()
+      if (['refused', 'held', 'abandoned'].includes(state.status)) startOver()
       try {
         if (!(await deposit())) return undefined
       } catch (error) {

@@ -10,9 +10,8 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { router } from '@/navigation/router'
 import { useBackPress } from '@/navigation/useBackPress'
-import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import { useFlow } from '@/navigation/useFlow'
 import { useOpenDetail } from '@/navigation/useOpenDetail'
-import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { Counter } from '@/ui/kit/Counter'
@@ -23,6 +22,7 @@ import LumoPressableText from '@/ui/kit/LumoPressableText'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { tryAgain } from '@/ui/kit/MessageScreen'
 import { ErrorBanner } from '@/ui/money/ErrorBanner'
+import { useMoneyStep } from '@/ui/money/MoneyStep'
 import StickyFormFooter from '@/ui/money/StickyFormFooter'
 import { useIntl } from '@wisp/intl'
 import { reviewMessages as messages } from './createSubscriptionMessages'
@@ -44,25 +44,17 @@ export function SubscriptionReview() {
   const preview = useInvoicePreview(customer.customerId, items)
   const payer = useChargedPaymentMethod(customer.customerId)
 
-  const [isClosing, setIsClosing] = useState(false)
+  const flow = useFlow()
   const openDetail = useOpenDetail()
-  const dismiss = useRouterSafeModalDismiss()
-  const close = () => {
-    setIsClosing(true)
-    dismiss()
-  }
   const creation = useCreateSubscription({
     customer,
     amount: preview.invoice?.amountDue,
     paymentMethodId: payer.chosenMethodId,
-    onCreated: close,
-    onPaymentOutstanding: (subscriptionId) => {
-      setIsClosing(true)
-      openDetail?.('subscription', { subscriptionId })
-    },
+    onCreated: flow.close,
+    onPaymentOutstanding: (subscriptionId) => openDetail?.('subscription', { subscriptionId }),
   })
-  const { isSubmitting, isLocked, isUnknown } = creation
-  const openExitDialog = useExitDialog({ ...creation, isClosing, close })
+  const { isSubmitting, isLocked, isOutcomeUnknown } = creation
+  const exitDialog = useExitDialog(creation)
 
   const canCreate = items.length > 0 && preview.invoice !== undefined && !payer.isLoading
 
@@ -86,7 +78,7 @@ export function SubscriptionReview() {
         </LumoPressableText>
         <Total preview={preview} isEmpty={items.length === 0} />
         <PaymentMethodSentence customer={customer} payer={payer} invoice={preview.invoice} />
-        {isUnknown && (
+        {isOutcomeUnknown && (
           <View style={styles.notice}>
             <ErrorBanner type="attention" showIcon message={formatMessage(messages.unknownOutcome)} />
           </View>
@@ -103,51 +95,46 @@ export function SubscriptionReview() {
           size="large"
           label={formatMessage(messages.confirmButton)}
           // The customer must never be charged another total than the one shown.
-          enabled={isUnknown || (canCreate && !isLocked)}
+          enabled={isOutcomeUnknown || (canCreate && !isLocked)}
           isLoading={isSubmitting}
           onPress={creation.create}
         />
       </StickyFormFooter>
-      {openExitDialog}
+      {exitDialog}
     </Surface>
   )
 }
 
-type ExitDialogOptions = Pick<ReturnType<typeof useCreateSubscription>, 'isSubmitting' | 'isUnknown'> & {
-  isClosing: boolean
-  close: () => void
-}
-
 /** Asks before the lines are lost: on the header's close button, and on Back unless that leads to an earlier step. */
-function useExitDialog({ isSubmitting, isUnknown, isClosing, close }: ExitDialogOptions): ReactNode {
+function useExitDialog(creation: ReturnType<typeof useCreateSubscription>): ReactNode {
+  const { isSubmitting, isLocked, isOutcomeUnknown } = creation
   const { formatMessage } = useIntl()
+  const flow = useFlow()
   const navigation = useNavigation()
   const [isVisible, setIsVisible] = useState(false)
 
-  // Going back a step would lose the request that has to be repeated.
-  useLeaveGuard((isSubmitting || isUnknown) && !isClosing, ({ isHeldBack }) => {
-    if (isHeldBack && isUnknown) setIsVisible(true)
-  })
+  const leaveStep = useMoneyStep(creation, () => setIsVisible(true))
   const { key } = useRoute()
   const isFirstStep = navigation.getState()?.routes[0]?.key === key
-  useBackPress(isFirstStep && !isSubmitting && !isUnknown ? () => setIsVisible(true) : undefined)
+  useBackPress(isFirstStep && !isLocked ? () => setIsVisible(true) : undefined)
+  const canClose = !isLocked || isOutcomeUnknown
   useLayoutEffect(
-    () => showCloseIconInHeader(navigation, () => setIsVisible(true), isSubmitting || isClosing),
-    [navigation, isSubmitting, isClosing],
+    () => showCloseIconInHeader(navigation, () => setIsVisible(true), !canClose),
+    [navigation, canClose],
   )
 
   const leave = () => {
     setIsVisible(false)
-    close()
+    leaveStep(flow.close)
   }
   return (
     <LumoConfirmDialog
       isVisible={isVisible && !isSubmitting}
-      message={formatMessage(isUnknown ? messages.exitUnknownMessage : messages.exitDialogMessage)}
-      confirmText={formatMessage(isUnknown ? messages.exitUnknownClose : messages.exitDialogDiscard)}
-      confirmActionStyle={isUnknown ? 'default' : 'destructive'}
+      message={formatMessage(isOutcomeUnknown ? messages.exitUnknownMessage : messages.exitDialogMessage)}
+      confirmText={formatMessage(isOutcomeUnknown ? messages.exitUnknownClose : messages.exitDialogDiscard)}
+      confirmActionStyle={isOutcomeUnknown ? 'default' : 'destructive'}
       onConfirm={leave}
-      dismissText={isUnknown ? undefined : formatMessage(messages.exitDialogContinue)}
+      dismissText={isOutcomeUnknown ? undefined : formatMessage(messages.exitDialogContinue)}
       onDismiss={() => setIsVisible(false)}
     />
   )

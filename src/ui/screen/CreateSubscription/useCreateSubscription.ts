@@ -2,8 +2,6 @@ import type { OpenapiPostV1SubscriptionsInput } from '@contracts/v1.generated'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { SprigEvent } from '@/analytics/SprigEvent'
 import showToast from '@/design-system/toast/showToast'
-import { isApprovalError } from '@/money-management/approvals/approvalErrors'
-import { useApprovalModal } from '@/money-management/approvals/ApprovalModalContext'
 import type { SubmissionOutcome } from '@/money-management/submission/Submission'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useSubmission } from '@/money-management/submission/useSubmission'
@@ -41,7 +39,6 @@ export function useCreateSubscription({
 }: Options) {
   const { formatMessage } = useIntl()
   const { track } = useAnalytics()
-  const { showForError } = useApprovalModal()
   const getErrorMessage = useGetErrorMessage()
   const moneyMoved = useMoneyMoved()
   const [createSubscription] = useCreateSubscriptionMutation()
@@ -77,22 +74,17 @@ export function useCreateSubscription({
   const fail = ({ status, error }: Extract<Outcome, { error: unknown }>) => {
     const { name, message } = error instanceof Error ? error : { name: '', message: String(error) }
     void track('create_subscription.failure', { ...facts, error_code: name, error_message: message })
-    if (isApprovalError(error)) {
-      showForError(error, {
-        flow: 'createSubscription',
-        descriptionForSuccessfulRequest: messages.approvalRequiredDescription,
-        onClose: resetSubscriptionCreateStore,
-      })
-    } else if (status === 'unknown') {
-      moneyMoved()
-    } else if (status === 'refused') {
-      const reason = getErrorMessage(error)
-      if (reason) showToast('error', reason)
-    }
+    const reason = status === 'refused' && getErrorMessage(error)
+    if (reason) showToast('error', reason)
   }
 
   const { state, isSubmitting, isLocked, submit } = useSubmission({
     send: (variables: Variables) => createSubscription({ variables }),
+    approvalModal: {
+      flow: 'createSubscription',
+      descriptionForSuccessfulRequest: messages.approvalRequiredDescription,
+      onClose: resetSubscriptionCreateStore,
+    },
     onOutcome: (outcome: Outcome) => (outcome.status === 'succeeded' ? succeed(outcome.data) : fail(outcome)),
   })
 
@@ -104,6 +96,6 @@ export function useCreateSubscription({
     isSubmitting,
     isLocked,
     /** The subscription may exist. `create` then repeats the same request, whatever the lines. */
-    isUnknown: state.status === 'unknown',
+    isOutcomeUnknown: state.status === 'unknown',
   }
 }

@@ -1,7 +1,5 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
-import { isApprovalError } from '@/money-management/approvals/approvalErrors'
-import { useApprovalModal } from '@/money-management/approvals/ApprovalModalContext'
 import type { SubmissionOutcome, SubmissionState } from '@/money-management/submission/Submission'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useSubmission } from '@/money-management/submission/useSubmission'
@@ -23,7 +21,6 @@ type GetErrorMessage = ReturnType<typeof useGetErrorMessage>
  */
 export function RefundOperationProvider({ children }: { children: ReactNode }) {
   const { track } = useAnalytics()
-  const { showForError } = useApprovalModal()
   const getErrorMessage = useGetErrorMessage()
   const moneyMoved = useMoneyMoved()
   const [createRefund] = useRefundMutation()
@@ -52,11 +49,6 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
     const { error } = outcome
     const reason = describeFailure(error, getErrorMessage) || refundMessages.errorTitle.defaultMessage
     void track('refund.failure', { object_id: charge, amount, error_message: reason })
-    if (isApprovalError(error))
-      showForError(error, {
-        flow: 'refund',
-        descriptionForSuccessfulRequest: refundMessages.approvalRequiredDescription,
-      })
   }
 
   const submission = useSubmission({
@@ -69,6 +61,10 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
     onAttempt: ({ input: { charge, amount, reason } }) =>
       void track('refund.submitted', { object_id: charge, amount, reason }),
     onOutcome: report,
+    approvalModal: {
+      flow: 'refund',
+      descriptionForSuccessfulRequest: refundMessages.approvalRequiredDescription,
+    },
   })
 
   // The refund screen and the banner compare operations by identity.
@@ -111,6 +107,8 @@ function toOperation(
 ): RefundOperation | undefined {
   switch (state.status) {
     case 'idle':
+    // The approval modal takes over.
+    case 'held':
       return undefined
     case 'submitting':
       return { kind: 'submitting', intent }
@@ -119,8 +117,6 @@ function toOperation(
       return refund && { kind: 'succeeded', intent, amount: refund.amount, currency: refund.currency }
     }
     default:
-      // The approval modal takes over.
-      if (isApprovalError(state.error)) return undefined
       return {
         kind: 'failed',
         intent,

@@ -2,10 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
-import { ContentScrollView } from '@/navigation/ContentScrollView'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
-import LumoButton from '@/ui/kit/LumoButton'
 import AmountInputPOS from '@/ui/money/AmountInputPOS'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import { createPayoutMessages as messages } from './createPayoutMessages'
@@ -15,33 +13,16 @@ import type { PayoutForm } from './usePayoutForm'
 
 const INSTANT_ARRIVAL_MINUTES = 30
 
-type Props = { form: PayoutForm; isLocked: boolean; onSubmit: () => void }
+type Props = { form: PayoutForm; isLocked: boolean }
 
-export function CreatePayoutForm({ form, isLocked, onSubmit }: Props) {
+export function CreatePayoutForm({ form, isLocked }: Props) {
   const intl = useIntl()
   const { amount, currency, source, sources } = form
   const isInstant = form.payoutType === 'instant'
   const maxAmount = source && intl.formatCurrency(source.amount, { currency })
   const total = sources.reduce((sum, funds) => sum + funds.amount, 0)
   return (
-    <ContentScrollView
-      keyboardStickyFooter
-      navigationOptions={{ title: intl.formatMessage(messages.payOutFunds) }}
-      contentContainerStyle={styles.content}
-      footer={
-        <LumoButton
-          type="primary"
-          size="large"
-          label={intl.formatMessage(messages.payOutAmount, {
-            amount: intl.formatCurrency(amount, { currency }),
-          })}
-          labelNumberOfLines={2}
-          enabled={form.isValid}
-          isLoading={isLocked}
-          onPress={onSubmit}
-        />
-      }
-    >
+    <View style={styles.form}>
       <PayoutTypes form={form} isLocked={isLocked} />
       <View style={styles.amount}>
         <AmountInputPOS
@@ -80,11 +61,11 @@ export function CreatePayoutForm({ form, isLocked, onSubmit }: Props) {
       <FeeRow form={form} />
       <HorizontalDivider />
       <NoteRow form={form} isLocked={isLocked} />
-    </ContentScrollView>
+    </View>
   )
 }
 
-function PayoutTypes({ form, isLocked }: Omit<Props, 'onSubmit'>) {
+function PayoutTypes({ form, isLocked }: Props) {
   const intl = useIntl()
   const isLarge = useRowStacking().stackAccessories
   const subtitles = {
@@ -116,7 +97,7 @@ function describeArrival(intl: IntlObject, days: number | null | undefined): str
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: spacing(2), paddingTop: spacing(2) },
+  form: { flexGrow: 1 },
   types: { gap: spacing(1.5) },
   sideBySide: { flexDirection: 'row' },
   half: { flex: 1 },

@@ -4,10 +4,11 @@ import { SprigEvent } from '@/analytics/SprigEvent'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { type PayoutType, sourceTypeMapping } from '@/money-management/payouts/create/payoutRules'
 import useCreatePayoutMutation from '@/money-management/payouts/create/useCreatePayoutMutation'
+import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useSubmission } from '@/money-management/submission/useSubmission'
+import { useFlow } from '@/navigation/useFlow'
 import { AppLogger } from '@/observability/AppLogger'
 import { surveys } from '@/platform/surveys'
-import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import type { PayoutForm } from './usePayoutForm'
 
 type PayoutInput = {
@@ -24,7 +25,8 @@ export function usePayoutSubmission(form: PayoutForm) {
   const { track } = useAnalytics()
   const [flowId] = useState(randomUUID)
   const [createPayout] = useCreatePayoutMutation()
-  const refetchBalances = useRefetchBalancesOverviewData()
+  const moneyMoved = useMoneyMoved()
+  const flow = useFlow()
 
   function onCompleted({ amount, currency, method, source_type }: PayoutInput) {
     surveys.trackAndPresent(SprigEvent.PAYOUT_SUCCESS)
@@ -38,12 +40,12 @@ export function usePayoutSubmission(form: PayoutForm) {
   }
 
   const submission = useSubmission({
-    // Not in `onOutcome`: the flow can be closed while the request runs.
-    send: async (variables: { input: PayoutInput }) => {
-      // After a failure too: the payout may have been made, or been refused because the balance has changed.
-      const outcome = await createPayout({ variables }).finally(() => void refetchBalances())
-      if (!outcome.error) onCompleted(variables.input)
-      return outcome
+    send: (variables: { input: PayoutInput }) => createPayout({ variables }),
+    approvalModal: { onClose: flow.close },
+    onOutcome: ({ status, variables }) => {
+      // A refusal may mean that the balance has changed.
+      if (status === 'succeeded' || status === 'refused') moneyMoved()
+      if (status === 'succeeded') onCompleted(variables.input)
     },
   })
 

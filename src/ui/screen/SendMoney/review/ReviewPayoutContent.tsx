@@ -19,7 +19,6 @@ import {
 } from '@/money-management'
 import { formatBankAccount, formatCard } from '@/intl/displayFormatters'
 import { LumoNotice } from '@/ui/detail/LumoNotice'
-import { OutcomeUnknownNotice } from '@/ui/detail/OutcomeUnknown'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { DetailCard, type DetailCardRow } from '@/ui/money/DetailCard'
 import { formatExchangeRate } from '@/ui/money/formatExchangeRate'
@@ -51,7 +50,6 @@ export function ReviewPayoutContent({ purpose, setPurpose, ...review }: Props) {
 
   return (
     <>
-      {isOutcomeUnknown && <OutcomeUnknownNotice />}
       {review.rateValidationError && !isOutcomeUnknown && (
         <View accessibilityLiveRegion="polite" style={styles.notice}>
           <LumoNotice

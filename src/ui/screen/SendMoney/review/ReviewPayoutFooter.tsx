@@ -3,10 +3,8 @@ import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { type PayoutDetails, REVIEW_PAYOUT_ROW_YOULL_PAY, type ReviewPayoutFees } from '@/money-management'
-import LumoButton from '@/ui/kit/LumoButton'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
-import { tryAgain } from '@/ui/kit/MessageScreen'
 import { ErrorBanner } from '@/ui/money/ErrorBanner'
 import { useIntl } from '@wisp/intl'
 import { reviewMessages as messages } from './reviewMessages'
@@ -14,15 +12,17 @@ import { reviewMessages as messages } from './reviewMessages'
 type Props = {
   fees: ReviewPayoutFees
   amount: PayoutDetails['amount']
-  submitting: boolean
   isOutcomeUnknown: boolean
-  onSubmit: () => void
 }
 
-export function ReviewPayoutFooter({ fees, amount, submitting, isOutcomeUnknown, onSubmit }: Props) {
+const findTotal = ({ rows }: ReviewPayoutFees) => rows?.find(({ id }) => id === REVIEW_PAYOUT_ROW_YOULL_PAY)
+
+/** Whether the user sees what the payout will cost. */
+export const isTotalKnown = (fees: ReviewPayoutFees) => !fees.error && !findTotal(fees)?.loading
+
+export function ReviewPayoutFooter({ fees, amount, isOutcomeUnknown }: Props) {
   const { formatMessage, formatCurrency } = useIntl()
-  const total = fees.rows?.find(({ id }) => id === REVIEW_PAYOUT_ROW_YOULL_PAY)
-  const isLoading = total?.loading === true
+  const total = findTotal(fees)
   const { value, currency } = total?.amount ?? amount
   return (
     <View testID="review-payout-footer" style={styles.footer}>
@@ -48,7 +48,7 @@ export function ReviewPayoutFooter({ fees, amount, submitting, isOutcomeUnknown,
         <LumoText typography="label.large" color="color.text">
           {formatMessage(messages.youWillPay)}
         </LumoText>
-        {isLoading ? (
+        {total?.loading ? (
           <LumoSpinner size="small" />
         ) : (
           <LumoText typography="heading.medium" color="color.text" style={styles.amount}>
@@ -56,16 +56,6 @@ export function ReviewPayoutFooter({ fees, amount, submitting, isOutcomeUnknown,
           </LumoText>
         )}
       </View>
-      <LumoButton
-        testID="review-payout-submit-button"
-        type="primary"
-        size="large"
-        label={formatMessage(isOutcomeUnknown ? tryAgain : messages.confirm)}
-        // A retry sends what was confirmed, whatever has become of the estimate.
-        enabled={isOutcomeUnknown || (!isLoading && !fees.error)}
-        isLoading={submitting}
-        onPress={onSubmit}
-      />
     </View>
   )
 }

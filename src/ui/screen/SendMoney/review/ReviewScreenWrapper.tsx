@@ -1,11 +1,10 @@
 import { useSendMoneyFlowContext } from '@/money-management'
-import { leaveAnyway } from '@/navigation/leaveAnyway'
-import { showFlowResult } from '@/navigation/showFlowResult'
+import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
+import { useFlow } from '@/navigation/useFlow'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useSessionData } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { checkPermissions } from '@wisp/data'
-import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import { closeSendMoneyFlow } from '../frame/sendMoneyRoutes'
 import { SendMoneyStep } from '../frame/SendMoneyStep'
 import { useFetchRates } from '../useExchangeRatesLazyQuery'
@@ -29,7 +28,8 @@ function ReviewScreen({ token, fullToken }: Record<'token' | 'fullToken', Capabi
   // Not the account's own workspace: test data may lie in another one.
   const workspaceId = fullToken.ID
   const fetchRates = useFetchRates('ReviewPayout')
-  const refetchBalances = useRefetchBalancesOverviewData()
+  const flow = useFlow()
+  const moneyMoved = useMoneyMoved()
   const feeToken = checkPermissions(fullToken, { Query_v2EstimateFees: true })
   const settingsToken = checkPermissions(fullToken, { Query_v2RetrieveAccountCommunicationSettings: true })
   const off = { enabled: false } as const
@@ -48,20 +48,15 @@ function ReviewScreen({ token, fullToken }: Record<'token' | 'fullToken', Capabi
       merchantCountry={merchantCountry}
       onSuccess={(result) => {
         setPayoutSuccess(result)
-        void refetchBalances()
-        showFlowResult('/sendMoneyFlow/result')
+        moneyMoved()
+        flow.showResult('/sendMoneyFlow/result')
       }}
       onError={(error) => {
         setPayoutError(error)
-        showFlowResult('/sendMoneyFlow/result')
+        flow.showResult('/sendMoneyFlow/result')
       }}
-      onOutcomeUnknown={() => void refetchBalances()}
+      approvalModal={{ onClose: flow.close }}
       onClose={closeSendMoneyFlow}
-      onGiveUp={() => {
-        leaveAnyway(closeSendMoneyFlow)
-        // The first refresh may have failed with the same connection.
-        void refetchBalances()
-      }}
     />
   )
 }

@@ -1,7 +1,5 @@
 import { CurrencyConversionReviewHeadless } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
-import { closeFlow } from '@/navigation/closeFlow'
-import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ContentErrorView, type ContentErrorViewProps } from '@/ui/money/ContentErrorView'
@@ -21,16 +19,5 @@ export const CurrencyConversionReviewStep = attach(
 )
 
 function ReviewFailure(props: ContentErrorViewProps) {
-  return (
-    <>
-      <UnlockHeader />
-      <ContentErrorView {...props} subtitle={extractApiErrorDetails(props.error)?.message} />
-    </>
-  )
-}
-
-/** A refusal replaces the review while its header is still locked by the request. */
-function UnlockHeader() {
-  useNavigationOptions({ onClose: closeFlow })
-  return null
+  return <ContentErrorView {...props} subtitle={extractApiErrorDetails(props.error)?.message} />
 }

@@ -1,10 +1,10 @@
 import type { CurrencyConversionReviewResult } from '@/money-management/currencyConversion/flow/CurrencyConversionReviewHeadless'
 import { router } from '@/navigation/router'
 import { DetailCard } from '@/ui/money/DetailCard'
+import { MoneyStep } from '@/ui/money/MoneyStep'
 import { useIntl } from '@wisp/intl'
 import { FromToCard } from '../review/FromToCard'
 import { AmountCard } from '../review/ReviewCard'
-import { TransferReviewLayout } from '../review/TransferReviewLayout'
 import { ConversionErrorView } from './ConversionErrorView'
 import { conversionReviewMessages as messages } from './conversionMessages'
 import { getPriceRows } from './getPriceRows'
@@ -29,11 +29,10 @@ export function CurrencyConversionReviewUi({
     return <ConversionErrorView errorInfo={errorInfo} onRetry={() => router.back()} onClose={onClose} />
   }
   return (
-    <TransferReviewLayout
-      swipeLabel={intl.formatMessage(messages.confirm)}
-      onSwipeComplete={onSubmit}
-      isLoading={isSubmitting}
+    <MoneyStep
+      isSubmitting={isSubmitting}
       isOutcomeUnknown={isOutcomeUnknown}
+      button={{ label: intl.formatMessage(messages.confirm), onPress: onSubmit }}
     >
       <AmountCard label={intl.formatMessage(messages.transferLabel)} amount={amount} />
       <FromToCard source={source} destination={destination} />
@@ -46,6 +45,6 @@ export function CurrencyConversionReviewUi({
           },
         ]}
       />
-    </TransferReviewLayout>
+    </MoneyStep>
   )
 }

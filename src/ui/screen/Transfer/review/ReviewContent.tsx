@@ -1,8 +1,8 @@
-import { showFlowResult } from '@/navigation/showFlowResult'
+import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
+import { useFlow } from '@/navigation/useFlow'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { useLastGoodValue } from '@/transport/tokens/usePermissions'
 import { checkPermissions } from '@wisp/data'
-import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import { TransferReview } from './TransferReview'
 
 const narrow = (token: CapabilityToken) => ({
@@ -13,7 +13,8 @@ const narrow = (token: CapabilityToken) => ({
 
 /** The review of everything but conversions. */
 export function ReviewContent({ token }: { token: CapabilityToken }) {
-  const refetchBalances = useRefetchBalancesOverviewData()
+  const flow = useFlow()
+  const moneyMoved = useMoneyMoved()
   const isAllowed = Object.values(narrow(token)).some(Boolean)
   // A phone that stays offline gets a token without permissions. The review must outlast it: it holds the request that
   // may already have moved the money.
@@ -27,11 +28,11 @@ export function ReviewContent({ token }: { token: CapabilityToken }) {
       v1PayoutToken={payoutToken}
       v1V2BalanceTransferToken={payoutToken}
       onSuccess={() => {
-        void refetchBalances()
-        showFlowResult('/transferFlow/success')
+        moneyMoved()
+        flow.showResult('/transferFlow/success')
       }}
-      onError={() => showFlowResult('/transferFlow/failure')}
-      onOutcomeUnknown={() => void refetchBalances()}
+      onError={() => flow.showResult('/transferFlow/failure')}
+      approvalModal={{ onClose: flow.close }}
     />
   )
 }

@@ -1,9 +1,8 @@
 import { useActiveFlow } from '@/money-management'
-import { closeFlow } from '@/navigation/closeFlow'
-import { showFlowResult } from '@/navigation/showFlowResult'
+import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
+import { useFlow } from '@/navigation/useFlow'
 import { checkType } from '@/transport/tokens/tokenFields'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
-import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import { CurrencyConversionReviewStep } from '../conversion/CurrencyConversionReviewStep'
 import { LaterTransferStep } from '../frame/LaterTransferStep'
 import { ReviewContent } from './ReviewContent'
@@ -30,15 +29,16 @@ function Review() {
 }
 
 function CurrencyConversionReviewContent() {
-  const refetchBalances = useRefetchBalancesOverviewData()
+  const flow = useFlow()
+  const moneyMoved = useMoneyMoved()
   return (
     <CurrencyConversionReviewStep
       onSuccess={() => {
-        void refetchBalances()
-        showFlowResult('/transferFlow/success')
+        moneyMoved()
+        flow.showResult('/transferFlow/success')
       }}
-      onOutcomeUnknown={() => void refetchBalances()}
-      onClose={closeFlow}
+      approvalModal={{ onClose: flow.close }}
+      onClose={flow.close}
     />
   )
 }

@@ -1,10 +1,10 @@
 import LumoText from '@/design-system/classic/LumoText'
 import type { TransferReviewResult } from '@/money-management/transfer/submit/TransferReviewHeadless'
+import { MoneyStep } from '@/ui/money/MoneyStep'
 import { useIntl } from '@wisp/intl'
 import { FromToCard } from './FromToCard'
 import { AmountCard, ReviewCard, ReviewLabel } from './ReviewCard'
 import { reviewMessages as messages } from './reviewMessages'
-import { TransferReviewLayout } from './TransferReviewLayout'
 
 type Props = Pick<
   TransferReviewResult,
@@ -22,11 +22,10 @@ export function TransferReviewUi({
 }: Props) {
   const intl = useIntl()
   return (
-    <TransferReviewLayout
-      swipeLabel={intl.formatMessage(messages.confirm)}
-      onSwipeComplete={() => void onSubmit()}
-      isLoading={isSubmitting}
+    <MoneyStep
+      isSubmitting={isSubmitting}
       isOutcomeUnknown={isOutcomeUnknown}
+      button={{ label: intl.formatMessage(messages.confirm), onPress: () => void onSubmit() }}
     >
       <AmountCard label={intl.formatMessage(messages.transferLabel)} amount={amount} />
       <FromToCard source={source} destination={destination} />
@@ -38,6 +37,6 @@ export function TransferReviewUi({
           </LumoText>
         </ReviewCard>
       ) : null}
-    </TransferReviewLayout>
+    </MoneyStep>
   )
 }
