@@ -1,9 +1,11 @@
 import { cookieScript } from '../src/platform/webPageCookies'
 import { startCreating } from './createSteps'
+import { openSettings } from './settingsSteps'
 import {
   askForList,
   comeBackLater,
   control,
+  looks,
   meet,
   type Person,
   signIn,
@@ -110,6 +112,49 @@ test('a form whose session has expired keeps what was typed, and is sent once', 
   await page.getByText('Customer created').waitFor()
   const customers = await askForList<{ name: string }>(walk, person, '/v1/customers?limit=100')
   expect(customers.filter((customer) => customer.name === 'Ida Brandt')).toHaveLength(1)
+})
+
+test.each(looks)(
+  'in the $look look, the password prompt opens above the sheet that sent the request, and the sheet keeps its choice',
+  async ({ colorScheme, isNew }) => {
+    await walk.close()
+    walk = await startWalk({ colorScheme })
+    const { page } = walk
+    const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+    const [invoice] = await askForList<{ id: string }>(walk, person, '/v1/invoices?limit=1&status=open')
+    await page.goto(`${walk.address}/home/invoice/${invoice?.id}`)
+    await page.getByLabel(/^(Open menu|More actions)$/).click()
+    await page.getByText('Change status').click()
+    const choice = page.getByRole('radio', { name: 'Mark as paid' })
+    await choice.click()
+    await control(walk, 'fault', { match: '/v1/invoices', method: 'POST', challenge: 'session' })
+    const submit = isNew ? 'Apply' : 'Confirm'
+    await press(submit)
+    await press('Cancel')
+    expect(await choice.isChecked()).toBe(true)
+    // A request refused while the prompt is still closing fails, and the user has to press again.
+    await page.waitForTimeout(1000)
+
+    await press(submit)
+    await signInAgain(person)
+    await page.getByText('Status changed').waitFor()
+  },
+)
+
+test.each([
+  ['the switch itself', '/ajax/sessions/merchant'],
+  ['the load of the new account', accountPath],
+])('an account switch arrives after a password prompt for %s', async (_name, match) => {
+  const { page } = walk
+  const person = await signIn(walk)
+  await openSettings(walk)
+  await press('Switch account')
+  await control(walk, 'fault', { match, challenge: 'session' })
+  await page.getByRole('button', { name: person.businesses[1]?.name }).click()
+  await signInAgain(person)
+  await page.getByText(/^€\d/).first().waitFor()
+  await page.getByText(/^Switch(ing accounts|ed to)/).waitFor({ state: 'detached' })
+  expect(new URL(page.url()).pathname).toBe('/home')
 })
 
 test('the tour steps aside for a reauthentication, then goes on at the same card', async () => {

@@ -1,19 +1,20 @@
-import { Modal } from 'react-native'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { onBackPress } from './backButton'
+import { TopWindow } from './topWindow'
 import type { WindowOverlayProps } from './windowOverlay.types'
 
-const ignoreBackButton = () => undefined
-
-/** A native modal window, which blocks all touches while it is mounted, regardless of `blocksTouches`. */
-export function WindowOverlay({ children }: WindowOverlayProps) {
+/** Not a native modal, which would block all touches whatever `blocksTouches` says. */
+export function WindowOverlay({ blocksTouches, children }: WindowOverlayProps) {
+  useEffect(() => onBackPress(() => true), [])
   return (
-    <Modal
-      transparent
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={ignoreBackButton}
-    >
-      {children}
-    </Modal>
+    <TopWindow>
+      <View style={[styles.layer, !blocksTouches && styles.passing]}>{children}</View>
+    </TopWindow>
   )
 }
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 10_000 },
+  passing: { pointerEvents: 'none' },
+})

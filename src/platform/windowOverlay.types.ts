@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 
-/** Covers everything that the app shows, its modals included. */
+/** Covers every screen. On Android, sheets and dialogs are above it, so close them first. */
 export type WindowOverlayProps = {
-  /** When false, touches pass through to the content beneath, where the platform supports it. */
+  /** When false, touches pass through to the content beneath. */
   blocksTouches: boolean
   children?: ReactNode
 }

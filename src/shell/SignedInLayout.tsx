@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import { useDeepLinkProcessor } from '@/navigation/deepLinks/useDeepLinkProcessor'
 import LumoStack from '@/navigation/LumoStack'
@@ -68,8 +68,9 @@ export function SignedInLayout() {
         <LumoStack.Screen name="settings" options={createScreenOptions({ kind: 'modal' })} />
         <LumoStack.Screen
           name="reauthentication"
+          // On Android, only a transparent screen leaves an open sheet beneath it mounted. `ReauthWindow` fills it.
           options={
-            isWebView
+            isWebView && Platform.OS === 'ios'
               ? createScreenOptions({ kind: 'fullScreenModal', gestureEnabled: false })
               : { animation: 'fade', headerShown: false, presentation: 'transparentModal' }
           }

@@ -6,6 +6,7 @@ import { modalProps } from '@/platform/accessibilityProps'
 import { AndroidPrivacyScreenModule } from '@/security/privacy/AndroidPrivacyScreenModule'
 import LumoAndroidToastHost from '../toast/LumoAndroidToastHost'
 import { useModalPresentationLease } from './modalPresentation'
+import { useStepAside } from './useStepAside'
 
 export type LumoModalProps = Omit<ModalProps, 'onRequestClose'> & {
   /** Called by the back button, and when a link or a switch of account closes everything that is open. */
@@ -30,6 +31,7 @@ export default function LumoModal({
   const { visible = true, onRequestClose } = props
   const [name] = useState(() => `lumo-modal-${nextModal++}`)
   const endLease = useModalPresentationLease(visible, false, staysOpen ? undefined : onRequestClose)
+  const modal = useStepAside(visible)
   const [wasNeeded, setNeeded] = useState(visible)
   if (visible && !wasNeeded) setNeeded(true)
 
@@ -44,6 +46,7 @@ export default function LumoModal({
   return (
     <Modal
       {...props}
+      ref={modal}
       {...modalProps}
       onDismiss={() => {
         endLease()

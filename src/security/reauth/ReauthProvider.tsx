@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { ScreenAboveModals } from '@/design-system/modal/useStepAside'
 import { onSessionChange } from '@/session/provider/sessionResets'
 import {
   useBiometricInteractionActions,
@@ -52,5 +53,9 @@ export function ReauthProvider({ children }: { children?: ReactNode }) {
     ],
   )
 
-  return <ReauthContext value={{ ...actions, ...state }}>{children}</ReauthContext>
+  return (
+    <ReauthContext value={{ ...actions, ...state }}>
+      <ScreenAboveModals value={state.presentation !== null}>{children}</ScreenAboveModals>
+    </ReauthContext>
+  )
 }

@@ -1,11 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useEffect, useEffectEvent, useInsertionEffect, useRef, useState } from 'react'
+import { useEffect, useInsertionEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { spacing } from '@/design-system/theme/spacing'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
-import { onBackPress } from '@/platform/backButton'
 import { useCaptureLogin } from '@/session/provider/useCaptureLogin'
 import { useReauthenticationMutationActions } from '@/session/records/operations/sessionActions'
 import { useSession } from '@/session/records/useSession'
@@ -19,6 +18,7 @@ import type { OneTimeCodeHandle } from './OneTimeCodeField'
 import { useReauthContext } from './ReauthContext'
 import { ReauthenticationForm } from './ReauthenticationForm'
 import { reauthMessages } from './reauthMessages'
+import { ReauthWindow } from './ReauthWindow'
 import { SessionReauthFlow, type SessionReauthNeeds } from './SessionReauthFlow'
 import { getSubmitButtonLabel, isSubmitButtonEnabled } from './submitButton'
 import { useReauthBiometricAuthEnabled } from './useBiometricPreferences'
@@ -60,53 +60,52 @@ export function Reauthentication() {
     else picker.current?.present()
   }
   const goBack = () => (state.step === 'otp' ? flow.returnToPassword() : flow.cancel())
-  const handleBack = useEffectEvent(() => {
-    goBack()
-    return true
-  })
-  useEffect(() => onBackPress(() => handleBack()), [])
 
   const hasReadyPassword = state.tempEnableBiometricAuth && Boolean(state.biometricPassword)
   return (
-    <KeyboardAwareScrollView
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
-      bottomOffset={spacing(3)}
-    >
-      <ReauthenticationForm
-        {...state}
-        otpInputRef={codeField}
-        submitButtonEnabled={isSubmitButtonEnabled(
-          state.loading,
-          state.step,
-          hasReadyPassword,
-          state.password,
-        )}
-        submitButtonLabel={getSubmitButtonLabel(
-          state.step,
-          opensAuthenticator,
-          resendsCode,
-          onlyClient?.name,
-          intl,
-        )}
-        onPasswordChange={form.setPassword}
-        onVerificationCodeChange={form.setVerificationCode}
-        onOtpErrorClear={() => form.setError(null)}
-        onBiometricToggle={form.setTempEnableBiometricAuth}
-        onSubmit={submit}
-        onBackOrCancel={goBack}
-      />
-      <SelectBottomSheet
-        ref={picker}
-        title={intl.formatMessage(reauthMessages.otpPickerTitle)}
-        minHeight={0}
-        groups={[{ key: 'apps', items: availableOtpClients.map(({ name }) => ({ id: name, title: name })) }]}
-        onSelect={(id) => {
-          const client = availableOtpClients.find(({ name }) => name === id)
-          if (client) openClient(client)
-        }}
-      />
-    </KeyboardAwareScrollView>
+    <ReauthWindow onBack={goBack}>
+      <KeyboardAwareScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        bottomOffset={spacing(3)}
+      >
+        <ReauthenticationForm
+          {...state}
+          otpInputRef={codeField}
+          submitButtonEnabled={isSubmitButtonEnabled(
+            state.loading,
+            state.step,
+            hasReadyPassword,
+            state.password,
+          )}
+          submitButtonLabel={getSubmitButtonLabel(
+            state.step,
+            opensAuthenticator,
+            resendsCode,
+            onlyClient?.name,
+            intl,
+          )}
+          onPasswordChange={form.setPassword}
+          onVerificationCodeChange={form.setVerificationCode}
+          onOtpErrorClear={() => form.setError(null)}
+          onBiometricToggle={form.setTempEnableBiometricAuth}
+          onSubmit={submit}
+          onBackOrCancel={goBack}
+        />
+        <SelectBottomSheet
+          ref={picker}
+          title={intl.formatMessage(reauthMessages.otpPickerTitle)}
+          minHeight={0}
+          groups={[
+            { key: 'apps', items: availableOtpClients.map(({ name }) => ({ id: name, title: name })) },
+          ]}
+          onSelect={(id) => {
+            const client = availableOtpClients.find(({ name }) => name === id)
+            if (client) openClient(client)
+          }}
+        />
+      </KeyboardAwareScrollView>
+    </ReauthWindow>
   )
 }
 

@@ -1,6 +1,4 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { SafeAreaView } from 'react-native-safe-area-context'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { AcfReauthentication } from '../stepUp/AcfReauthentication'
 import { Reauthentication } from './Reauthentication'
@@ -12,18 +10,5 @@ export function ReauthenticationScreen() {
   const { challenge } = useReauthContext()
   // Kept in state: the challenge is cleared before the screen unmounts.
   const [kind] = useState(challenge?.kind)
-  if (kind === 'acf' && !isStepUpOff) {
-    return (
-      <SafeAreaView edges={['bottom']} style={styles.fill}>
-        <AcfReauthentication />
-      </SafeAreaView>
-    )
-  }
-  return (
-    <SafeAreaView style={styles.fill}>
-      <Reauthentication />
-    </SafeAreaView>
-  )
+  return kind === 'acf' && !isStepUpOff ? <AcfReauthentication /> : <Reauthentication />
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } })

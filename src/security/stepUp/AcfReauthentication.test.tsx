@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
+import { Modal } from 'react-native'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import type { WebPageProps } from '@/platform/webPage.types'
@@ -9,7 +10,6 @@ import { AcfReauthentication } from './AcfReauthentication'
 
 const mockPage = jest.fn<null, [WebPageProps]>(() => null)
 const mockTrack = jest.fn(async (_name: string, _fields: Record<string, unknown>) => true)
-const mockPress = { back: () => false }
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
@@ -17,12 +17,6 @@ jest.mock(
 jest.mock('expo-router', () => ({ useIsFocused: () => true }))
 jest.mock('@/navigation/dismissOrGoHome', () => ({ dismissOrGoHome: jest.fn() }))
 jest.mock('@/platform/webPage', () => ({ WebPage: (props: WebPageProps) => mockPage(props) }))
-jest.mock('@/platform/backButton', () => ({
-  onBackPress: (handler: () => boolean) => {
-    mockPress.back = handler
-    return () => undefined
-  },
-}))
 jest.mock('@/transport/http/useWebViewCookies', () => ({
   useWebViewCookies: () => ({ cookies: [], isLoading: false }),
 }))
@@ -46,6 +40,7 @@ function open(challenge: ReauthChallenge = { kind: 'acf', acfContext: { action: 
   return { actions, result, ...render(<AcfReauthentication />, { wrapper }) }
 }
 
+const pressBack = () => act(async () => screen.UNSAFE_getByType(Modal).props.onRequestClose())
 const say = (name: string, message = '') =>
   act(async () => mockPage.mock.lastCall?.[0].onMessage?.({ name, message, cookies: [] }))
 const ends = () =>
@@ -56,10 +51,10 @@ beforeEach(() => {
   jest.spyOn(console, 'debug').mockImplementation()
 })
 
-test('a passed challenge resolves with its secret, and the back button stays blocked', async () => {
+test('a passed challenge resolves with its secret, and the back button then does nothing', async () => {
   const { result } = open()
   await say('acf_complete', '{"digest":{"secret":"s"}}')
-  await act(async () => expect(mockPress.back()).toBe(true))
+  await pressBack()
   expect(await result).toEqual({ success: true, secret: 's' })
   expect([ends(), jest.mocked(dismissOrGoHome).mock.calls.length]).toEqual([['acf.mobile.completed'], 1])
 })
@@ -68,7 +63,10 @@ test.each([
   ['on the page', () => say('acf_cancelled'), 'acf.mobile.cancelled'],
   [
     'with the button, twice',
-    () => act(async () => void (mockPress.back(), mockPress.back())),
+    async () => {
+      await pressBack()
+      await pressBack()
+    },
     'acf.mobile.dismissed',
   ],
 ])('leaving %s ends the flow once', async (_name, leave, event) => {

@@ -1,17 +1,19 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
-import { onBackPress } from '@/platform/backButton'
 import { useCaptureLogin } from '@/session/provider/useCaptureLogin'
 import { isPlainRecord } from '@/transport/http/json'
 import { TillbookUrls } from '@/transport/http/TillbookUrls'
 import { useReauthContext } from '../reauth/ReauthContext'
+import { ReauthWindow } from '../reauth/ReauthWindow'
 import { useFailOnLeaving } from '../reauth/useFailOnLeaving'
 import { registerAcfEmailLinkHandler } from './acfEmailLinks'
 import type { AcfCompletion } from './challengeBridge'
 import { ChallengeFrame } from './ChallengeFrame'
 import { SecureReauthWebView } from './SecureReauthWebView'
 import { useAcfEvents } from './useAcfEvents'
+
+const bottomOnly = ['bottom'] as const
 
 /** The full-screen step-up for a rejected request. Completes only the flow that it was opened for, and only once. */
 export function AcfReauthentication() {
@@ -45,13 +47,6 @@ export function AcfReauthentication() {
   const cancel = () =>
     finish(undefined, () => trackAcf('acf.mobile.dismissed', { time_to_dismiss: elapsedMs() }))
 
-  const handleBack = useEffectEvent(() => {
-    cancel()
-    // Always consume the back press, even after the flow has ended: only `dismiss` may close this screen.
-    return true
-  })
-  useEffect(() => onBackPress(() => handleBack()), [])
-
   const [emailLinkUrl, setEmailLinkUrl] = useState<string | null>(null)
   const [isPageGone, setIsPageGone] = useState(false)
   const takeLink = useEffectEvent((url: string) => {
@@ -64,25 +59,27 @@ export function AcfReauthentication() {
   )
 
   return (
-    <ChallengeFrame onClose={cancel}>
-      <SecureReauthWebView
-        url={TillbookUrls.acfChallenge({ scaResource: opened?.scaResource })}
-        cookieDomain={TillbookUrls.webViewCookieDomain}
-        context={context}
-        emailLinkUrl={emailLinkUrl}
-        trackAcf={trackAcf}
-        elapsedMs={elapsedMs}
-        timeBucket={timeBucket}
-        onComplete={(completion) => finish(completion)}
-        onCancel={cancel}
-        onDocumentInvalidated={() =>
-          finish(undefined, () => {
-            setIsPageGone(true)
-            setEmailLinkUrl(null)
-          })
-        }
-        testID="acf-reauth-webview"
-      />
-    </ChallengeFrame>
+    <ReauthWindow edges={bottomOnly} onBack={cancel}>
+      <ChallengeFrame onClose={cancel}>
+        <SecureReauthWebView
+          url={TillbookUrls.acfChallenge({ scaResource: opened?.scaResource })}
+          cookieDomain={TillbookUrls.webViewCookieDomain}
+          context={context}
+          emailLinkUrl={emailLinkUrl}
+          trackAcf={trackAcf}
+          elapsedMs={elapsedMs}
+          timeBucket={timeBucket}
+          onComplete={(completion) => finish(completion)}
+          onCancel={cancel}
+          onDocumentInvalidated={() =>
+            finish(undefined, () => {
+              setIsPageGone(true)
+              setEmailLinkUrl(null)
+            })
+          }
+          testID="acf-reauth-webview"
+        />
+      </ChallengeFrame>
+    </ReauthWindow>
   )
 }

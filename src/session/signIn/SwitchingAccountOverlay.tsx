@@ -1,9 +1,11 @@
+import { useSegments } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated'
 import { withAlpha } from '@/design-system/classic/colorValues'
 import LumoText from '@/design-system/classic/LumoText'
 import { useSurfaceColor } from '@/design-system/classic/Surface'
+import { closeOpenModals } from '@/design-system/modal/modalPresentation'
 import { spacing } from '@/design-system/theme/spacing'
 import { WindowOverlay } from '@/platform/windowOverlay'
 import { MerchantIcon } from '@/ui/headers/MerchantIcon'
@@ -29,6 +31,11 @@ function Transition({ phase }: { phase: TransitioningPhase }) {
   const fade = useFade(animationPhase === 'hiding')
   const text = useTransitionText(phase)
   useTransitionSteps(phase)
+  useEffect(closeOpenModals, [])
+
+  // The switch may be waiting for the user's password.
+  const segments: readonly string[] = useSegments()
+  if (segments.includes('reauthentication')) return null
 
   const isSwitching = animationPhase === 'switching'
   const backgroundColor = withAlpha(surfaceColor, 230 / 255)
