@@ -4,8 +4,8 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useIntl } from '@wisp/intl'
-import { getStatusBarHeight } from '@/platform/accessibility'
 import LumoModal from '../modal/LumoModal'
+import { useMeasuredTop } from '../modal/useMeasuredTop'
 import { useSemanticColors } from '../theme/useTheme'
 import { SHADOW_PILL } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -27,6 +27,7 @@ type Place = { left: number; top: number }
 /** A small menu next to its anchor. The app has no native one, so this is used on both phone and web. */
 export function DropDown({ expanded, offset = 0, onDismissRequest, anchor, children }: DropDownProps) {
   const anchorView = useRef<View>(null)
+  const measuredTop = useMeasuredTop()
   return (
     <>
       <View ref={anchorView} collapsable={false}>
@@ -37,7 +38,7 @@ export function DropDown({ expanded, offset = 0, onDismissRequest, anchor, child
           onDismissRequest={onDismissRequest}
           measureAnchor={(report) =>
             anchorView.current?.measureInWindow((x, y, width, height) =>
-              report({ x: x + offset, y: y + getStatusBarHeight(), width, height }),
+              report({ x: x + offset, y: y + measuredTop, width, height }),
             )
           }
         >

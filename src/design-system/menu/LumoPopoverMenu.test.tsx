@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { AppState, Text, View } from 'react-native'
+import type { ReactNode } from 'react'
+import { AppState, StatusBar, Text, View } from 'react-native'
 import { State } from 'react-native-gesture-handler'
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import LumoModal from '../modal/LumoModal'
 import { ThemeProvider } from '../theme/ThemeProvider'
 import { LumoPopoverMenu, type LumoPopoverMenuProps } from './LumoPopoverMenu'
 import { estimateMenuHeight } from './menuRowMetrics'
@@ -10,18 +12,11 @@ import { placeMenu } from './placeMenu'
 
 const window = { width: 400, height: 800 }
 const insets = { top: 40, bottom: 20, left: 0, right: 0 }
-const around = { window, insets, statusBarHeight: 0, anchorOffset: 0 }
+const around = { window, insets, anchorOffset: 0 }
 
 test.each([
   ['below its trigger', 3, { ...around, trigger: { y: 100, height: 40 } }, 'down', 156],
   ['higher by the offset', 3, { ...around, trigger: { y: 100, height: 40 }, anchorOffset: 8 }, 'down', 148],
-  [
-    'lower under a translucent bar',
-    3,
-    { ...around, trigger: { y: 100, height: 40 }, statusBarHeight: 24 },
-    'down',
-    180,
-  ],
   ['above when there is no room', 3, { ...around, trigger: { y: 700, height: 40 } }, 'up', 700 - 171 - 16],
   ['never under the top bar', 12, { ...around, trigger: { y: 500, height: 40 } }, 'up', 56],
 ])('a menu opens %s', (_, count, surroundings, placement, y) => {
@@ -37,14 +32,16 @@ const items = [
   { id: 'edit', title: 'Edit', onPress: choose.edit, disabled: true },
 ]
 
-function renderMenu(props: Partial<LumoPopoverMenuProps> = {}) {
+function renderMenu(props: Partial<LumoPopoverMenuProps> = {}, wrap = (menu: ReactNode) => menu) {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(0, 100, 50, 40))
   render(
     <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, ...window }, insets }}>
       <ThemeProvider>
-        <LumoPopoverMenu items={items} {...props}>
-          {() => <Text>Actions</Text>}
-        </LumoPopoverMenu>
+        {wrap(
+          <LumoPopoverMenu items={items} {...props}>
+            {() => <Text>Actions</Text>}
+          </LumoPopoverMenu>,
+        )}
       </ThemeProvider>
     </SafeAreaProvider>,
   )
@@ -55,6 +52,16 @@ beforeEach(() => {
   jest.clearAllMocks()
 })
 afterEach(() => jest.useRealTimers())
+
+test.each([
+  ['of the app, which is measured from below the status bar', undefined, 180],
+  ['of a sheet, which is measured from the top', (menu: ReactNode) => <LumoModal>{menu}</LumoModal>, 156],
+])('a menu opens just below its trigger in the window %s', (_, wrap, top) => {
+  jest.replaceProperty(StatusBar, 'currentHeight', 24)
+  renderMenu({}, wrap)
+  fireEvent.press(screen.getByRole('button', { name: 'Open menu' }))
+  expect(screen.getByTestId('lumo-popover-menu-container')).toHaveStyle({ top })
+})
 
 test('a chosen action runs after the menu has closed, a disabled one never', () => {
   renderMenu()

@@ -14,10 +14,11 @@ import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-ha
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useIntl } from '@wisp/intl'
-import { getStatusBarHeight, useFontScale, useIsScreenReaderOn } from '@/platform/accessibility'
+import { useFontScale, useIsScreenReaderOn } from '@/platform/accessibility'
 import { rowLabelProps } from '@/platform/accessibilityProps'
 import { wispColor } from '../classic/wispColor'
 import LumoModal from '../modal/LumoModal'
+import { useMeasuredTop } from '../modal/useMeasuredTop'
 import { useTheme } from '../theme/useTheme'
 import type { MenuItem } from './MenuItem'
 import { MenuItemRow } from './MenuItemRow'
@@ -62,6 +63,7 @@ export function LumoPopoverMenu({
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const trigger = useRef<View>(null)
+  const measuredTop = useMeasuredTop()
   const selection = useRef<ReturnType<typeof setTimeout>>(undefined)
   const [isOpenByItself, setOpenByItself] = useState(false)
   const [frame, setFrame] = useState<MenuFrame>({ y: 0, left: 0, width: 0, maxHeight: 0 })
@@ -93,12 +95,10 @@ export function LumoPopoverMenu({
 
   const measureAndOpen = () => {
     trigger.current?.measureInWindow((_x, y, _width, triggerHeight) => {
-      const statusBarHeight = getStatusBarHeight()
       const placed = placeMenu(height, {
-        trigger: { y, height: triggerHeight },
+        trigger: { y: y + measuredTop, height: triggerHeight },
         window,
         insets,
-        statusBarHeight,
         anchorOffset,
       })
       setFrame(placed.frame)

@@ -10,19 +10,16 @@ type Surroundings = {
   trigger: { y: number; height: number }
   window: { width: number; height: number }
   insets: { top: number; bottom: number }
-  /** The modal extends under the translucent status bar, while the trigger was measured from below it. */
-  statusBarHeight: number
   anchorOffset: number
 }
 
 export function placeMenu(
   height: number,
-  { trigger, window, insets, statusBarHeight, anchorOffset }: Surroundings,
+  { trigger, window, insets, anchorOffset }: Surroundings,
 ): { frame: MenuFrame; placement: MenuPlacement } {
-  const triggerTop = trigger.y + statusBarHeight
-  const below = triggerTop + trigger.height - anchorOffset + gap
+  const below = trigger.y + trigger.height - anchorOffset + gap
   const lowest = window.height - insets.bottom - margin
   const placement = below + height > lowest ? 'up' : 'down'
-  const y = Math.max(placement === 'up' ? triggerTop - height - gap : below, insets.top + margin)
+  const y = Math.max(placement === 'up' ? trigger.y - height - gap : below, insets.top + margin)
   return { placement, frame: { y, left: margin, width: window.width - 2 * margin, maxHeight: lowest - y } }
 }

@@ -6,6 +6,7 @@ import { modalProps } from '@/platform/accessibilityProps'
 import { AndroidPrivacyScreenModule } from '@/security/privacy/AndroidPrivacyScreenModule'
 import LumoAndroidToastHost from '../toast/LumoAndroidToastHost'
 import { useModalPresentationLease } from './modalPresentation'
+import { ModalWindowContext } from './useMeasuredTop'
 import { useStepAside } from './useStepAside'
 
 export type LumoModalProps = Omit<ModalProps, 'onRequestClose'> & {
@@ -54,7 +55,7 @@ export default function LumoModal({
       }}
     >
       <DialogName name={accessibilityLabel} />
-      {children}
+      <ModalWindowContext value>{children}</ModalWindowContext>
       {showToastHost && <LumoAndroidToastHost active={visible} />}
     </Modal>
   )

@@ -118,6 +118,7 @@ export function FilterBarProvider({
       <LumoBottomSheet
         ref={dateSheet}
         scrollable
+        keyboardShouldPersistTaps="handled"
         title={date?.title || date?.label || ''}
         footerButtons={[
           { text: clearText, type: 'secondary', action: () => changeDate(null) },
