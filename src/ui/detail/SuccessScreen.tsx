@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -10,6 +10,8 @@ import LumoButton from '@/ui/kit/LumoButton'
 import { MessageText } from '@/ui/kit/MessageText'
 
 export type SuccessScreenProps = {
+  /** Replaces the check mark. */
+  icon?: ReactNode
   title?: string
   subtitle?: string
   /** The button is shown only when both this and `onActionPressed` are set. */
@@ -18,7 +20,7 @@ export type SuccessScreenProps = {
 }
 
 /** The screen shown after an action has succeeded. */
-export function SuccessScreen({ title, subtitle, actionText, onActionPressed }: SuccessScreenProps) {
+export function SuccessScreen({ icon, title, subtitle, actionText, onActionPressed }: SuccessScreenProps) {
   const { isDark } = useTheme()
   const { bottom } = useSafeAreaInsets()
   const arrival = useArrival()
@@ -26,7 +28,7 @@ export function SuccessScreen({ title, subtitle, actionText, onActionPressed }: 
     <View style={styles.page}>
       <View style={styles.content}>
         <Animated.View style={[styles.icon, arrival.icon]}>
-          <CheckCircleIcon width={48} height={48} fill={wispColor('color.hue.green.500', isDark)} />
+          {icon ?? <CheckCircleIcon width={48} height={48} fill={wispColor('color.hue.green.500', isDark)} />}
         </Animated.View>
         <Animated.View style={[styles.text, arrival.text]}>
           <MessageText title={title} subtitle={subtitle} />

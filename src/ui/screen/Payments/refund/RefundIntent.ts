@@ -13,7 +13,7 @@ export type RefundIntent = {
 /** The state of the latest refund, kept until the user acknowledges its outcome. */
 export type RefundOperation =
   | { kind: 'submitting'; intent: RefundIntent }
-  /** Amount and currency are those of the refund that was made. */
-  | { kind: 'succeeded'; intent: RefundIntent; amount: number; currency: string }
+  /** Amount, currency and status are those of the refund that was made, or begun. */
+  | { kind: 'succeeded'; intent: RefundIntent; amount: number; currency: string; status: string | null }
   /** `isUnknown`: no response says that it failed, so the money may have gone back. */
   | { kind: 'failed'; intent: RefundIntent; message: string; isUnknown: boolean }

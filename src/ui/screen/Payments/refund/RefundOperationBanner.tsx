@@ -1,12 +1,13 @@
 import { useSegments } from 'expo-router'
-import { CheckCircleIcon, WarningIcon } from '@/design-system/icons/icons'
+import { CheckCircleIcon, InfoIcon, WarningIcon } from '@/design-system/icons/icons'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { router } from '@/navigation/router'
 import { useOptionalAppPhase } from '@/session/phase/AppStateContext'
 import { useSession } from '@/session/records/useSession'
 import { LumoNotice } from '@/ui/detail/LumoNotice'
 import { useIntl } from '@wisp/intl'
-import { refundMessages as messages } from './refundMessages'
+import { findMissingStep, refundMessages as messages } from './refundMessages'
+import type { RefundOperation } from './RefundIntent'
 import { useRefundOperation } from './RefundOperationContext'
 
 /** Shows a refund's outcome to a user who has left the refund screen. It stays until they have returned there. */
@@ -26,8 +27,8 @@ export default function RefundOperationBanner() {
   const amount = intl.formatCurrency(hasSucceeded ? operation.amount : intent.amount, {
     currency: intent.currency,
   })
-  const failure = !hasSucceeded && operation.isUnknown ? messages.bannerUnknown : messages.bannerFailure
-  const text = intl.formatMessage(hasSucceeded ? messages.bannerSuccess : failure, { amount })
+  const { icon, message, type } = getNotice(operation)
+  const text = intl.formatMessage(message, { amount })
   const open = () =>
     router.push({
       pathname: '/(signedIn)/(merchant_root)/refund',
@@ -43,11 +44,17 @@ export default function RefundOperationBanner() {
     })
   return (
     <LumoPressable accessibilityRole="button" accessibilityLabel={text} onPress={open}>
-      <LumoNotice
-        icon={hasSucceeded ? CheckCircleIcon : WarningIcon}
-        messageText={text}
-        type={hasSucceeded ? 'success' : 'critical'}
-      />
+      <LumoNotice icon={icon} messageText={text} type={type} />
     </LumoPressable>
   )
+}
+
+function getNotice(operation: Exclude<RefundOperation, { kind: 'submitting' }>) {
+  if (operation.kind === 'failed') {
+    const message = operation.isUnknown ? messages.bannerUnknown : messages.bannerFailure
+    return { icon: WarningIcon, message, type: 'critical' } as const
+  }
+  return findMissingStep(operation.status)
+    ? ({ icon: InfoIcon, message: messages.bannerStarted, type: 'default' } as const)
+    : ({ icon: CheckCircleIcon, message: messages.bannerSuccess, type: 'success' } as const)
 }

@@ -55,7 +55,7 @@ test('a double tap sends one refund, and its outcome stays until the user has se
   expect(result.current.operation).toEqual({ kind: 'submitting', intent })
   await until('succeeded')
   expect(keys()).toHaveLength(1)
-  expect(result.current.operation).toEqual({ kind: 'succeeded', intent, amount: 399, currency: 'usd' })
+  expect(result.current.operation).toMatchObject({ kind: 'succeeded', intent, amount: 399, currency: 'usd' })
   expect(mockTrack.mock.calls).toEqual([
     ['refund.submitted', { object_id: 'ch_1', amount: 400 }],
     ['refund.success', { object_id: 'ch_1', amount: 399, refund_id: 're_1' }],

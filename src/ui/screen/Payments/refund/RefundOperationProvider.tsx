@@ -114,7 +114,9 @@ function toOperation(
       return { kind: 'submitting', intent }
     case 'succeeded': {
       const refund = getRefund(state.data)
-      return refund && { kind: 'succeeded', intent, amount: refund.amount, currency: refund.currency }
+      if (!refund) return undefined
+      const { amount, currency, status } = refund
+      return { kind: 'succeeded', intent, amount, currency, status }
     }
     default:
       return {

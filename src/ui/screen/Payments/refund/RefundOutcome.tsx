@@ -21,7 +21,14 @@ export function RefundOutcome({ operation }: { operation: RefundOperation | unde
   }
   switch (shown?.kind) {
     case 'succeeded':
-      return <RefundSuccessContent amount={shown.amount} currency={shown.currency} onDone={finish} />
+      return (
+        <RefundSuccessContent
+          amount={shown.amount}
+          currency={shown.currency}
+          status={shown.status}
+          onDone={finish}
+        />
+      )
     case 'failed':
       return (
         <RefundFailureContent

@@ -1,3 +1,4 @@
+import { lookUp } from '@/utils/lookUp'
 import { message } from '@wisp/intl'
 
 /** Shared by the refund form, the refund operation and the outcome banner. */
@@ -30,6 +31,15 @@ export const refundMessages = {
     id: 'tillbook_app.refund.success_subtitle',
     defaultMessage: '{amount} has been refunded',
   }),
+  startedTitle: message({ id: 'tillbook_app.refund.started_title', defaultMessage: 'Refund started' }),
+  startedPending: message({
+    id: 'tillbook_app.refund.started_pending',
+    defaultMessage: 'The refund of {amount} is still being processed',
+  }),
+  startedRequiresAction: message({
+    id: 'tillbook_app.refund.started_requires_action',
+    defaultMessage: 'The customer has to respond before {amount} can be refunded',
+  }),
   doneButton: message({ id: 'tillbook_app.refund.done_button', defaultMessage: 'Done' }),
   errorTitle: message({ id: 'tillbook_app.refund.error_title', defaultMessage: 'Refund failed' }),
   unknownTitle: message({ id: 'tillbook_app.refund.unknown_title', defaultMessage: 'Refund not confirmed' }),
@@ -45,6 +55,10 @@ export const refundMessages = {
   bannerSuccess: message({
     id: 'tillbook_app.refund.banner_success',
     defaultMessage: '{amount} refund complete. Tap to view details.',
+  }),
+  bannerStarted: message({
+    id: 'tillbook_app.refund.banner_started',
+    defaultMessage: '{amount} refund started. Tap to view details.',
   }),
   bannerFailure: message({
     id: 'tillbook_app.refund.banner_failure',
@@ -73,3 +87,10 @@ export const refundMessages = {
   cancelButton: message({ id: 'tillbook_app.refund.cancel_button', defaultMessage: 'Cancel' }),
   addAddress: message({ id: 'tillbook_app.refund.add_address', defaultMessage: 'Add address' }),
 } as const
+
+/** What a refund still lacks, by its status. Any other refund has been made. */
+const missingSteps = {
+  pending: refundMessages.startedPending,
+  requires_action: refundMessages.startedRequiresAction,
+}
+export const findMissingStep = (status: string | null | undefined) => lookUp(missingSteps, status)
