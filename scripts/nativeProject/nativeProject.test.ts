@@ -107,10 +107,17 @@ describe('the Android project', () => {
     )
   })
 
-  test('the splash is registered', () => {
-    expect(read('src/main/java/com/zorvak/android/tillbook/MainActivity.kt')).toContain(
-      'SplashScreenManager.registerOnActivity',
-    )
+  describe('the main activity', () => {
+    const activity = () => read('src/main/java/com/zorvak/android/tillbook/MainActivity.kt')
+
+    test('registers the splash', () => {
+      expect(activity()).toContain('SplashScreenManager.registerOnActivity')
+    })
+
+    test('drops a handled intent before the libraries read it, and keeps one that comes before JavaScript runs', () => {
+      expect(activity()).toMatch(/savedInstanceState != null.* intent = Intent\(.*\).*super\.onCreate/s)
+      expect(activity()).toMatch(/fun onNewIntent.*setIntent\(intent\).*super\.onNewIntent/s)
+    })
   })
 
   const ownModules = readdirSync(join(root, 'modules')).filter((name) => !name.startsWith('.'))
