@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { AppState, StatusBar, Text, View } from 'react-native'
 import { State } from 'react-native-gesture-handler'
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils'
+import { KeyboardController } from 'react-native-keyboard-controller'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import LumoModal from '../modal/LumoModal'
 import { ThemeProvider } from '../theme/ThemeProvider'
@@ -61,6 +62,19 @@ test.each([
   renderMenu({}, wrap)
   fireEvent.press(screen.getByRole('button', { name: 'Open menu' }))
   expect(screen.getByTestId('lumo-popover-menu-container')).toHaveStyle({ top })
+})
+
+test.each([
+  ['has gone', async () => undefined, 0],
+  ['does not report that it has gone', () => new Promise<void>(() => {}), 500],
+])('a menu waits for a keyboard that %s, because its trigger moves with it', async (_, dismiss, wait) => {
+  jest.mocked(KeyboardController.isVisible).mockReturnValueOnce(true)
+  jest.mocked(KeyboardController.dismiss).mockImplementationOnce(dismiss)
+  renderMenu()
+  fireEvent.press(screen.getByRole('button', { name: 'Open menu' }))
+  expect(screen.queryByText('Refund')).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(wait))
+  expect(screen.getByText('Refund')).toBeOnTheScreen()
 })
 
 test('a chosen action runs after the menu has closed, a disabled one never', () => {

@@ -16,6 +16,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useIntl } from '@wisp/intl'
 import { useFontScale, useIsScreenReaderOn } from '@/platform/accessibility'
 import { rowLabelProps } from '@/platform/accessibilityProps'
+import { runWithoutKeyboard } from '@/platform/withoutKeyboard'
 import { wispColor } from '../classic/wispColor'
 import LumoModal from '../modal/LumoModal'
 import { useMeasuredTop } from '../modal/useMeasuredTop'
@@ -137,7 +138,7 @@ export function LumoPopoverMenu({
         testID={testID}
         style={triggerStyle}
         onLayout={onLayout}
-        onPress={isOpen ? closeAtOnce : measureAndOpen}
+        onPress={isOpen ? closeAtOnce : () => runWithoutKeyboard(measureAndOpen)}
       >
         {children(isOpen)}
       </Pressable>

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { type GestureResponderEvent, Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
+import { runWithoutKeyboard } from '@/platform/withoutKeyboard'
 import { DropDown } from './DropDown'
 import { eventIdOf, type MenuAction } from './MenuAction'
 import { MenuActionItem } from './MenuActionItem'
@@ -41,7 +42,7 @@ export function MenuView({
     isOpen.current = true
     // Key presses and browser clicks have no `locationX`.
     setOffset(event?.nativeEvent.locationX ?? 0)
-    setExpanded(true)
+    runWithoutKeyboard(() => setExpanded(isOpen.current))
     onOpenMenu?.()
   }
   const close = () => {
