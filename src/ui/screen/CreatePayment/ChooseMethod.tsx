@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { spacing } from '@/design-system/theme/spacing'
+import { hideToast } from '@/design-system/toast/showToast'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { router } from '@/navigation/router'
 import LumoButton from '@/ui/kit/LumoButton'
@@ -60,8 +61,12 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
   const { reader, permission } = useTapToPayReader(tapToPayStatus, { enabled: selected === 'tap_to_pay' })
   const tap = useTapToPayPayment(reader, selected === 'tap_to_pay')
 
+  // The message of a refused invoice stays until it is pressed, and must not outlast the attempt.
+  useEffect(() => hideToast, [])
+
   const handleMethodSelect = (method: CreatePaymentType) => {
     if (isBusy) return
+    hideToast()
     tap.resetCharge()
     if (method !== 'card_payment') card.drop()
     select(method)
@@ -88,7 +93,9 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
   }
   const submission = selected && submissions[selected]
   const onNextButtonPress = () => {
-    if (submission?.isReady) void run(async () => (await settleEarlierCharge()) ?? submission.submit())
+    if (!submission?.isReady) return
+    hideToast()
+    void run(async () => (await settleEarlierCharge()) ?? submission.submit())
   }
 
   const details: Record<CreatePaymentType, ReactNode> = {

@@ -304,6 +304,19 @@ test('a refused invoice keeps everything and says why', async () => {
   expect(button('Send invoice')).toBeEnabled()
 })
 
+test.each([
+  ['another method is chosen', () => press(/^Card/)],
+  ['the flow closes', async () => act(async () => router.dismissTo('/home'))],
+])('the message of a refused invoice goes when %s', async (_when, leave) => {
+  createPaymentStore.setCustomer(ida)
+  await open('/createPayment/chooseMethod', { answers: { [send]: refuse(400, { message: 'No.' }) } })
+  await press(/^Invoice/)
+  await press('Send invoice')
+  await screen.findByText('No.')
+  await leave()
+  await waitFor(() => expect(screen.queryByText('No.')).toBeNull())
+})
+
 test('a receipt goes to a valid address only, trimmed, and can be sent again after a failure', async () => {
   const app = await renderScreen(
     '/sendReceipt?paymentType=charge&paymentId=ch_1&amount=1250&currency=usd&prefilledEmail=ada@x',

@@ -86,7 +86,6 @@ export function useInvoicePayment() {
     /** The invoice that may have been sent. Until that is settled, nothing else can be. */
     unsettledInput: state.status === 'unknown' ? state.variables.input : undefined,
     send: async (): Promise<NextStep> => {
-      hideToast()
       const outcome = await submit(() => {
         const customer = createPaymentStore.getCustomerId()
         if (!customer) return undefined
