@@ -9,6 +9,7 @@ import {
   meet,
   type Person,
   signIn,
+  signInAgain,
   startWalk,
   type Walk,
   withoutFeedbackMarks,
@@ -54,21 +55,12 @@ async function readStores(): Promise<string> {
   return JSON.stringify([stored, await walk.page.context().cookies()])
 }
 
-async function signInAgain({ email, password }: Person): Promise<void> {
-  await walk.page.getByLabel('Password').fill(password)
-  await press('Confirm')
-  const code = walk.page.getByRole('textbox', { name: 'Enter the 6-digit code sent to your phone.' })
-  await code.waitFor()
-  await code.fill((await control<{ code: string }>(walk, 'second_factor', { email })).code)
-  await press('Confirm')
-}
-
 /** Signs in a user with the app lock enabled and the password stored in the vault. */
 async function signInWithLock(): Promise<Person> {
   const person = await signIn(walk)
   await refuseAccount('session')
   await walk.page.getByLabel('Enable biometric authentication').click()
-  await signInAgain(person)
+  await signInAgain(walk, person)
   await press('Touch the sensor')
   await walk.page.waitForURL('**/home*')
   return person
@@ -82,7 +74,7 @@ test('a refused request asks for password and code, then goes through; the passw
   await walk.page.getByText('That password is incorrect. Try again.').waitFor()
 
   await walk.page.getByLabel('Enable biometric authentication').click()
-  await signInAgain(person)
+  await signInAgain(walk, person)
   await press('Touch the sensor')
   await walk.page.waitForURL('**/home*')
   const sessions = (await getSeen(accountPath)).map(({ headers }) => headers['authorization'])
@@ -108,7 +100,7 @@ test('a form whose session has expired keeps what was typed, and is sent once', 
   await page.waitForTimeout(1000)
 
   await press('Save')
-  await signInAgain(person)
+  await signInAgain(walk, person)
   await page.getByText('Customer created').waitFor()
   const customers = await askForList<{ name: string }>(walk, person, '/v1/customers?limit=100')
   expect(customers.filter((customer) => customer.name === 'Ida Brandt')).toHaveLength(1)
@@ -136,7 +128,7 @@ test.each(looks)(
     await page.waitForTimeout(1000)
 
     await press(submit)
-    await signInAgain(person)
+    await signInAgain(walk, person)
     await page.getByText('Status changed').waitFor()
   },
 )
@@ -151,7 +143,7 @@ test.each([
   await press('Switch account')
   await control(walk, 'fault', { match, challenge: 'session' })
   await page.getByRole('button', { name: person.businesses[1]?.name }).click()
-  await signInAgain(person)
+  await signInAgain(walk, person)
   await page.getByText(/^€\d/).first().waitFor()
   await page.getByText(/^Switch(ing accounts|ed to)/).waitFor({ state: 'detached' })
   expect(new URL(page.url()).pathname).toBe('/home')
@@ -164,7 +156,7 @@ test('the tour steps aside for a reauthentication, then goes on at the same card
   await card.waitFor()
   await refuseAccount('session')
   await card.waitFor({ state: 'detached' })
-  await signInAgain(person)
+  await signInAgain(walk, person)
   await card.waitFor()
   await press('Next tour step')
   await walk.page.getByRole('heading', { name: 'Find everything in Search' }).waitFor()

@@ -144,6 +144,18 @@ export async function signIn(
   return person
 }
 
+/** Answers "Sign in again to continue", up to the code. */
+export async function signInAgain(walk: Walk, { email, password }: Person): Promise<void> {
+  const { page } = walk
+  const confirm = page.getByRole('button', { name: 'Confirm', exact: true }).locator('visible=true').last()
+  await page.getByLabel('Password').fill(password)
+  await confirm.click()
+  const code = page.getByRole('textbox', { name: 'Enter the 6-digit code sent to your phone.' })
+  await code.waitFor()
+  await code.fill((await control<{ code: string }>(walk, 'second_factor', { email })).code)
+  await confirm.click()
+}
+
 /** The app stores the session in the background. A page load before that would start signed out. */
 async function waitForStoredKey(page: Page): Promise<void> {
   await page.evaluate(`new Promise((resolve) => {

@@ -1,8 +1,12 @@
 import AndroidHeaderCloseButton, { type HeaderCloseButtonProps } from './AndroidHeaderCloseButton'
 import IOSHeaderCloseButton from './IOSHeaderCloseButton'
+import { useFlow } from './useFlow'
 
-/** Each of the two renders only on its own platform. */
-export default function HeaderCloseButton(props: HeaderCloseButtonProps) {
+/** Closes the flow unless `onPress` is given. */
+export default function HeaderCloseButton({ onPress, disabled }: Partial<HeaderCloseButtonProps>) {
+  const flow = useFlow()
+  const props = { onPress: onPress ?? flow.close, disabled }
+  // Each of the two renders only on its own platform.
   return (
     <>
       <IOSHeaderCloseButton {...props} />

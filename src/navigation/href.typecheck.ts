@@ -6,11 +6,11 @@ import { detailHref, pathToDetail, pathToList } from './paths'
 import type { RedirectTo } from './RedirectTo'
 import type { RouteOwner } from './routeOwner'
 import { router } from './router'
-import { showFlowResult } from './showFlowResult'
+import type { Flow } from './useFlow'
 import { useOpenDetail } from './useOpenDetail'
 import { useParsedRouteParams, useRouteParams } from './useRouteParams'
 
-export function writeAddresses(owner: RouteOwner, text: string, redirect: typeof RedirectTo) {
+export function writeAddresses(owner: RouteOwner, text: string, redirect: typeof RedirectTo, flow: Flow) {
   const pathname = pathToDetail(owner, 'payment')
   router.push('/settings')
   router.push({ pathname, params: { paymentId: 'pi_1', amount: 5 } })
@@ -27,7 +27,7 @@ export function writeAddresses(owner: RouteOwner, text: string, redirect: typeof
   // @ts-expect-error: no such route
   redirect({ path: '/hom' })
   // @ts-expect-error: no such step
-  showFlowResult('/refund/succes')
+  flow.showResult('/refund/succes')
   // @ts-expect-error: only the balances tab has this list
   router.push(pathToList(owner, 'activity'))
   // @ts-expect-error: not every stack has this detail

@@ -2,10 +2,9 @@ import { Stack, useIsFocused, useLocalSearchParams } from 'expo-router'
 import { Tabs } from 'expo-router/js-tabs'
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library'
 import { Text } from 'react-native'
-import { dismissOrGoHome } from './dismissOrGoHome'
 import { uncheckedHref } from './href'
+import { leaveAnyway } from './leaveAnyway'
 import { router } from './router'
-import { showFlowResult } from './showFlowResult'
 import { useLeaveGuard } from './useLeaveGuard'
 import { useOpenDetail } from './useOpenDetail'
 
@@ -135,13 +134,9 @@ test('a guarded screen stays, and only a navigation that bypasses guards leaves 
   screen.getByText('held')
   expect(heard).toEqual([true, true, true])
 
-  await go(() => showFlowResult(uncheckedHref('/flow/result?id=po_1')))
-  expect(shown()).toEqual(at('result', { id: 'po_1' }))
+  await go(() => leaveAnyway(router.back))
+  expect(shown()).toEqual(at('flow'))
   expect(heard).toEqual([true, true, true, false])
-
-  // Nothing of the flow is left to go back to.
-  await go(router.back)
-  expect(shown()).toEqual(at('home'))
 })
 
 test('a detail opened from a flow is pushed in the tab beneath it', async () => {
@@ -152,26 +147,4 @@ test('a detail opened from a flow is pushed in the tab beneath it', async () => 
   expect(shown()).toEqual(at('payments payment', { paymentId: 'pi_1' }))
   await go(router.back)
   expect(shown()).toEqual(at('payments'))
-})
-
-test('a cardholder who opened the settings by link closes them to the cards screen', async () => {
-  const app = renderRouter(
-    {
-      '(signedIn)/_layout': () => (
-        <Stack>
-          <Stack.Protected guard={false}>
-            <Stack.Screen name="(merchant_root)" />
-          </Stack.Protected>
-        </Stack>
-      ),
-      [`${group}/_layout`]: () => <Stack />,
-      [`${group}/(root)/home`]: namedScreen('home'),
-      '(signedIn)/(cardholder_root)/_layout': () => <Stack />,
-      '(signedIn)/(cardholder_root)/cards': namedScreen('cards'),
-      '(signedIn)/settings': namedScreen('settings'),
-    },
-    { initialUrl: '/settings' },
-  )
-  await go(dismissOrGoHome)
-  expect(app.getPathname()).toBe('/cards')
 })

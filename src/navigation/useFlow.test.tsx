@@ -61,7 +61,7 @@ const go = (move: () => void) => act(async () => move())
 const open = (path: string) => go(() => router.push(uncheckedHref(path)))
 
 /** The paths that Back leads through, from the one in front. */
-async function leaveAll(app: { getPathname: () => string }) {
+async function leaveAll(app: ReturnType<typeof renderRouter>) {
   const paths = [app.getPathname()]
   while (router.canGoBack()) {
     await go(router.back)
@@ -114,4 +114,27 @@ test('an answer that comes after the flow has been closed changes nothing', asyn
   await go(() => flow.showResult(uncheckedHref('/flow/result')))
   await go(flow.close)
   expect(await leaveAll(app)).toEqual(['/otherFlow', '/home'])
+})
+
+test('a cardholder who opened the settings by link closes them to the cards screen', async () => {
+  const app = renderRouter(
+    {
+      _layout: routes._layout,
+      '(signedIn)/_layout': () => (
+        <Stack>
+          <Stack.Protected guard={false}>
+            <Stack.Screen name="(merchant_root)" />
+          </Stack.Protected>
+        </Stack>
+      ),
+      [`${group}/_layout`]: () => <Stack />,
+      [`${group}/(root)/home`]: Empty,
+      '(signedIn)/(cardholder_root)/_layout': () => <Stack />,
+      '(signedIn)/(cardholder_root)/cards': Empty,
+      '(signedIn)/settings': Review,
+    },
+    { initialUrl: '/settings' },
+  )
+  await go(flow.close)
+  expect(app.getPathname()).toBe('/cards')
 })

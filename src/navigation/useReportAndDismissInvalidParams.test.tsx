@@ -1,9 +1,17 @@
 import { Stack } from 'expo-router'
+import { useRoute } from 'expo-router/react-navigation'
 import { act, renderRouter } from 'expo-router/testing-library'
 import { AppLogger } from '@/observability/AppLogger'
 import { uncheckedHref } from './href'
 import { router } from './router'
+import { FlowRouteContext } from './useFlow'
 import { useReportAndDismissInvalidParams } from './useReportAndDismissInvalidParams'
+
+const Flow = () => (
+  <FlowRouteContext value={useRoute().key}>
+    <Stack />
+  </FlowRouteContext>
+)
 
 test.each([
   [true, '/createPayment/paymentSuccessful', []],
@@ -18,7 +26,7 @@ test.each([
     {
       _layout: () => <Stack />,
       home: () => null,
-      'createPayment/_layout': () => <Stack />,
+      'createPayment/_layout': Flow,
       'createPayment/index': () => null,
       'createPayment/paymentSuccessful': Result,
     },

@@ -1,21 +1,15 @@
-import { useEffect, useRef, useState } from 'react'
-import { dismissOrGoHome } from './dismissOrGoHome'
+import { NavigationRouteContext } from 'expo-router/react-navigation'
+import { use } from 'react'
+import { closeRoute } from './useFlow'
+import { useOnceAfterRender } from './useOnceAfterRender'
 
 /**
- * Returns a function that closes the current screen once, after the next render. If `guard` returns false at that
- * point, the screen stays and later calls do nothing.
+ * Returns a function that closes the calling screen once, after the next render; with a flow's first screen the flow
+ * closes. If `guard` returns false at that point, the screen stays and later calls do nothing.
  */
 export function useRouterSafeDismiss(guard?: () => boolean): () => void {
-  const [isRequested, setIsRequested] = useState(false)
-  const isDone = useRef(false)
-
-  useEffect(() => {
-    if (!isRequested || isDone.current) return
-    isDone.current = true
-    if (!guard || guard()) dismissOrGoHome()
-  }, [isRequested, guard])
-
-  // Stable for the screen's lifetime, because callers pass it to effects and listeners.
-  const [trigger] = useState(() => () => setIsRequested(true))
-  return trigger
+  const routeKey = use(NavigationRouteContext)?.key ?? ''
+  return useOnceAfterRender(() => {
+    if (!guard || guard()) closeRoute(routeKey)
+  })
 }

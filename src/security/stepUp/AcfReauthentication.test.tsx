@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Modal } from 'react-native'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { closeRoute } from '@/navigation/useFlow'
 import type { WebPageProps } from '@/platform/webPage.types'
 import { createReauthCoordinator } from '../reauth/createReauthCoordinator'
 import { type ReauthChallenge, ReauthContext } from '../reauth/ReauthContext'
@@ -15,7 +15,7 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 )
 jest.mock('expo-router', () => ({ useIsFocused: () => true }))
-jest.mock('@/navigation/dismissOrGoHome', () => ({ dismissOrGoHome: jest.fn() }))
+jest.mock('@/navigation/useFlow', () => ({ closeRoute: jest.fn() }))
 jest.mock('@/platform/webPage', () => ({ WebPage: (props: WebPageProps) => mockPage(props) }))
 jest.mock('@/transport/http/useWebViewCookies', () => ({
   useWebViewCookies: () => ({ cookies: [], isLoading: false }),
@@ -56,7 +56,7 @@ test('a passed challenge resolves with its secret, and the back button then does
   await say('acf_complete', '{"digest":{"secret":"s"}}')
   await pressBack()
   expect(await result).toEqual({ success: true, secret: 's' })
-  expect([ends(), jest.mocked(dismissOrGoHome).mock.calls.length]).toEqual([['acf.mobile.completed'], 1])
+  expect([ends(), jest.mocked(closeRoute).mock.calls.length]).toEqual([['acf.mobile.completed'], 1])
 })
 
 test.each([
@@ -73,7 +73,7 @@ test.each([
   const { result } = open()
   await leave()
   expect(await result).toEqual({ success: false })
-  expect([ends(), jest.mocked(dismissOrGoHome).mock.calls.length]).toEqual([[event], 1])
+  expect([ends(), jest.mocked(closeRoute).mock.calls.length]).toEqual([[event], 1])
 })
 
 test('unmounting fails the flow without tracking a closing event', async () => {
@@ -90,7 +90,7 @@ test('a screen whose flow has ended affects neither the next flow nor its route'
     actions.startReauth({ kind: 'acf' })
   })
   await say('acf_complete', '{"digest":{"secret":"s"}}')
-  expect([actions.isFlowCurrent(2), ends(), jest.mocked(dismissOrGoHome).mock.calls]).toEqual([true, [], []])
+  expect([actions.isFlowCurrent(2), ends(), jest.mocked(closeRoute).mock.calls]).toEqual([true, [], []])
 })
 
 test('a malformed challenge context is replaced by an empty object', async () => {

@@ -1,6 +1,6 @@
 import { FlowBoundary } from '@/navigation/FlowBoundary'
-import { goBackOrGoHome } from '@/navigation/goBackOrGoHome'
 import LumoStack from '@/navigation/LumoStack'
+import { useFlow } from '@/navigation/useFlow'
 import { useNewUI } from '@/session/access/useNewUI'
 import { RootTabDetailHeader2026 } from '@/ui/headers/RootTabDetailHeader2026'
 import { messages } from '@/ui/screen/Home/homeMessages'
@@ -13,9 +13,10 @@ import { useRootTabScreenOptions } from './useRootTabScreenOptions'
 export function RecentActivityLayout() {
   const intl = useIntl()
   const title = intl.formatMessage(messages.activityTab)
+  const flow = useFlow()
   const createMenuItems = useRootTabCreateActions()
   const screenOptions = useRootTabScreenOptions({ newUI: useNewUI(), createMenuItems })
-  const header = () => <RootTabDetailHeader2026 title={title} onBack={goBackOrGoHome} />
+  const header = () => <RootTabDetailHeader2026 title={title} onBack={flow.close} />
   return (
     <FlowBoundary>
       <LumoStack initialRouteName="index" screenOptions={screenOptions}>

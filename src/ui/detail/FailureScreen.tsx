@@ -6,8 +6,8 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import { WarningIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { closeFlow } from '@/navigation/closeFlow'
 import { navigationMessages } from '@/navigation/navigationMessages'
+import { useFlow } from '@/navigation/useFlow'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
@@ -35,9 +35,10 @@ export function FailureScreen({
   retry,
   closeLabel,
   closeType = retry ? 'secondary' : 'primary',
-  onClose = closeFlow,
+  onClose,
 }: FailureScreenProps) {
   const intl = useIntl()
+  const flow = useFlow()
   return (
     <SafeAreaView style={styles.area}>
       <ScrollView {...scrollRegionProps} alwaysBounceVertical={false} contentContainerStyle={styles.content}>
@@ -66,7 +67,7 @@ export function FailureScreen({
           type={closeType}
           size={retry ? 'medium' : 'large'}
           label={closeLabel ?? intl.formatMessage(navigationMessages.close)}
-          onPress={() => onClose()}
+          onPress={() => (onClose ?? flow.close)()}
         />
       </View>
     </SafeAreaView>

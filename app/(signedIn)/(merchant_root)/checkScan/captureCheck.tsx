@@ -1,6 +1,6 @@
-import { closeFlow } from '@/navigation/closeFlow'
+import { useFlow } from '@/navigation/useFlow'
 import { CaptureCheckScreen } from '@/ui/screen/CheckScan/CaptureCheckScreen'
 
 export default function CaptureCheckRoute() {
-  return <CaptureCheckScreen onClose={closeFlow} />
+  return <CaptureCheckScreen onClose={useFlow().close} />
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { closeFlow } from '@/navigation/closeFlow'
+import { useFlow } from '@/navigation/useFlow'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { CheckScanFailureScreen } from '@/ui/screen/CheckScan/CheckScanFailureScreen'
 import { checkScanStore } from '@/ui/screen/CheckScan/checkScanStore'
@@ -8,5 +8,7 @@ export default function CheckScanFailureRoute() {
   const { errorCode } = useRouteParams('/checkScan/failure')
   const [errorMessage] = useState(() => checkScanStore.getState().terminalFailureMessage ?? undefined)
   useEffect(() => void checkScanStore.consumeTerminalFailureMessage(), [])
-  return <CheckScanFailureScreen errorCode={errorCode} errorMessage={errorMessage} onClose={closeFlow} />
+  return (
+    <CheckScanFailureScreen errorCode={errorCode} errorMessage={errorMessage} onClose={useFlow().close} />
+  )
 }

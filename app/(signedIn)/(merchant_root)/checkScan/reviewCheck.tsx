@@ -1,7 +1,8 @@
-import { closeFlow } from '@/navigation/closeFlow'
-import { showFailure, showSuccess } from '@/ui/screen/CheckScan/checkScanResult'
+import { useFlow } from '@/navigation/useFlow'
+import { useCheckScanResult } from '@/ui/screen/CheckScan/useCheckScanResult'
 import { ReviewCheckScreen } from '@/ui/screen/CheckScan/ReviewCheckScreen'
 
 export default function ReviewCheckRoute() {
-  return <ReviewCheckScreen onClose={closeFlow} onSuccess={showSuccess} onFailure={showFailure} />
+  const { showSuccess, showFailure } = useCheckScanResult()
+  return <ReviewCheckScreen onClose={useFlow().close} onSuccess={showSuccess} onFailure={showFailure} />
 }

@@ -1,6 +1,6 @@
-import { closeFlow } from '@/navigation/closeFlow'
+import { useFlow } from '@/navigation/useFlow'
 import { CheckScanSuccessScreen } from '@/ui/screen/CheckScan/CheckScanSuccessScreen'
 
 export default function CheckScanSuccessRoute() {
-  return <CheckScanSuccessScreen onClose={closeFlow} />
+  return <CheckScanSuccessScreen onClose={useFlow().close} />
 }

@@ -1,8 +1,8 @@
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { useFlow } from '@/navigation/useFlow'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { ReceiptSentScreen } from '@/ui/screen/CreatePayment/ReceiptSentScreen'
 
 export default function ReceiptSent() {
   const { email = '' } = useRouteParams('/sendReceipt/receiptSent')
-  return <ReceiptSentScreen email={email} onDone={dismissOrGoHome} />
+  return <ReceiptSentScreen email={email} onDone={useFlow().close} />
 }

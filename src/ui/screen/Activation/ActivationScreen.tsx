@@ -5,10 +5,10 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import { CancelIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import showToast from '@/design-system/toast/showToast'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import { openMailClient } from '@/navigation/email'
 import { navigationMessages } from '@/navigation/navigationMessages'
 import { router } from '@/navigation/router'
+import { useFlow } from '@/navigation/useFlow'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
@@ -34,6 +34,7 @@ export function ActivationScreen() {
   const user = useUser()
   const email = useRouteParams('/activation').email || user?.email || ''
   const onboarding = useOnboarding()
+  const flow = useFlow()
   const step = useActivationStep(onboarding)
   useHeader(step)
 
@@ -54,7 +55,7 @@ export function ActivationScreen() {
             onPress={() => void onboarding.handleStartOnboarding()}
           />
         )}
-        {step === 'activated' && <StepButton text={messages.goToTillbook} onPress={dismissOrGoHome} />}
+        {step === 'activated' && <StepButton text={messages.goToTillbook} onPress={flow.close} />}
       </ActivationUi>
       {onboarding.isVisible && onboarding.plexaInstance && (
         <PlexaComponentsProvider plexaInstance={onboarding.plexaInstance}>
@@ -115,9 +116,10 @@ function useHeader(step: ActivationStep): void {
 function CloseButton({ step }: { step: ActivationStep }) {
   const intl = useIntl()
   const { track } = useAnalytics()
+  const flow = useFlow()
   const close = () => {
     void track('account_activation.closed', { step: stepAnalyticsNames[step] })
-    dismissOrGoHome()
+    flow.close()
   }
   return (
     <Pressable

@@ -4,7 +4,7 @@ import {
   type ApprovalModalOptions,
   useApprovalModal,
 } from '@/money-management/approvals/ApprovalModalContext'
-import { closeFlow } from '@/navigation/closeFlow'
+import { leaveAnyway } from '@/navigation/leaveAnyway'
 import { router } from '@/navigation/router'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
@@ -86,7 +86,7 @@ test.each([
 
 test.each([
   ['Back', router.back],
-  ['a removal that passes the guard', closeFlow],
+  ['a removal that passes the guard', () => leaveAnyway(router.back)],
 ])('%s ends the modal, so that the next one shows', async (_name, leave) => {
   const { app, onClose } = await open(submitted)
   await screen.findByText('Approval request submitted')

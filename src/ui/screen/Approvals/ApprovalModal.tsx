@@ -2,7 +2,7 @@ import { useNavigation } from 'expo-router'
 import type { NavigationAction } from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useApprovalModalState } from '@/money-management/approvals/ApprovalModalContext'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { useFlow } from '@/navigation/useFlow'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
@@ -25,6 +25,7 @@ export function ApprovalModal({ dismissal = 'screen' }: Props) {
   const state = useApprovalModalState()
   const navigation = useNavigation()
   const [closing, setClosing] = useState<{ heldAction?: NavigationAction }>()
+  const flow = useFlow()
   const endModal = () => state?.onClose()
   const closeFlow = useRouterSafeModalDismiss(endModal)
 
@@ -43,7 +44,7 @@ export function ApprovalModal({ dismissal = 'screen' }: Props) {
   // In an effect: the guard has to be lifted first.
   const closeScreen = useEffectEvent((heldAction?: NavigationAction) => {
     if (heldAction) navigation.dispatch(heldAction)
-    else dismissOrGoHome()
+    else flow.close()
     endModal()
   })
   useEffect(() => {

@@ -7,8 +7,8 @@ import { ChevronRightIcon, RefreshIcon } from '@/design-system/icons/icons'
 import { TITLE_MAX_FONT_SCALE } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { goBackOrGoHome } from '@/navigation/goBackOrGoHome'
 import { navigationMessages } from '@/navigation/navigationMessages'
+import { useFlow } from '@/navigation/useFlow'
 import { playLightImpact } from '@/ui/kit/playLightImpact'
 import { useIntl } from '@wisp/intl'
 import { assistantMessages } from './assistantMessages'
@@ -18,6 +18,7 @@ export function AssistantHeader() {
   const intl = useIntl()
   const { isDark } = useTheme()
   const { clearMessages } = useAssistant()
+  const flow = useFlow()
   return (
     <View style={styles.header}>
       <View style={styles.title}>
@@ -57,7 +58,7 @@ export function AssistantHeader() {
         label={intl.formatMessage(navigationMessages.close)}
         onPress={() => {
           playLightImpact()
-          goBackOrGoHome()
+          flow.close()
         }}
       />
     </View>

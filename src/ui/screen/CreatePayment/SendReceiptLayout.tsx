@@ -1,15 +1,16 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import IOSHeaderCloseButton from '@/navigation/IOSHeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import { useFlow } from '@/navigation/useFlow'
 import { useIntl } from '@wisp/intl'
 import { sendReceiptMessages as messages } from './sendReceiptMessages'
 
 /** Sends the receipt of a payment that was made earlier. */
 export function SendReceiptLayout() {
   const intl = useIntl()
+  const flow = useFlow()
   return (
     <LumoRootStackWrapper>
       <LumoStack isModal initialRouteName="index">
@@ -17,7 +18,7 @@ export function SendReceiptLayout() {
           name="index"
           options={{
             ...createScreenOptions({ title: intl.formatMessage(messages.title) }),
-            headerRight: () => <HeaderCloseButton onPress={dismissOrGoHome} />,
+            headerRight: () => <HeaderCloseButton />,
           }}
         />
         <LumoStack.Screen
@@ -31,7 +32,7 @@ export function SendReceiptLayout() {
             headerBackVisible: false,
             // The browser's header knows only this one.
             headerLeft: () => null,
-            headerRight: () => <IOSHeaderCloseButton onPress={dismissOrGoHome} />,
+            headerRight: () => <IOSHeaderCloseButton onPress={flow.close} />,
           }}
         />
       </LumoStack>

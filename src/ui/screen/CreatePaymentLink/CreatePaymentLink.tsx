@@ -1,5 +1,4 @@
 import { useLayoutEffect, useState } from 'react'
-import { closeFlow } from '@/navigation/closeFlow'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
@@ -27,7 +26,7 @@ export function CreatePaymentLink() {
           name="index"
           options={{
             ...createScreenOptions({ title }),
-            headerRight: () => <HeaderCloseButton onPress={closeFlow} />,
+            headerRight: () => <HeaderCloseButton />,
           }}
         />
         <LumoStack.Screen name="createProduct" options={createScreenOptions({ title })} />

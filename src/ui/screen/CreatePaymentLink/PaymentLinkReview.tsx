@@ -5,7 +5,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { ContentScrollView } from '@/navigation/ContentScrollView'
 import { router } from '@/navigation/router'
-import { showFlowResult } from '@/navigation/showFlowResult'
+import { useFlow } from '@/navigation/useFlow'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { Details } from '@/ui/kit/Details'
@@ -34,7 +34,7 @@ import { reviewMessages as messages } from './reviewMessages'
 import useCreatePaymentLinkMutation from './useCreatePaymentLinkMutation'
 import { validatePrice } from './validatePrice'
 
-const flow = '/(signedIn)/(merchant_root)/createPaymentLink'
+const flowPath = '/(signedIn)/(merchant_root)/createPaymentLink'
 
 const initialOptions: LinkOptions = {
   customMessage: '',
@@ -95,7 +95,7 @@ export function PaymentLinkReview() {
             type="secondary"
             size="large"
             label={intl.formatMessage(messages.addProductButton)}
-            onPress={() => router.dismissTo(flow)}
+            onPress={() => router.dismissTo(flowPath)}
           />
         )}
         {lines.map((line) => (
@@ -140,6 +140,7 @@ function useTaxes() {
 function useCreatePaymentLink() {
   const intl = useIntl()
   const { isBusy: isCreating, run } = useBusy()
+  const flow = useFlow()
   const [mutate, { loading, error }] = useIdempotentMutation(useCreatePaymentLinkMutation, {
     refetchQueries: [paymentLinksQuery],
   })
@@ -150,7 +151,7 @@ function useCreatePaymentLink() {
       const { data } = await mutate({ variables: { input } })
       const link = data?.v1PaymentLinks
       if (!link) return false
-      showFlowResult({
+      flow.showResult({
         pathname: '/createPaymentLink/paymentLinkCreated',
         params: {
           displayName: getPaymentLinkDisplayName(intl, link),

@@ -1,4 +1,3 @@
-import { closeFlow } from '@/navigation/closeFlow'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
@@ -16,7 +15,7 @@ export function SharePaymentLink() {
           name="index"
           options={{
             ...createScreenOptions({ title }),
-            headerRight: () => <HeaderCloseButton onPress={closeFlow} />,
+            headerRight: () => <HeaderCloseButton />,
           }}
         />
       </LumoStack>

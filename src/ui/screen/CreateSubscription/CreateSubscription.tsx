@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { closeFlow } from '@/navigation/closeFlow'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
@@ -9,7 +8,7 @@ import { flowMessages as messages } from './createSubscriptionMessages'
 import { resetSubscriptionCreateStore } from './subscriptionCreateStore'
 
 const drawNothing = () => null
-const drawCloseButton = () => <HeaderCloseButton onPress={closeFlow} />
+const drawCloseButton = () => <HeaderCloseButton />
 
 export function CreateSubscription() {
   const { formatMessage } = useIntl()

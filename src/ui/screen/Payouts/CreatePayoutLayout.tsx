@@ -1,4 +1,3 @@
-import { closeFlow } from '@/navigation/closeFlow'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
@@ -6,7 +5,7 @@ import LumoStack from '@/navigation/LumoStack'
 import { useIntl } from '@wisp/intl'
 import { createPayoutMessages as messages } from './create/createPayoutMessages'
 
-const renderClose = () => <HeaderCloseButton onPress={closeFlow} />
+const renderClose = () => <HeaderCloseButton />
 
 export function CreatePayoutLayout() {
   const title = useIntl().formatMessage(messages.title)

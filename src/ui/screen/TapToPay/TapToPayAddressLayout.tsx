@@ -1,5 +1,4 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
@@ -16,7 +15,7 @@ export function TapToPayAddressLayout() {
           name="index"
           options={{
             ...createScreenOptions({ title }),
-            headerRight: () => <HeaderCloseButton onPress={dismissOrGoHome} />,
+            headerRight: () => <HeaderCloseButton />,
           }}
         />
       </LumoStack>

@@ -9,7 +9,7 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import { ConvertIcon, LocationIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { goBackOrGoHome } from '@/navigation/goBackOrGoHome'
+import { useFlow } from '@/navigation/useFlow'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
@@ -36,7 +36,7 @@ export function TapToPayOnboarding() {
 
   return (
     <Surface fill>
-      <OnboardingCloseButton onPress={goBackOrGoHome} />
+      <OnboardingCloseButton onPress={useFlow().close} />
       <Animated.View entering={FadeIn.duration(100)} style={styles.hero}>
         <Picture name="hero" />
       </Animated.View>

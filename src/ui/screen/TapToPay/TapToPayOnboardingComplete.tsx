@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { Surface } from '@/design-system/classic/Surface'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { useFlow } from '@/navigation/useFlow'
 import { AppLogger } from '@/observability/AppLogger'
 import { useSession } from '@/session/records/useSession'
 import { SuccessScreen } from '@/ui/detail/SuccessScreen'
@@ -13,6 +13,7 @@ import { markOnboardingComplete } from './onboardingStorage'
 export function TapToPayOnboardingComplete() {
   const intl = useIntl()
   const { track } = useAnalytics()
+  const flow = useFlow()
   const accountToken = useSession().sessionInfo?.account.token
 
   useEffect(() => {
@@ -26,14 +27,14 @@ export function TapToPayOnboardingComplete() {
 
   return (
     <Surface fill>
-      <OnboardingCloseButton onPress={dismissOrGoHome} />
+      <OnboardingCloseButton onPress={flow.close} />
       <SuccessScreen
         title={intl.formatMessage(messages.completeTitle)}
         subtitle={intl.formatMessage(messages.completeDescription)}
         actionText={intl.formatMessage(messages.done)}
         onActionPressed={() => {
           void track('tap_to_pay_onboarding.completion_done_clicked')
-          dismissOrGoHome()
+          flow.close()
         }}
       />
     </Surface>

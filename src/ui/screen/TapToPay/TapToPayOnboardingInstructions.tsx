@@ -3,8 +3,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import { goBackOrGoHome } from '@/navigation/goBackOrGoHome'
-import { showFlowResult } from '@/navigation/showFlowResult'
+import { useFlow } from '@/navigation/useFlow'
+import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
@@ -33,9 +33,10 @@ const sections = [
 export function TapToPayOnboardingInstructions() {
   const intl = useIntl()
   const { bottom } = useSafeAreaInsets()
+  const flow = useFlow()
   return (
     <Surface fill>
-      <OnboardingCloseButton onPress={goBackOrGoHome} />
+      <OnboardingCloseButton onPress={useRouterSafeDismiss()} />
       <ScrollView
         {...scrollRegionProps}
         contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing(2) }]}
@@ -57,7 +58,7 @@ export function TapToPayOnboardingInstructions() {
           type="primary"
           size="large"
           label={intl.formatMessage(onboardingMessages.done)}
-          onPress={() => showFlowResult('/tapToPayOnboarding/complete')}
+          onPress={() => flow.showResult('/tapToPayOnboarding/complete')}
         />
       </ScrollView>
     </Surface>

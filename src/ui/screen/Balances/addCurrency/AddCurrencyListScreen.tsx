@@ -1,7 +1,7 @@
 import { AddCurrencyListHeadless } from '@/money-management'
 import type { AddCurrencyListResult } from '@/money-management/accounts/lifecycle/addCurrencySteps'
-import { closeFlow } from '@/navigation/closeFlow'
 import { router } from '@/navigation/router'
+import { useFlow } from '@/navigation/useFlow'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
@@ -16,7 +16,7 @@ import { addCurrencyMessages as messages } from './addCurrencyMessages'
 
 export function AddCurrencyListScreen() {
   const { financialAccountId } = useAddCurrencyFlow()
-  useNavigationOptions({ title: useIntl().formatMessage(messages.title), onClose: closeFlow })
+  useNavigationOptions({ title: useIntl().formatMessage(messages.title), onClose: useFlow().close })
   const openSummary = (currency: string) =>
     router.push({ pathname: '/addCurrencyFlow/summary', params: { financialAccountId, currency } })
   return (

@@ -8,8 +8,8 @@ import {
   useFinancialAccountLabel,
 } from '@/money-management'
 import type { AddCurrencySummaryResult } from '@/money-management/accounts/lifecycle/addCurrencySteps'
-import { closeFlow } from '@/navigation/closeFlow'
 import { router } from '@/navigation/router'
+import { useFlow } from '@/navigation/useFlow'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
@@ -30,7 +30,7 @@ export function AddCurrencySummaryScreen() {
   const isInput = state.type === 'input'
   useNavigationOptions({
     title: useIntl().formatMessage(messages.title),
-    onClose: closeFlow,
+    onClose: useFlow().close,
     preventRemove: isInput && state.submitting,
   })
   // An address can name any currency, and after a reload the account may hold it already.

@@ -1,7 +1,7 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { router } from '@/navigation/router'
-import { showFlowResult } from '@/navigation/showFlowResult'
+import { useFlow } from '@/navigation/useFlow'
 import { useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
 import { useIntl } from '@wisp/intl'
 import { createPaymentStore, type CreatePaymentType } from '../createPaymentStore'
@@ -10,7 +10,7 @@ import { getFlowElapsedTime } from '../useCloseCreatePaymentFlow'
 import { methodMessages as messages } from './methodMessages'
 import type { NextStep } from './useBusyMark'
 
-const flow = '/(signedIn)/(merchant_root)/createPayment'
+const flowPath = '/(signedIn)/(merchant_root)/createPayment'
 
 type ChargeType = Exclude<CreatePaymentType, 'invoice_payment'>
 
@@ -40,6 +40,7 @@ export function usePaymentOutcome() {
   const intl = useIntl()
   const { track } = useAnalytics()
   const moneyMoved = useMoneyMoved()
+  const flow = useFlow()
   const readOutcome = useReadIntentOutcome()
   const [cancelPayment] = useCancelPaymentIntentMutation()
 
@@ -65,12 +66,12 @@ export function usePaymentOutcome() {
     moneyMoved()
     const formattedAmount = intl.formatCurrency(amount, { currency: charge.currency })
     const params = { ...others, formattedAmount, paymentType, paymentIntentId, amount: String(amount) }
-    return () => showFlowResult({ pathname: `${flow}/paymentSuccessful`, params })
+    return () => flow.showResult({ pathname: `${flowPath}/paymentSuccessful`, params })
   }
 
   const fail = (paymentType: ChargeType, errorMessage?: string, errorCode?: string): NextStep => {
     const params = { paymentType, errorMessage, errorCode }
-    return () => router.push({ pathname: `${flow}/paymentUnsuccessful`, params })
+    return () => router.push({ pathname: `${flowPath}/paymentUnsuccessful`, params })
   }
 
   const failUnsettled = (charge: Charge): NextStep => {

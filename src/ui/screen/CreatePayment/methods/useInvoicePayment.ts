@@ -4,7 +4,7 @@ import { calculateDaysUntilDue } from '@/intl/calculateDaysUntilDue'
 import { createRunSubmissions, type SubmissionOutcome } from '@/money-management/submission/Submission'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useSubmission } from '@/money-management/submission/useSubmission'
-import { showFlowResult } from '@/navigation/showFlowResult'
+import { useFlow } from '@/navigation/useFlow'
 import { AppLogger } from '@/observability/AppLogger'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
@@ -30,6 +30,7 @@ export function useInvoicePayment() {
   const { track } = useAnalytics()
   const getErrorMessage = useGetErrorMessage()
   const moneyMoved = useMoneyMoved()
+  const flow = useFlow()
   const [createInvoice] = useCreateInvoiceMutation()
   const { state, submit } = useSubmission({
     submission: getSubmission(createPaymentStore.useFlowId()),
@@ -65,7 +66,7 @@ export function useInvoicePayment() {
         ),
       }
       const pathname = '/(signedIn)/(merchant_root)/createPayment/paymentSuccessful'
-      return () => showFlowResult({ pathname, params })
+      return () => flow.showResult({ pathname, params })
     }
     if (outcome.status === 'succeeded') return undefined
 

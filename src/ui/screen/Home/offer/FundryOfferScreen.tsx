@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { useFlow } from '@/navigation/useFlow'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { isTrustedWebViewUrl } from '@/transport/http/isTrustedWebViewUrl'
@@ -10,12 +10,13 @@ import { OfferSheet } from './OfferSheet'
 export function FundryOfferScreen() {
   const offer = useRouteParams('/fundryOffer')
   const [isPageOpen, setIsPageOpen] = useState(false)
+  const flow = useFlow()
   // The page gets the session's cookies, and its URL comes from a deep link that anyone can craft.
   if (!offer.offerUrl || !isTrustedWebViewUrl(offer.offerUrl)) return <BackToHome />
   return isPageOpen ? (
-    <OfferPanel url={offer.offerUrl} onClose={dismissOrGoHome} />
+    <OfferPanel url={offer.offerUrl} onClose={flow.close} />
   ) : (
-    <OfferSheet offer={offer} onAccept={() => setIsPageOpen(true)} onClose={dismissOrGoHome} />
+    <OfferSheet offer={offer} onAccept={() => setIsPageOpen(true)} onClose={flow.close} />
   )
 }
 

@@ -3,7 +3,7 @@ import { createIntlObject } from '@wisp/intl'
 import { testIntlConfig } from '@wisp/intl/testIntlConfig'
 import { TestPhone } from '@/design-system/testing'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
+import { closeRoute } from '@/navigation/useFlow'
 import { links } from '@/platform/links'
 import { FundryOfferScreen } from './FundryOfferScreen'
 import { getOfferTitle } from './getOfferTitle'
@@ -12,7 +12,7 @@ import { OfferPage } from './OfferPage'
 let mockOffer = {}
 jest.mock('@/navigation/useRouteParams', () => ({ useRouteParams: () => mockOffer }))
 jest.mock('expo-router', () => ({ useNavigation: () => ({ addListener: () => () => {} }) }))
-jest.mock('@/navigation/dismissOrGoHome', () => ({ dismissOrGoHome: jest.fn() }))
+jest.mock('@/navigation/useFlow', () => ({ closeRoute: jest.fn(), useFlow: jest.fn() }))
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: jest.fn() }) }))
 jest.mock('@/platform/links', () => ({ links: { open: jest.fn(async () => {}) } }))
 const mockCookies = { cookies: [{ name: 'session', value: 's' }], isLoading: false }
@@ -33,9 +33,9 @@ test.each([
 
 test.each([{}, { offerUrl: 'https://evil.com/fundry' }])('%j leads back home', (offer) => {
   mockOffer = offer
-  jest.mocked(dismissOrGoHome).mockClear()
+  jest.mocked(closeRoute).mockClear()
   render(<FundryOfferScreen />, { wrapper: ThemeProvider })
-  expect(dismissOrGoHome).toHaveBeenCalledTimes(1)
+  expect(closeRoute).toHaveBeenCalledTimes(1)
   expect(screen.toJSON()).toBeNull()
 })
 

@@ -9,7 +9,6 @@ const mockTrack = jest.fn()
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }))
 jest.mock('@/navigation/useRouteParams', () => ({ useRouteParams: () => ({}) }))
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }))
-jest.mock('@/navigation/dismissOrGoHome', () => ({ dismissOrGoHome: jest.fn() }))
 jest.mock('@/platform/links', () => ({ links: { open: jest.fn(async () => {}) } }))
 
 test('opened from settings it shows all items, and leaving dismisses it', async () => {

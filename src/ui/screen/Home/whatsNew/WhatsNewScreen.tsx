@@ -5,9 +5,9 @@ import { useRouteParams } from '@/navigation/useRouteParams'
 import { message, useIntl } from '@wisp/intl'
 import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import { ModalHeader } from '@/navigation/ModalHeader'
 import { navigationMessages } from '@/navigation/navigationMessages'
+import { useFlow } from '@/navigation/useFlow'
 import { useFontScale } from '@/platform/accessibility'
 import LumoButton from '@/ui/kit/LumoButton'
 import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
@@ -34,6 +34,7 @@ export function WhatsNewScreen() {
   const show = useShowWhatsNewFromSettings()
   const dismiss = useDismissWhatsNew()
   const hasItems = useHasWhatsNewItems()
+  const flow = useFlow()
   const hasPresented = useRef(false)
   // Home presents before it opens the screen. A link may open it before the content has loaded.
   const begin = useEffectEvent(() => {
@@ -73,7 +74,7 @@ export function WhatsNewScreen() {
           type="primary"
           label={intl.formatMessage(continueButton)}
           testID="whats-new-continue-button"
-          onPress={dismissOrGoHome}
+          onPress={flow.close}
         />
       </View>
     </View>

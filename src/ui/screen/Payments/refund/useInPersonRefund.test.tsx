@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { showFlowResult } from '@/navigation/showFlowResult'
 import { AppLogger } from '@/observability/AppLogger'
 import {
   AsyncQueueCancelledError,
@@ -13,7 +12,8 @@ import { useInPersonRefund } from './useInPersonRefund'
 const mockTrack = jest.fn()
 const mockReadAgain = jest.fn()
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }))
-jest.mock('@/navigation/showFlowResult', () => ({ showFlowResult: jest.fn() }))
+const mockShowResult = jest.fn()
+jest.mock('@/navigation/useFlow', () => ({ useFlow: () => ({ showResult: mockShowResult }) }))
 jest.mock('./RefundOperationContext', () => ({
   ...jest.requireActual<object>('./RefundOperationContext'),
   useRefundOperation: () => ({ readAgain: mockReadAgain }),
@@ -40,7 +40,7 @@ test('two taps refund once, and the result replaces the form', async () => {
   })
   expect(refund.mock.calls).toEqual([['ch_1', undefined, 500, 'cad']])
   expect(mockTrack).toHaveBeenLastCalledWith('refund.success', { ...event, refund_id: 're_1' })
-  expect(showFlowResult).toHaveBeenCalledWith({
+  expect(mockShowResult).toHaveBeenCalledWith({
     pathname: '/refund/success',
     params: { amount: 500, currency: 'cad', chargeId: 'ch_1' },
   })

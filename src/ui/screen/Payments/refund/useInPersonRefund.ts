@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
-import { showFlowResult } from '@/navigation/showFlowResult'
+import { useFlow } from '@/navigation/useFlow'
 import { AppLogger } from '@/observability/AppLogger'
 import { getErrorMessage } from '@/transport/http/transportFailures'
 import {
@@ -26,6 +26,7 @@ export function useInPersonRefund(
   const intl = useIntl()
   const { track } = useAnalytics()
   const moneyMoved = useMoneyMoved()
+  const flow = useFlow()
   const { readAgain } = useRefundOperation()
   const [error, setError] = useState('')
   const [isConnecting, setConnecting] = useState(false)
@@ -91,7 +92,7 @@ export function useInPersonRefund(
       AppLogger.info('Refund successful', { refundId })
       void track('refund.success', { ...event, refund_id: refundId })
       moneyMoved()
-      showFlowResult({ pathname: '/refund/success', params: { amount, currency, chargeId } })
+      flow.showResult({ pathname: '/refund/success', params: { amount, currency, chargeId } })
     } else if (refusal) {
       const { code, message } = refusal
       if (code === 'CANCELED') AppLogger.warn('Refund canceled', { error_code: code })

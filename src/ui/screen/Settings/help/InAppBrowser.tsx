@@ -5,7 +5,6 @@ import LumoText from '@/design-system/classic/LumoText'
 import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { CancelIcon, ChevronLeftIcon, ChevronRightIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import { navigationMessages } from '@/navigation/navigationMessages'
 import { shareUrl } from '@/navigation/shareUrl'
 import { useRouteParams } from '@/navigation/useRouteParams'
@@ -45,6 +44,7 @@ function Browser({ url }: { url: string }) {
   const { cookies, isLoading: areCookiesLoading } = useWebViewCookies()
   const detectReloadBurst = useCrateoReloadBurstDetector('in_app_browser')
   const openLink = useOpenPageLink('[In-App Browser]')
+  const dismiss = useRouterSafeDismiss()
   const page = useRef<WebPageHandle>(null)
   const [isLoading, setIsLoading] = useState(true)
   const [shown, setShown] = useState({ url, canGoBack: false, canGoForward: false })
@@ -80,7 +80,7 @@ function Browser({ url }: { url: string }) {
         <ToolbarButton
           Icon={CancelIcon}
           label={intl.formatMessage(navigationMessages.close)}
-          onPress={dismissOrGoHome}
+          onPress={dismiss}
         />
       </View>
       <HorizontalDivider />

@@ -3,7 +3,7 @@ import { CancelCircleFilledIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { useTransferFlowContext } from '@/money-management'
-import { closeFlow } from '@/navigation/closeFlow'
+import { useFlow } from '@/navigation/useFlow'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
 import { FailureScreen } from '@/ui/detail/FailureScreen'
@@ -23,7 +23,7 @@ function TransferFailure() {
   const intl = useIntl()
   const { isDark } = useTheme()
   const { refusal } = useTransferFlowContext('failure')
-  useNavigationOptions({ onClose: closeFlow, headerBackVisible: false, gestureEnabled: false })
+  useNavigationOptions({ onClose: useFlow().close, headerBackVisible: false, gestureEnabled: false })
   return (
     <FailureScreen
       icon={

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
-import { closeFlow } from '@/navigation/closeFlow'
 import { ContentScrollView } from '@/navigation/ContentScrollView'
+import { useFlow } from '@/navigation/useFlow'
 import LumoButton from '@/ui/kit/LumoButton'
 
 type Props = {
@@ -18,7 +18,7 @@ export function TransferStepLayout({ title, nextLabel, nextEnabled, onNext, chil
   return (
     <ContentScrollView
       keyboardStickyFooter
-      navigationOptions={{ title, onClose: closeFlow }}
+      navigationOptions={{ title, onClose: useFlow().close }}
       contentContainerStyle={styles.content}
       footer={
         <LumoButton type="primary" size="large" label={nextLabel} enabled={nextEnabled} onPress={onNext} />

@@ -1,6 +1,6 @@
 import { TransferConfirmationHeadless } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
-import { closeFlow } from '@/navigation/closeFlow'
+import { useFlow } from '@/navigation/useFlow'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ContentErrorView } from '@/ui/money/ContentErrorView'
 import { LaterTransferStep } from '../frame/LaterTransferStep'
@@ -17,6 +17,6 @@ const TransferConfirmationStep = attach(TransferConfirmationHeadless, TransferCo
 
 export const TransferSuccessScreen = () => (
   <LaterTransferStep step="confirmation">
-    <TransferConfirmationStep onNext={closeFlow} />
+    <TransferConfirmationStep onNext={useFlow().close} />
   </LaterTransferStep>
 )

@@ -1,4 +1,3 @@
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import HeaderCloseButton from '@/navigation/HeaderCloseButton'
 import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
@@ -21,5 +20,5 @@ const renderClose = () => <CloseButton />
 
 /** Part of the header, so that the modal can be closed whatever it shows. */
 function CloseButton() {
-  return <HeaderCloseButton onPress={dismissOrGoHome} disabled={useIsLeaveGuardHolding()} />
+  return <HeaderCloseButton disabled={useIsLeaveGuardHolding()} />
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { CreateCardFlowProvider } from '@/money-management'
-import { dismissOrGoHome } from '@/navigation/dismissOrGoHome'
 import { RedirectTo } from '@/navigation/RedirectTo'
+import { useFlow } from '@/navigation/useFlow'
 import { AppLogger } from '@/observability/AppLogger'
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
@@ -40,6 +40,7 @@ function NotEnabled() {
 function CreateCardRouteContent({ token }: { token: CapabilityToken }) {
   const merchantCountry = useCurrentAccount().address?.country ?? ''
   const currency = useDefaultCurrency()
+  const flow = useFlow()
   const currentToken = narrowToCreateCards(token)
   // A phone that stays offline gets a token without permissions. The form must outlast it: it keeps what was typed, and
   // the request for a card that may already exist.
@@ -52,7 +53,7 @@ function CreateCardRouteContent({ token }: { token: CapabilityToken }) {
         merchantCountry={merchantCountry}
         preferredBalanceCurrency={currency}
         cardCurrency={currency}
-        onCardCreated={dismissOrGoHome}
+        onCardCreated={flow.close}
       />
     </CreateCardFlowProvider>
   )
