@@ -10,10 +10,12 @@ export const network = {
   onResponse: (_exchange: Exchange): void => undefined,
   /** Changes a response's body before the app reads it. */
   alter: ({ body }: Exchange): string => body,
+  /** Whether the connection breaks after the headers. The phone then never finishes reading the body. */
+  breaksBody: (_exchange: Exchange): boolean => false,
 }
 
 class NativeResponse extends globalThis.expo.SharedObject {
-  received!: { url: string; message: IncomingMessage; bytes: Buffer }
+  received!: { url: string; message: IncomingMessage; bytes: Promise<Buffer> }
 
   get _rawHeaders() {
     return Object.entries(this.received.message.headers).flatMap(([name, values = []]) =>
@@ -33,13 +35,13 @@ class NativeResponse extends globalThis.expo.SharedObject {
     return false
   }
   async text() {
-    return this.received.bytes.toString()
+    return (await this.received.bytes).toString()
   }
   async arrayBuffer() {
-    return new Uint8Array(this.received.bytes).buffer
+    return new Uint8Array(await this.received.bytes).buffer
   }
   async startStreaming() {
-    return new Uint8Array(this.received.bytes)
+    return new Uint8Array(await this.received.bytes)
   }
   cancelStreaming() {}
 }
@@ -79,7 +81,8 @@ class NativeRequest {
     const exchange = { url, method, headers: new Headers(headers), status, body: sent.toString() }
     const altered = network.alter(exchange)
     // Files are not text, so they keep their own bytes.
-    const bytes = altered === exchange.body ? sent : Buffer.from(altered)
+    const whole = altered === exchange.body ? sent : Buffer.from(altered)
+    const bytes = network.breaksBody(exchange) ? new Promise<Buffer>(() => {}) : Promise.resolve(whole)
     this.response.received = { url: address, message, bytes }
     network.onResponse(exchange)
   }

@@ -1,4 +1,4 @@
-import { networkFetch } from '@/platform/network'
+import { networkFetch, withBody } from '@/platform/network'
 import { getDebugSettings } from '@/session/access/debugSettings'
 import { setQuietTimeout } from '@wisp/data/client/setQuietTimeout'
 import { createLoggingFetch } from './createLoggingFetch'
@@ -19,12 +19,14 @@ const uploadTimeout = 5 * 60_000
 
 /**
  * Sends the headers unchanged to our own servers, and without credentials to any other. Rejects when no response arrives
- * in time: a phone that loses its connection may never report it.
+ * in time, with its whole body: a phone that loses its connection may never report it.
  */
 export function sendRequest(target: string, request: Request): Promise<Response> {
   const headers = isTrustedUrl(target) ? request.headers : withoutCredentials(request.headers)
   // `omit` bypasses the platform's cookie store, so ours is the only cookie header.
-  const answer = loggingFetch(target, { ...request, headers, credentials: 'omit' })
+  const answer = loggingFetch(target, { ...request, headers, credentials: 'omit' }).then(async (response) =>
+    withBody(response, await response.text()),
+  )
   return new Promise((resolve, reject) => {
     const limit = request.body instanceof FormData ? uploadTimeout : answerTimeout
     const stop = setQuietTimeout(() => reject(new Error('The request timed out')), limit)
