@@ -74,6 +74,18 @@ test('an error is shown once the amount has changed, and follows the balance fro
   expect(shown()).toBe('amount_required')
 })
 
+test('a value that the form stores only after the next one was typed does not come back', () => {
+  const onChange = jest.fn()
+  const { type, set, codes } = startForm(null, { onChange })
+  type(12)
+  type(123)
+  set(12)
+  set(123)
+  expect(onChange.mock.calls.map(([amount]) => amount.value)).toEqual([null, 12, 123])
+  set(12)
+  expect(codes.at(-1)).toBe('amount_too_low')
+})
+
 test('an error that came with the value can be shown at once, except for some codes', () => {
   const forced = { forceValidationOnInitialValue: true }
   expect(startForm(20, forced).shown()).toBe('amount_too_low')

@@ -49,6 +49,8 @@ export function useFieldValidation<Value>(
     hasInteracted: false,
     lastValidated: value,
     lastSeen: value,
+    /** What the user entered and the owner has not handed back yet. */
+    underway: [] as Value[],
     lastResult: undefined as string | undefined,
     validator,
   })
@@ -76,6 +78,7 @@ export function useFieldValidation<Value>(
     }
     state.isFirstRun = false
     state.lastValidated = next
+    if (!Object.is(next, state.lastSeen)) state.underway.push(next)
     report(validator(next))
     onChange?.(next)
   }
@@ -84,7 +87,10 @@ export function useFieldValidation<Value>(
     const state = field.current
     if (state.isFirstRun || !Object.is(value, state.lastSeen)) {
       state.lastSeen = value
-      onChangeCallback(value)
+      // Quick typing can be ahead of the owner. An earlier value that comes back late is no change of the owner's.
+      const place = state.underway.indexOf(value)
+      state.underway = place < 0 ? [] : state.underway.slice(place + 1)
+      if (place < 0) onChangeCallback(value)
     }
     if (validator === state.validator) return
     state.validator = validator
