@@ -216,6 +216,7 @@ export {
   CardDisputesHeadless,
   type CardDisputesResult,
 } from './cards/activity/CardDisputesHeadless'
+export { cardDisputesQuery } from './cards/activity/useCardDisputesQuery'
 export { CardRewardsSummaryHeadless } from './cards/activity/CardRewardsSummaryHeadless'
 export type { CardTransactionField, CardTransactionInfo } from './cards/activity/cardTransactionFields'
 export { CardTransactionItemHeadless } from './cards/activity/CardTransactionItemHeadless'

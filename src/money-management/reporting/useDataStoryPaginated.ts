@@ -116,6 +116,7 @@ export function useDataStoryPaginated<Input extends PageParams, StoryRow, Row>(
     error: error ?? undefined,
     isFirstLoad: loading && !result && !cursor && !replaced,
     isFetchingMore: cursor !== undefined && isBusy,
+    hasNextPageFailed: cursor !== undefined && !isBusy && Boolean(error),
     isRefreshing: request?.kind === 'refresh' || (replaced !== undefined && loading),
     nextSearchAfter,
     previousSearchAfter: story.resultsMetadata.previousSearchAfter,

@@ -22,6 +22,7 @@ export type VLFATransactionsListResult = {
   fetchMore: (() => void) | null
   hasMore: boolean
   isFetchingMore: boolean
+  hasNextPageFailed: boolean
   isRefreshing: boolean
   nextSearchAfter: Cursor | null
   previousSearchAfter: Cursor | null
@@ -55,6 +56,7 @@ const withoutRows = {
   fetchMore: null,
   hasMore: false,
   isFetchingMore: false,
+  hasNextPageFailed: false,
   isRefreshing: false,
   nextSearchAfter: null,
   previousSearchAfter: null,
@@ -114,7 +116,10 @@ export function VLFATransactionsListHeadless({
     const previousSearchAfter = paginationMode === 'page' ? paging.previousSearchAfter : null
     return children({ ...withoutRows, ...filtering, status: 'loading', isLoading: true, previousSearchAfter })
   }
-  if (error && rows.length === 0) return children({ ...withoutRows, ...filtering, status: 'error', error })
+  if (error && rows.length === 0) {
+    const { refetch, isRefreshing } = paging
+    return children({ ...withoutRows, ...filtering, status: 'error', error, refetch, isRefreshing })
+  }
   return children({
     ...paging,
     ...filtering,

@@ -32,6 +32,13 @@ export function CardholderSelfCardDetailsHeadless({
   const [update, { loading: isUpdating }] = useCardholderSelfCardStatusMutation({
     refetchQueries: [cardholderSelfCardQuery, cardholderSelfCardsQuery],
     awaitRefetchQueries: true,
+    // The response is no card, and the refetch may fail.
+    update: (cache, { data }) => {
+      const changed = data?.v1CardoraCardholderSelfCardsCardStatus
+      if (!changed) return
+      const id = cache.identify({ __typename: 'OpenapiCardoraCard', id: changed.id })
+      cache.modify({ id, fields: { status: () => changed.status } })
+    },
   })
   const [readCard, { loading: isReading }] = useCardholderSelfCardStatusLazyQuery({ component })
 

@@ -11,6 +11,8 @@ export type PagedRows<Row> = {
   /** Undefined after the last page. Resolves to the error if the page failed. */
   fetchMore?: () => unknown
   fetchingMore: boolean
+  /** For a list whose `fetchMore` does not resolve to the error. */
+  hasNextPageFailed?: boolean
 }
 
 export type ListFace = 'loading' | 'failed' | 'empty' | 'rows'

@@ -12,7 +12,10 @@ const failed = message({
   defaultMessage: 'The rest of the list could not be loaded.',
 })
 
-type Paging = Pick<PagedRows<unknown>, 'data' | 'loading' | 'fetchMore' | 'fetchingMore'> & {
+type Paging = Pick<
+  PagedRows<unknown>,
+  'data' | 'loading' | 'fetchMore' | 'fetchingMore' | 'hasNextPageFailed'
+> & {
   refetching?: boolean
 }
 
@@ -20,7 +23,14 @@ type Paging = Pick<PagedRows<unknown>, 'data' | 'loading' | 'fetchMore' | 'fetch
  * Loads a list's next page near its end. After a failure, `failureFooter` offers the retry: `onEndReached` would either
  * fire in a loop, as the loading footer comes and goes, or never again, which makes the list look complete.
  */
-export function useNextPage({ data, loading, refetching, fetchMore, fetchingMore }: Paging) {
+export function useNextPage({
+  data,
+  loading,
+  refetching,
+  fetchMore,
+  fetchingMore,
+  hasNextPageFailed = false,
+}: Paging) {
   const [failedAtLength, setFailedAtLength] = useState<number>()
   if (failedAtLength !== undefined && (loading || refetching || failedAtLength !== data?.length))
     setFailedAtLength(undefined)
@@ -31,7 +41,7 @@ export function useNextPage({ data, loading, refetching, fetchMore, fetchingMore
     const error = await fetchMore()
     if (error) setFailedAtLength(data?.length)
   }
-  return failedAtLength === undefined
+  return failedAtLength === undefined && !hasNextPageFailed
     ? { onEndReached: () => void load() }
     : { failureFooter: <NextPageFailure onRetry={() => void load()} /> }
 }

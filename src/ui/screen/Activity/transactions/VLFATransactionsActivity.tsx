@@ -23,6 +23,7 @@ function toListProps(result: VLFATransactionsListResult) {
     refetching: result.isRefreshing,
     fetchMore: (result.hasMore && result.fetchMore) || undefined,
     fetchingMore: result.isFetchingMore,
+    hasNextPageFailed: result.hasNextPageFailed,
   }
   return { list, filters, onFilterChange, onClearFilters, keyExtractor }
 }

@@ -1,4 +1,4 @@
-import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native'
 import { loseConnection } from '@wisp/data/testing'
 import { useIntl } from '@wisp/intl'
 import type { TransactionListRow } from '@/money-management'
@@ -46,14 +46,18 @@ describe.each([
   const open = (answer: unknown, testMode = false) =>
     renderScreen(<List />, { at: '/balances', look, testMode, answers: { [executeDataStory]: answer } })
 
-  it('keeps its rows when the next page fails, and opens one', async () => {
+  it('keeps its rows when the next page fails, which can be loaded again, and opens one', async () => {
     const app = await open(reportOf([transactionRow({ status: 'void' })], ['next']))
     await screen.findByText('Void')
     app.serve({ [executeDataStory]: loseConnection })
     fireEvent(screen.getByTestId(testID), 'endReached', { distanceFromEnd: 0 })
     await waitFor(() => expect(app.requests(executeDataStory)).toHaveLength(2))
-    await waitFor(() => expect(screen.queryByTestId(/footer-spinner/)).toBeNull())
-    fireEvent.press(screen.getByText('+$12.50'))
+    await screen.findByText('The rest of the list could not be loaded.')
+    app.serve({ [executeDataStory]: reportOf([transactionRow({ id: 'trxn_2', status: 'failed' })]) })
+    await act(async () => fireEvent.press(screen.getByText('Try again')))
+    await screen.findByText('Failed')
+    expect(screen.queryByText('Try again')).toBeNull()
+    fireEvent.press(screen.getAllByText('+$12.50')[0]!)
     expect(app.pathname()).toBe('/balances/activity/trxn_1')
     expect(app.params()).toMatchObject({ detailKind: 'transaction', amountValue: '1250' })
   })
@@ -68,9 +72,12 @@ describe.each([
     await screen.findByText('No activity found')
   })
 
-  it('shows an error when the first page fails', async () => {
-    await open(loseConnection)
-    expect(await screen.findByText('Something went wrong')).toBeTruthy()
+  it('shows an error when the first page fails, and loads it again', async () => {
+    const app = await open(loseConnection)
+    await screen.findByText('Something went wrong')
+    app.serve({ [executeDataStory]: reportOf([transactionRow()]) })
+    fireEvent.press(screen.getByText('Try again'))
+    expect(await screen.findByText('+$12.50')).toBeOnTheScreen()
   })
 })
 

@@ -45,7 +45,11 @@ function CardholderHomeUi({ token, renew, ...result }: Props) {
   const [chosenId, setChosenId] = useState<string>()
   useReturn(() => void renew())
 
-  const onlyId = cards?.length === 1 && !hasMore ? cards[0]?.id : undefined
+  // A failed reload has no cards, and must not replace the card on screen.
+  const [onlyId, setOnlyId] = useState<string>()
+  const latestOnlyId = cards?.length === 1 && !hasMore ? cards[0]?.id : undefined
+  if (cards && latestOnlyId !== onlyId) setOnlyId(latestOnlyId)
+
   const cardId = onlyId ?? chosenId
   const goBack = useCallback(() => setChosenId(undefined), [])
   useHomeHeader({ isList: !cardId, goBack: cardId && !onlyId ? goBack : undefined })

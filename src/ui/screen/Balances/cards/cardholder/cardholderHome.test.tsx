@@ -1,5 +1,5 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
-import { refuse } from '@wisp/data/testing'
+import { loseConnection, refuse } from '@wisp/data/testing'
 import { renderScreen } from '@/testing/renderScreen'
 import { onBackPress } from '@/platform/backButton'
 import { testCard } from '../testCard'
@@ -30,6 +30,13 @@ const press = async (name: string | RegExp) =>
   fireEventAsync.press(await screen.findByRole('button', { name }))
 
 describe.each(['classic', '2026'] as const)('in the %s look', (look) => {
+  const freeze = async () => {
+    if (look === 'classic') await press('More options')
+    await press('Freeze card')
+    await screen.findByText(/unable to authorize/)
+    await press(look === 'classic' ? 'Freeze card' : 'Freeze')
+  }
+
   test('an only card is shown at once and can be frozen, but its limits cannot be changed', async () => {
     const app = await open(look, page(first))
     await screen.findByText('Timeline')
@@ -41,12 +48,21 @@ describe.each(['classic', '2026'] as const)('in the %s look', (look) => {
       [change]: { id: 'ic_1', status: 'inactive' },
       [read]: testCard('ic_1', { status: 'inactive' }),
     })
-    if (look === 'classic') await press('More options')
-    await press('Freeze card')
-    await screen.findByText(/unable to authorize/)
-    await press(look === 'classic' ? 'Freeze card' : 'Freeze')
+    await freeze()
     await screen.findByRole('button', { name: 'Unfreeze card' })
     expect(app.toasts()).toEqual(['Card frozen'])
+  })
+
+  test('a frozen card shows as frozen also when nothing can be loaded afterwards', async () => {
+    const app = await open(look, page(first))
+    await screen.findByText('Timeline')
+    app.serve({
+      [change]: { id: 'ic_1', status: 'inactive' },
+      [read]: loseConnection,
+      [list]: loseConnection,
+    })
+    await freeze()
+    expect(await screen.findByRole('button', { name: 'Unfreeze card' })).toBeOnTheScreen()
   })
 
   test('one of several cards opens in place of the list', async () => {

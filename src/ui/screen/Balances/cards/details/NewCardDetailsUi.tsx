@@ -52,7 +52,7 @@ export function NewCardDetailsUi({ canEditSpendControls = true, ...result }: New
   }
   return (
     <Surface fill>
-      <LumoScrollView contentContainerStyle={pageContent} refreshing={refetching} onRefresh={page.reload}>
+      <LumoScrollView contentContainerStyle={pageContent} refreshing={refetching} onRefresh={page.reloadAll}>
         <View style={styles.inset}>
           <CardPreview type={type} brand={brand} status={status} variant={page.artVariant} />
         </View>

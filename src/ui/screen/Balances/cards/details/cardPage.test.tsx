@@ -41,6 +41,18 @@ const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 
 const all = ['cardora_card_sensitive_read', 'cardora_card_write']
 
+test('a pull refetches the card and what happened with it', async () => {
+  const app = await open('2026')
+  const disputes = 'GET /v1/cardora/disputes'
+  const before = [read, disputes].map((name) => app.requests(name).length)
+  await app.pullToRefresh()
+  await waitFor(() =>
+    expect([read, disputes].map((name) => app.requests(name).length)).toEqual(
+      before.map((count) => count + 1),
+    ),
+  )
+})
+
 describe.each(looks)('in the %s look', (look) => {
   const freezing = look === '2026' ? 'Freeze card' : 'More options'
   const confirm = look === '2026' ? 'Freeze' : 'Freeze card'

@@ -1,10 +1,15 @@
-import { checkPermissions } from '@wisp/data'
+import { checkPermissions, useRefetchQueries } from '@wisp/data'
 import { notificationAsync, NotificationFeedbackType } from 'expo-haptics'
 import { useNavigation } from 'expo-router'
 import { useLayoutEffect, useMemo } from 'react'
 import showToast from '@/design-system/toast/showToast'
 import { formatLast4Cards } from '@/intl/displayFormatters'
-import { type CardDetailsHeadlessResult, getCardFlowsVariables } from '@/money-management'
+import {
+  type CardDetailsHeadlessResult,
+  cardDisputesQuery,
+  getCardFlowsVariables,
+  searchFlowsQuery,
+} from '@/money-management'
 import { useReturn } from '@/navigation/useReturn'
 import { useSession } from '@/session/records/useSession'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
@@ -35,6 +40,7 @@ export function useCardPage({
   const merchantCountry = useSession().sessionInfo?.account.address?.country
   const { card, applePayPushProvisioning } = cardDetails
 
+  const refetchQueries = useRefetchQueries()
   const reload = () => void refetch().catch(() => {})
   useReturn(reload)
   useToastOnError(refetching, reloadError)
@@ -61,6 +67,11 @@ export function useCardPage({
 
   return {
     reload,
+    /** With the sections below the card. */
+    reloadAll: () => {
+      reload()
+      void refetchQueries([searchFlowsQuery, cardDisputesQuery])
+    },
     artVariant: getCardArtVariant(card ?? {}, merchantCountry),
     canWrite,
     canShowDetails: canReadSensitive && card?.status === 'active',
