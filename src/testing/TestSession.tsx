@@ -108,6 +108,7 @@ export function TestSession({ options, children }: Props) {
     ...signedOut,
     isLoggedIn: true,
     hasAttemptedInitialAccountLoad: true,
+    otherAccountsState: 'loaded' as const,
     testMode: options.testMode ?? false,
   })
   return (

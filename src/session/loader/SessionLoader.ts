@@ -8,7 +8,7 @@ import { navigateToUpdateRequired } from '@/transport/http/updateRequired'
 import { getDebugSettings, setDebugSettings } from '../access/debugSettings'
 import { APIError } from '../records/APIError'
 import { parseSessionInfo } from '../records/parseSessionInfo'
-import type { SessionFetchError } from '../records/sessionContexts'
+import type { OtherAccountsState, SessionFetchError } from '../records/sessionContexts'
 import type { SessionInfo } from '../records/SessionInfo'
 import { preserveKnownOtherAccounts } from './preserveKnownOtherAccounts'
 import {
@@ -53,6 +53,7 @@ export type SessionLoaderState = {
   isLoadingAccount: boolean
   lastSessionFetchError: SessionFetchError | null
   hasAttemptedInitialAccountLoad: boolean
+  otherAccountsState: OtherAccountsState
 }
 
 type Load = {
@@ -69,6 +70,7 @@ const initialState: SessionLoaderState = {
   isLoadingAccount: true,
   lastSessionFetchError: null,
   hasAttemptedInitialAccountLoad: false,
+  otherAccountsState: 'loading',
 }
 
 const livemodeCode = 'livemode_request_from_testmode_merchant'
@@ -120,7 +122,7 @@ export class SessionLoader {
   /** Resets the loader to its signed-out state. */
   readonly forgetSession = () => {
     this.cancelInflight()
-    this.change({ sessionInfo: null, hasAttemptedInitialAccountLoad: false })
+    this.change({ sessionInfo: null, hasAttemptedInitialAccountLoad: false, otherAccountsState: 'loading' })
     this.applied = { id: 0, token: null }
     this.preparedToken = null
   }
@@ -242,6 +244,12 @@ export class SessionLoader {
   }
 
   private async completeOtherAccounts(load: Load, answer: AccountAnswer): Promise<void> {
+    // A list that has loaded once stays valid while it is refreshed, and if that fails.
+    const turnTo = (otherAccountsState: OtherAccountsState) => {
+      const isLoaded = this.store.getState().otherAccountsState === 'loaded'
+      if (!isLoaded && !load.isAbandoned && this.applied.id === load.id) this.change({ otherAccountsState })
+    }
+    turnTo('loading')
     const complete = async () => {
       const { accounts, isComplete } = await this.needs.fetchOtherAccounts(load.merchant)
       if (load.isAbandoned) return
@@ -256,6 +264,7 @@ export class SessionLoader {
       if (!isLatest || sessionInfo?.account.token !== token) return
       const session = { ...sessionInfo, otherAccounts }
       this.change({ sessionInfo: session })
+      turnTo(isComplete ? 'loaded' : 'failed')
       this.needs.onSessionEvent?.({ type: 'SESSION_REFRESHED', session })
     }
     const fields = (error: unknown) => ({ request_phase: load.phase, error })
@@ -265,12 +274,14 @@ export class SessionLoader {
       if (load.isAbandoned) return
       if (!isApolloStoreResetInFlightError(error)) {
         AppLogger.warn('[SessionLoader] failed to fetch other accounts', fields(error))
+        turnTo('failed')
         return
       }
       AppLogger.log('[SessionLoader] store reset during other accounts fetch, retrying', fields(error))
       await complete().catch((again: unknown) => {
-        if (!load.isAbandoned)
-          AppLogger.warn('[SessionLoader] retry of other accounts fetch failed', fields(again))
+        if (load.isAbandoned) return
+        AppLogger.warn('[SessionLoader] retry of other accounts fetch failed', fields(again))
+        turnTo('failed')
       })
     }
   }

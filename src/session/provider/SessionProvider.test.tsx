@@ -234,6 +234,15 @@ test('no response for the old credentials stays cached for the next user', async
   expect(client?.cache.extract()).toEqual({})
 })
 
+test('other accounts that failed to load arrive with a later refresh', async () => {
+  const { now, data } = await signIn({ [otherAccountsCall]: refuse(500, { message: 'No' }) })
+  expect(now.otherAccountsState).toBe('failed')
+  data.serve({ [otherAccountsCall]: { nodes: [{ token: 'acct_2' }], page_info: null } })
+  await act(() => now.refreshAccount({ isSilent: true }))
+  expect(now.otherAccountsState).toBe('loaded')
+  expect(now.sessionInfo?.otherAccounts).toHaveLength(2)
+})
+
 test('a refresh that fails to load the other accounts keeps the known ones', async () => {
   const page = { nodes: [{ token: 'acct_2' }], page_info: null }
   const { now, data } = await signIn({ [otherAccountsCall]: page })

@@ -49,7 +49,13 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
     forgetAccount: () => void clearData('accountSwitch'),
     autoStartInitialAccountLoad,
   })
-  const { sessionInfo, isLoadingAccount, lastSessionFetchError, hasAttemptedInitialAccountLoad } = loading
+  const {
+    sessionInfo,
+    isLoadingAccount,
+    lastSessionFetchError,
+    hasAttemptedInitialAccountLoad,
+    otherAccountsState,
+  } = loading
   const marks = useNativeSync({
     sessionInfo,
     sessionApiKey,
@@ -97,6 +103,7 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
       setTestMode,
       lastSessionFetchError,
       hasAttemptedInitialAccountLoad,
+      otherAccountsState,
     }),
     [
       isLoggedIn,
@@ -109,6 +116,7 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
       setTestMode,
       lastSessionFetchError,
       hasAttemptedInitialAccountLoad,
+      otherAccountsState,
     ],
   )
 

@@ -53,6 +53,9 @@ export type TestModeOptions = {
   environmentTarget?: AccountListEntry
 }
 
+/** Of the list in `otherAccounts`, which at first has only the current account. */
+export type OtherAccountsState = 'loading' | 'loaded' | 'failed'
+
 export type SessionLoading = {
   isLoggedIn: boolean
   isSigningOut: boolean
@@ -65,6 +68,7 @@ export type SessionLoading = {
   setTestMode: (testMode: boolean, options?: TestModeOptions) => Promise<SessionInfo | undefined>
   lastSessionFetchError: SessionFetchError | null
   hasAttemptedInitialAccountLoad: boolean
+  otherAccountsState: OtherAccountsState
 }
 
 const nothing = () => Promise.resolve()
@@ -91,4 +95,5 @@ export const SessionLoadingContext = createContext<SessionLoading>({
   setTestMode: () => Promise.resolve(undefined),
   lastSessionFetchError: null,
   hasAttemptedInitialAccountLoad: false,
+  otherAccountsState: 'loading',
 })

@@ -9,6 +9,7 @@ import { renderScreen } from '@/testing/renderScreen'
 import { findWebPage } from '@/testing/webPage'
 import { useKelmorFetch } from '@/transport/http/useKelmorFetch'
 import { ActivationScreen } from './ActivationScreen'
+import { twoFactorAddedBy } from './activationSteps'
 import { ActivationWrapper } from './ActivationWrapper'
 import { TwoFactorSetup } from './TwoFactorSetup'
 
@@ -17,6 +18,7 @@ jest.mock('@/transport/http/useKelmorFetch')
 const fetchKey = jest.fn()
 const refreshAccount = jest.fn(async () => undefined)
 beforeEach(() => {
+  twoFactorAddedBy.reset()
   jest.mocked(useKelmorFetch).mockReturnValue(fetchKey.mockReset())
   refreshAccount.mockClear()
 })
@@ -153,6 +155,19 @@ describe('two-factor setup', () => {
     expect(screen.getByTestId('activity-indicator')).toBeTruthy()
     await wait(1000)
     expect(screen.queryByTestId('activity-indicator')).toBeNull()
+  })
+
+  test('once added, it is not asked for again, although the refresh of the account has failed', async () => {
+    const both = (
+      <>
+        <ActivationScreen />
+        <TwoFactorSetup />
+      </>
+    )
+    await open(1, both)
+    const page = await findWebPage('two-factor-page')
+    page.send('twoFactorAdded.v1')
+    expect(await screen.findByText('Tell us about your business')).toBeOnTheScreen()
   })
 
   test('a page that fails to load says so, and can be tried again', async () => {

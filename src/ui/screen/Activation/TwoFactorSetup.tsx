@@ -8,7 +8,7 @@ import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { AppLogger } from '@/observability/AppLogger'
 import type { WebPageLoad, WebPageMessage } from '@/platform/webPage.types'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
-import { useAuthActions } from '@/session/records/useSession'
+import { useAuthActions, useUser } from '@/session/records/useSession'
 import { getSafeUrlMetadata } from '@/transport/http/getSafeUrlMetadata'
 import { TillbookUrls } from '@/transport/http/TillbookUrls'
 import { useCrateoReloadBurstDetector } from '@/transport/http/useCrateoReloadBurstDetector'
@@ -19,6 +19,7 @@ import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { WebPageWithRetry } from '@/ui/kit/WebPageWithRetry'
 import { isOpenableUrl } from '@/utils/urls'
 import { message, useIntl } from '@wisp/intl'
+import { twoFactorAddedBy } from './activationSteps'
 
 const messages = {
   page: message({
@@ -52,6 +53,7 @@ export function TwoFactorSetup() {
   const intl = useIntl()
   const { track } = useAnalytics()
   const { token } = useCurrentAccount()
+  const userToken = useUser()?.token
   const { refreshAccount } = useAuthActions()
   const { cookies, isLoading } = useWebViewCookies()
   const detectReloadBurst = useCrateoReloadBurstDetector('two_factor_setup')
@@ -70,6 +72,7 @@ export function TwoFactorSetup() {
         return openLink(text)
       case 'twoFactorAdded.v1':
         void track('account_activation.step_completed', { step: 'two_factor_setup' })
+        twoFactorAddedBy.set(userToken)
         return void refreshAccount()
       default:
         AppLogger.error(`Unhandled CrateoWebview event: ${name}`)

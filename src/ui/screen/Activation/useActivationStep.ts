@@ -4,13 +4,20 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import { AppLogger } from '@/observability/AppLogger'
 import { useAppState } from '@/platform/useAppState'
 import { useAuthActions, useSessionData } from '@/session/records/useSession'
-import { type ActivationStep, getActivationStep, stepAnalyticsNames } from './activationSteps'
+import {
+  type ActivationStep,
+  getActivationStep,
+  stepAnalyticsNames,
+  twoFactorAddedBy,
+} from './activationSteps'
 
 const emailPollMs = 5000
 
 /** The current step, kept up to date with what the user does outside the app, and reported to analytics. */
 export function useActivationStep(onboarding: { isVisible: boolean; flowId: string }): ActivationStep {
-  const step = getActivationStep(useSessionData().sessionInfo)
+  const { sessionInfo } = useSessionData()
+  const addedBy = twoFactorAddedBy.useSelector((token) => token)
+  const step = getActivationStep(sessionInfo, addedBy === sessionInfo?.user.token)
   useRefreshes(step, onboarding.isVisible)
   useStepEvents(step, onboarding.flowId)
   return step

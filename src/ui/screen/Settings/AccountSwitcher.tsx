@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isInternetAvailable } from '@/analytics/networkState'
@@ -15,10 +15,13 @@ import { isNetworkError } from '@/transport/errors/apiErrors'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { useConnectivity } from '@/transport/http/useConnectivity'
+import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
+import { useNextPage } from '@/ui/kit/list/useNextPage'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoConfirmDialog from '@/ui/kit/LumoConfirmDialog'
 import SettingsMerchantItem from '@/ui/kit/settings/SettingsMerchantItem'
+import { useBusy } from '@/utils/useBusy'
 import { message, useIntl } from '@wisp/intl'
 import { useDeleteCurrentSession } from './useDeleteCurrentSession'
 
@@ -81,6 +84,7 @@ export function AccountSwitcher() {
         data={sortAccounts(sessionInfo?.otherAccounts ?? [], currentToken)}
         keyExtractor={({ token }) => token}
         contentContainerStyle={styles.list}
+        ListFooterComponent={<RestOfAccounts />}
         renderItem={({ item: account }) => {
           const isCurrent = account.token === currentToken
           return (
@@ -99,6 +103,22 @@ export function AccountSwitcher() {
       <SignOut />
     </Surface>
   )
+}
+
+/** One failed request after the launch would otherwise leave the current account alone in the list. */
+function RestOfAccounts() {
+  const { otherAccountsState, refreshAccount } = useSession()
+  const { isBusy, run } = useBusy()
+  const load = () => run(() => refreshAccount({ isSilent: true }))
+  const loadIfMissing = useEffectEvent(() => {
+    if (otherAccountsState === 'failed') void load()
+  })
+  useEffect(() => loadIfMissing(), [])
+
+  const fetchingMore = isBusy || otherAccountsState === 'loading'
+  const hasNextPageFailed = otherAccountsState === 'failed'
+  const { failureFooter } = useNextPage({ loading: false, fetchMore: load, fetchingMore, hasNextPageFailed })
+  return fetchingMore && otherAccountsState !== 'loaded' ? <FetchingMoreIndicator /> : failureFooter
 }
 
 function SignOut() {

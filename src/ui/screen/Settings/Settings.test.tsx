@@ -1,7 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { addNetworkStateListener } from 'expo-network'
 import { type ReactNode, useContext } from 'react'
-import { type AuthActions, AuthActionsContext, SessionDataContext } from '@/session/records/sessionContexts'
+import {
+  type AuthActions,
+  AuthActionsContext,
+  type OtherAccountsState,
+  SessionDataContext,
+  SessionLoadingContext,
+} from '@/session/records/sessionContexts'
 import type { AccountListEntry } from '@/session/records/SessionInfo'
 import { renderScreen } from '@/testing/renderScreen'
 import { refuse } from '@wisp/data/testing'
@@ -13,15 +19,24 @@ jest.mock('expo-network', () => ({
   addNetworkStateListener: jest.fn(() => ({ remove: () => undefined })),
 }))
 
-type SessionProps = { actions: Partial<AuthActions>; accounts?: AccountListEntry[]; children: ReactNode }
+type SessionProps = {
+  actions: Partial<AuthActions>
+  accounts?: AccountListEntry[]
+  otherAccountsState?: OtherAccountsState
+  children: ReactNode
+}
 
-function Session({ actions, accounts = [], children }: SessionProps) {
+function Session({ actions, accounts = [], otherAccountsState = 'loaded', children }: SessionProps) {
   const { sessionInfo } = useContext(SessionDataContext)
   return (
     <AuthActionsContext value={{ ...useContext(AuthActionsContext), ...actions }}>
-      <SessionDataContext value={{ sessionInfo: sessionInfo && { ...sessionInfo, otherAccounts: accounts } }}>
-        {children}
-      </SessionDataContext>
+      <SessionLoadingContext value={{ ...useContext(SessionLoadingContext), otherAccountsState }}>
+        <SessionDataContext
+          value={{ sessionInfo: sessionInfo && { ...sessionInfo, otherAccounts: accounts } }}
+        >
+          {children}
+        </SessionDataContext>
+      </SessionLoadingContext>
     </AuthActionsContext>
   )
 }
@@ -70,6 +85,20 @@ describe('the account switcher', () => {
     await open({})
     const rows = await screen.findAllByText(/Deli|bistro|Zest|Unnamed/)
     expect(rows.map((row) => row.props.children)).toEqual(['Zest', 'Unnamed account', 'bistro', 'Deli'])
+  })
+
+  test('accounts that failed to load are asked for again, now and on request', async () => {
+    const refreshAccount = jest.fn(async () => undefined)
+    await renderScreen(
+      <Session actions={{ refreshAccount }} otherAccountsState="failed">
+        <AccountSwitcher />
+      </Session>,
+      { at: '/settings/accountSwitcher' },
+    )
+    const retry = await screen.findByText('Try again')
+    expect(refreshAccount).toHaveBeenCalledTimes(1)
+    fireEvent.press(retry)
+    await waitFor(() => expect(refreshAccount).toHaveBeenCalledTimes(2))
   })
 
   test('offline, it stays open and switches nothing', async () => {
