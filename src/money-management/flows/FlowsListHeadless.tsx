@@ -103,7 +103,8 @@ function useFlowsList(options: FlowsListOptions) {
     fetchMore: search.fetchMore,
     refetch: async () => {
       expenses.revalidate()
-      if (!searchOptions.skip) await search.refetch()
+      // New variables request the list by themselves.
+      if (!searchOptions.skip && !filters.renewInput()) await search.refetch()
     },
     refetching: search.refetching,
     fetchingMore: search.fetchingMore,

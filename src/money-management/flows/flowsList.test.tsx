@@ -157,7 +157,7 @@ test('filters replace the caller’s variables, and a relative date is fixed whe
   expect(searches()[2]).toMatchObject({
     card: 'ic_1',
     amount: { currency: 'eur' },
-    created: { created_lte: expect.any(String) },
+    created: { created_gte: expect.any(String), created_lte: null },
   })
   await act(async () => list().onClearFilters())
   await waitFor(() => expect(searches()[3]).toEqual(searches()[0]))

@@ -1,8 +1,9 @@
 import { useIntl } from '@wisp/intl'
-import { useCallback, useMemo, useState } from 'react'
-import type { DateFilterValue } from '../core/filters/DateFilterValue'
+import { useMemo } from 'react'
+import { buildSearchFilter } from '../core/filters/buildSearchFilter'
 import { dateFilterValueToISORange } from '../core/filters/dateFilterValueToISORange'
-import type { FilterChange, FilterOption, ListFilter } from '../core/filters/ListFilter'
+import type { FilterOption, ListFilter } from '../core/filters/ListFilter'
+import { useFilterState } from '../core/filters/useFilterState'
 import { buildSearchFilterVariables } from './buildSearchFilterVariables'
 import { flowsFilterMessages as messages } from './flowsFilterMessages'
 
@@ -62,68 +63,49 @@ export function useFlowsFilterOptions(availableCurrencies: Currencies) {
   }, [intl, currencyKey])
 }
 
-/** By filter id. */
-type FlowsFilterState = {
-  multiChoice: Partial<Record<string, readonly FilterOption[]>>
-  singleChoice: Partial<Record<string, FilterOption | null>>
-  dateFilter: Partial<Record<string, DateFilterValue | null>>
-}
-
-function withChange(state: FlowsFilterState, change: FilterChange): FlowsFilterState {
-  const { id } = change.filter
-  switch (change.type) {
-    case 'multi_choice':
-      return { ...state, multiChoice: { ...state.multiChoice, [id]: change.value } }
-    case 'single_choice':
-      return { ...state, singleChoice: { ...state.singleChoice, [id]: change.value } }
-    case 'date_filter':
-      return { ...state, dateFilter: { ...state.dateFilter, [id]: change.value } }
-    default:
-      throw new Error(`Unhandled type: ${change.type}`)
-  }
-}
-
-/** Built once per change, not per render: "in the last hour" depends on the time, and new variables would refetch. */
-function withVariables(selection: FlowsFilterState) {
-  const { multiChoice, singleChoice, dateFilter } = selection
-  const range = dateFilter.created ? dateFilterValueToISORange(dateFilter.created) : {}
-  const variables = buildSearchFilterVariables({
-    statuses: multiChoice.status?.map(({ id }) => id),
-    types: multiChoice.type?.map(({ id }) => id),
-    currency: singleChoice.currency?.id,
-    createdGte: range.gte,
-    createdLte: range.lte,
-  })
-  return { selection, variables }
-}
-
-const initialState = withVariables({ multiChoice: {}, singleChoice: {}, dateFilter: {} })
-
-function toFilter({ type, options, ...named }: FilterDefinition, state: FlowsFilterState): ListFilter {
+function toFilter({ type, options, ...named }: FilterDefinition): ListFilter {
   switch (type) {
     case 'multi_choice':
-      return { ...named, type, options, selectedOptions: state.multiChoice[named.id] ?? [] }
+      return { ...named, type, options, selectedOptions: [] }
     case 'single_choice':
-      return { ...named, type, options, selectedOption: state.singleChoice[named.id] ?? null }
+      return { ...named, type, options, selectedOption: null }
     case 'date_filter':
-      return { ...named, type, selectedValue: state.dateFilter[named.id] ?? null }
+      return { ...named, type, selectedValue: null }
     default:
       throw new Error(`Unhandled filter type: ${type as string}`)
   }
 }
 
+type SearchFilters = Parameters<typeof buildSearchFilterVariables>[0]
+
+const toVariables = (filters: readonly ListFilter[], now: Date) =>
+  buildSearchFilterVariables(
+    buildSearchFilter<SearchFilters>(filters, {
+      status: { multi_choice: (statuses) => ({ statuses }) },
+      type: { multi_choice: (types) => ({ types }) },
+      currency: { single_choice: (currency) => ({ currency }) },
+      created: {
+        date_filter: (_, value) => {
+          const { gte, lte } = dateFilterValueToISORange(value, now)
+          return { createdGte: gte, createdLte: lte }
+        },
+      },
+    }),
+  )
+
+const noCurrencyFilter: FilterDefinition = {
+  id: 'currency',
+  type: 'single_choice',
+  label: '',
+  title: '',
+  options: [],
+}
+
 /** The filters of the flows list, and the search variables that their selections give. */
 export function useFlowsFilters(availableCurrencies: Currencies) {
-  const { filterDefinitions } = useFlowsFilterOptions(availableCurrencies)
-  const [{ selection, variables }, setState] = useState(initialState)
-  const filters = useMemo(
-    () => filterDefinitions.map((definition) => toFilter(definition, selection)),
-    [filterDefinitions, selection],
-  )
-  const handleFilterChange = useCallback(
-    (change: FilterChange) => setState((state) => withVariables(withChange(state.selection, change))),
-    [],
-  )
-  const handleClearFilters = useCallback(() => setState(initialState), [])
-  return { filters, handleFilterChange, handleClearFilters, variables }
+  const { filterDefinitions, currencyFilter } = useFlowsFilterOptions(availableCurrencies)
+  // A chosen currency stays in force while its filter is not offered, as during a reload of the accounts.
+  const all = currencyFilter ? filterDefinitions : [noCurrencyFilter, ...filterDefinitions]
+  const { input: variables, filters, ...state } = useFilterState(all.map(toFilter), toVariables)
+  return { ...state, filters: currencyFilter ? filters : filters.slice(1), variables }
 }

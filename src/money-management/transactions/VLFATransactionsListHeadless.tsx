@@ -76,7 +76,8 @@ export function VLFATransactionsListHeadless({
 }: VLFATransactionsListHeadlessProps) {
   // The compiler cannot follow a hook that is passed as a value.
   'use no memo'
-  const { filters, filterParams, handleFilterChange, handleClearFilters } = useVLFATransactionsFilters()
+  const { filters, filterParams, handleFilterChange, handleClearFilters, renewInput } =
+    useVLFATransactionsFilters()
   const baseParams: TransactionReportParams = {
     livemode,
     searchParams: '{}',
@@ -122,6 +123,9 @@ export function VLFATransactionsListHeadless({
   }
   return children({
     ...paging,
+    refetch: () => {
+      if (!renewInput()) paging.refetch()
+    },
     ...filtering,
     status: 'success',
     isLoading: false,

@@ -1,11 +1,8 @@
 import { type IntlObject, message, useIntl } from '@wisp/intl'
-import { useState } from 'react'
-import type { DateFilterValue } from '../core/filters/DateFilterValue'
-import {
-  dateFilterValueToTimestampRange,
-  type TimestampRange,
-} from '../core/filters/dateFilterValueToTimestampRange'
-import type { FilterChange, FilterOption, ListFilter } from '../core/filters/ListFilter'
+import { buildSearchFilter, type FilterInputs } from '../core/filters/buildSearchFilter'
+import type { TimestampRange } from '../core/filters/dateFilterValueToTimestampRange'
+import type { ListFilter } from '../core/filters/ListFilter'
+import { useFilterState } from '../core/filters/useFilterState'
 import { transactionCategoryMessages } from './transactionCategories'
 
 const messages = {
@@ -40,50 +37,28 @@ const messages = {
   }),
 }
 
-type FilterState = {
-  multiChoice: Record<string, readonly FilterOption[]>
-  /** The range is kept with its value: "in the last hour" depends on the time, and a new range would refetch. */
-  dateFilter: Record<string, { value: DateFilterValue; range: TimestampRange } | null>
+type FilterParams = {
+  statuses: string[]
+  categories: string[]
+  created: TimestampRange
+  postedAt: TimestampRange
 }
 
-const initialState: FilterState = { multiChoice: {}, dateFilter: {} }
+const inputs: FilterInputs<FilterParams> = {
+  status: { multi_choice: (statuses) => ({ statuses }) },
+  type: { multi_choice: (categories) => ({ categories }) },
+  created: { date_filter: (created) => ({ created }) },
+  posted_at: { date_filter: (postedAt) => ({ postedAt }) },
+}
 
 export function useVLFATransactionsFilters() {
-  const intl = useIntl()
-  const [state, setState] = useState(initialState)
-
-  function handleFilterChange(change: FilterChange): void {
-    const { id } = change.filter
-    if (change.type === 'multi_choice') {
-      setState((held) => ({ ...held, multiChoice: { ...held.multiChoice, [id]: change.value } }))
-    } else if (change.type === 'date_filter') {
-      const selection = change.value && {
-        value: change.value,
-        range: dateFilterValueToTimestampRange(change.value),
-      }
-      setState((held) => ({ ...held, dateFilter: { ...held.dateFilter, [id]: selection } }))
-    } else if (change.type !== 'single_choice') {
-      throw new Error(`Unhandled type: ${change.type}`)
-    }
-  }
-
-  return {
-    filters: createFilters(intl, state),
-    handleFilterChange,
-    handleClearFilters: () => setState(initialState),
-    filterParams: {
-      statuses: idsOf(state.multiChoice['status']),
-      categories: idsOf(state.multiChoice['type']),
-      created: state.dateFilter['created']?.range,
-      postedAt: state.dateFilter['posted_at']?.range,
-    },
-  }
+  const { input: filterParams, ...state } = useFilterState(createFilters(useIntl()), (filters, now) =>
+    buildSearchFilter(filters, inputs, now),
+  )
+  return { ...state, filterParams }
 }
 
-const idsOf = (options: readonly FilterOption[] | undefined) =>
-  options?.length ? options.map(({ id }) => id) : undefined
-
-function createFilters(intl: IntlObject, { multiChoice, dateFilter }: FilterState): ListFilter[] {
+function createFilters(intl: IntlObject): ListFilter[] {
   const text = (key: keyof typeof messages) => intl.formatMessage(messages[key])
   return [
     {
@@ -92,7 +67,7 @@ function createFilters(intl: IntlObject, { multiChoice, dateFilter }: FilterStat
       label: text('statusLabel'),
       title: text('statusTitle'),
       options: (['pending', 'posted', 'void'] as const).map((id) => ({ id, label: text(id) })),
-      selectedOptions: multiChoice['status'] ?? [],
+      selectedOptions: [],
     },
     {
       type: 'multi_choice',
@@ -102,21 +77,21 @@ function createFilters(intl: IntlObject, { multiChoice, dateFilter }: FilterStat
       options: Object.entries(transactionCategoryMessages)
         .map(([id, label]) => ({ id, label: intl.formatMessage(label) }))
         .sort((one, other) => one.label.localeCompare(other.label)),
-      selectedOptions: multiChoice['type'] ?? [],
+      selectedOptions: [],
     },
     {
       type: 'date_filter',
       id: 'created',
       label: text('createdLabel'),
       title: text('createdTitle'),
-      selectedValue: dateFilter['created']?.value ?? null,
+      selectedValue: null,
     },
     {
       type: 'date_filter',
       id: 'posted_at',
       label: text('postedAtLabel'),
       title: text('postedAtTitle'),
-      selectedValue: dateFilter['posted_at']?.value ?? null,
+      selectedValue: null,
     },
   ]
 }

@@ -1,6 +1,7 @@
-import { Fragment, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { Surface } from '@/design-system/classic/Surface'
 import type { WispColorToken } from '@/design-system/classic/wispColors'
+import { FilterRenewalContext } from '@/ui/kit/list/FilterRenewalContext'
 import { FilterBar } from './classic/FilterBar'
 import { FilterBarProvider } from './classic/FilterBarProvider'
 import type { ListFilters } from './useListFilters'
@@ -23,7 +24,9 @@ export function FilteredList({ filters, backgroundColorToken, children }: Filter
         onClearFilters={filters.handleClearFilters}
       >
         <FilterBar />
-        <Fragment key={JSON.stringify(filters.searchFilter)}>{children}</Fragment>
+        <FilterRenewalContext key={JSON.stringify(filters.searchFilter)} value={filters.renewInput}>
+          {children}
+        </FilterRenewalContext>
       </FilterBarProvider>
     </Surface>
   )

@@ -1,9 +1,9 @@
-import { useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { applyFilterChange } from '@/money-management/core/filters/filterChanges'
 import type { FilterChange, ListFilter } from '@/money-management/core/filters/ListFilter'
+import { useFilterState } from '@/money-management/core/filters/useFilterState'
 import { type IntlObject, useIntl } from '@wisp/intl'
-import { buildSearchFilter, type FilterInputs } from './buildSearchFilter'
+import { buildSearchFilter, type FilterInputs } from '@/money-management/core/filters/buildSearchFilter'
 import { serializeFiltersForAnalytics } from './serializeFiltersForAnalytics'
 
 export type ListFiltersOptions<Input> = {
@@ -22,25 +22,27 @@ export function useListFilters<Input extends object>({
 }: ListFiltersOptions<Input>) {
   const intl = useIntl()
   const { track } = useAnalytics()
-  // Built once per change, not per render: "in the last hour" depends on the time, and a new input would refetch.
-  const withInput = (filters: ListFilter[]) => ({ filters, searchFilter: buildSearchFilter(filters, inputs) })
-  const [state, setState] = useState(() => withInput(createFilters(intl)))
+  const { filters, input, handleFilterChange, handleClearFilters, renewInput } = useFilterState(
+    createFilters(intl),
+    (selected, now) => buildSearchFilter(selected, inputs, now),
+  )
 
-  const report = (event: string, filters: readonly ListFilter[], more?: object) => {
+  const report = (event: string, reported: readonly ListFilter[], more?: object) => {
     if (!analytics) return
     const { screen, serialize = serializeFiltersForAnalytics } = analytics
-    void track(event, { screen, filters: serialize(filters), ...more })
+    void track(event, { screen, filters: serialize(reported), ...more })
   }
   return {
-    ...state,
+    filters,
+    searchFilter: input,
     handleFilterChange: (change: FilterChange) => {
-      const filters = applyFilterChange(state.filters, change)
-      setState(withInput(filters))
-      report('list_view.filters_update', filters)
+      handleFilterChange(change)
+      report('list_view.filters_update', applyFilterChange(filters, change))
     },
-    handleClearFilters: () => setState(withInput(createFilters(intl))),
+    handleClearFilters,
+    renewInput,
     trackItemClick: (id: string, index: number) =>
-      report('list_view.item_click', state.filters, { object_id: id, index }),
+      report('list_view.item_click', filters, { object_id: id, index }),
   }
 }
 

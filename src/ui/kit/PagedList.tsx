@@ -1,9 +1,10 @@
-import type { ReactElement } from 'react'
+import { type ReactElement, useContext } from 'react'
 import { type SectionListData, StyleSheet, View } from 'react-native'
 import { DSItemSeparator } from '@/design-system/row/DSItemSeparator'
 import { useReturn } from '@/navigation/useReturn'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { FetchingMoreIndicator } from './FetchingMoreIndicator'
+import { FilterRenewalContext } from './list/FilterRenewalContext'
 import { getListFace, type PagedRows } from './list/getListFace'
 import { useNextPage } from './list/useNextPage'
 import { LoadingScreen } from './LoadingScreen'
@@ -42,8 +43,13 @@ export function PagedList<Row, Section = object>({
 }: PagedListProps<Row, Section>) {
   const { data, refetch, refetching, fetchingMore } = list
   const { onEndReached, failureFooter } = useNextPage(list)
-  const reload = () => void refetch()
-  useReturn(() => void list.renew?.())
+  const renewFilters = useContext(FilterRenewalContext)
+  const reload = () => {
+    if (!renewFilters()) void refetch()
+  }
+  useReturn(() => {
+    if (!renewFilters(true)) void list.renew?.()
+  })
   switch (getListFace(list)) {
     case 'loading':
       return loadingFace

@@ -13,10 +13,10 @@ afterEach(() => jest.useRealTimers())
 
 test.each<[Selection<DateFilterValue>, string | undefined, string | undefined]>([
   // The clocks went forward on 8 March.
-  [{ mode: 'is_in_the_last', amount: 1, unit: 'days' }, '2026-03-09T00:00-04:00', '2026-03-10T15:30-04:00'],
-  [{ mode: 'is_in_the_last', amount: 7, unit: 'days' }, '2026-03-03T00:00-05:00', '2026-03-10T15:30-04:00'],
-  [{ mode: 'is_in_the_last', amount: 24, unit: 'hours' }, '2026-03-09T15:30-04:00', '2026-03-10T15:30-04:00'],
-  [{ mode: 'is_in_the_last', amount: 3, unit: 'months' }, '2025-12-10T00:00-05:00', '2026-03-10T15:30-04:00'],
+  [{ mode: 'is_in_the_last', amount: 1, unit: 'days' }, '2026-03-09T00:00-04:00', undefined],
+  [{ mode: 'is_in_the_last', amount: 7, unit: 'days' }, '2026-03-03T00:00-05:00', undefined],
+  [{ mode: 'is_in_the_last', amount: 24, unit: 'hours' }, '2026-03-09T15:30-04:00', undefined],
+  [{ mode: 'is_in_the_last', amount: 3, unit: 'months' }, '2025-12-10T00:00-05:00', undefined],
   [{ mode: 'is_equal_to', date: day('2026-03-05') }, '2026-03-05T00:00-05:00', '2026-03-05T23:59:59-05:00'],
   [
     { mode: 'is_between', startDate: day('2026-03-05'), endDate: day('2026-03-08') },

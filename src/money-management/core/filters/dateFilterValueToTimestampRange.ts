@@ -1,25 +1,25 @@
-import { currentTime, dateToUnixTimestamp, daysFrom, endOfDay, startOfDay, ZonedDate } from '@wisp/intl'
+import { dateToUnixTimestamp, daysFrom, endOfDay, startOfDay, ZonedDate } from '@wisp/intl'
 import type { DateFilterUnit, DateFilterValue } from './DateFilterValue'
 
 /** Whole Unix seconds, both inclusive. A missing bound means no limit on that side. */
 export type TimestampRange = { gte?: number; lte?: number }
 
 /** Converts a date filter to a timestamp range, using the filter's time zone. */
-export const dateFilterValueToTimestampRange = (value: DateFilterValue): TimestampRange =>
-  dateFilterValueToRange(value, dateToUnixTimestamp)
+export const dateFilterValueToTimestampRange = (value: DateFilterValue, now?: Date): TimestampRange =>
+  dateFilterValueToRange(value, dateToUnixTimestamp, now)
 
 /** The range's first and last instant, each converted by `convert`. An open side has no key. */
 export function dateFilterValueToRange<Bound>(
   value: DateFilterValue,
   convert: (instant: ZonedDate) => Bound,
+  now: Date = new Date(),
 ): { gte?: Bound; lte?: Bound } {
   const startOf = (date: Date) => convert(startOfDay(new ZonedDate(date, value.timeZone)))
   const endOf = (date: Date) => convert(endOfDay(new ZonedDate(date, value.timeZone)))
   switch (value.mode) {
-    case 'is_in_the_last': {
-      const now = currentTime(value.timeZone)
-      return { gte: convert(moveBack(now, value.amount, value.unit)), lte: convert(now) }
-    }
+    case 'is_in_the_last':
+      // Open at its end: what is new since then belongs to it.
+      return { gte: convert(moveBack(new ZonedDate(now, value.timeZone), value.amount, value.unit)) }
     case 'is_equal_to':
       return { gte: startOf(value.date), lte: endOf(value.date) }
     case 'is_between':

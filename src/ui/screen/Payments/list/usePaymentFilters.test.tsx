@@ -25,16 +25,15 @@ test('filters are sent with the server’s values and tracked; clearing is not t
   act(() => result.current.handleFilterChange({ type: 'multi_choice', filter: status, value: chosen }))
   const hour = { mode: 'is_in_the_last', amount: 1, unit: 'hours', timeZone: 'UTC' } as const
   act(() => result.current.handleFilterChange({ type: 'date_filter', filter: created, value: hour }))
-  const asked = {
-    status: ['refunded', 'successful'],
-    created: { gte: 1_699_996_400, lte: 1_700_000_000 },
-  }
-  expect(result.current.searchFilter).toEqual(asked)
+  const since = (gte: number) => ({ status: ['refunded', 'successful'], created: { gte } })
+  expect(result.current.searchFilter).toEqual(since(1_699_996_400))
 
-  // The date range is fixed at the time the filter was set.
+  // The hour moves on with a refresh, not with a render, which would request the list again.
   jest.setSystemTime(1_800_000_000_000)
   rerender({})
-  expect(result.current.searchFilter).toEqual(asked)
+  expect(result.current.searchFilter).toEqual(since(1_699_996_400))
+  act(() => void result.current.renewInput())
+  expect(result.current.searchFilter).toEqual(since(1_799_996_400))
 
   act(() => result.current.handleClearFilters())
   expect(result.current.searchFilter).toEqual({})

@@ -268,12 +268,12 @@ describe('the 2026 look', () => {
     await press('Apply')
     await wait(5000)
     expect(app.requests(paymentsList)).toHaveLength(4)
-    const { status, 'created[gte]': from, 'created[lte]': to } = app.requests(paymentsList)[3]!.input
+    const { status, 'created[gte]': from } = app.requests(paymentsList)[3]!.input
     expect(status).toEqual(['successful'])
 
     await type('a')
     await type('ab')
-    const terms = `is:payments created:${Number(from)}..${Number(to)}`
+    const terms = `is:payments created:>=${Number(from)}`
     expect(app.inputs()).toMatchObject([
       {
         query: `${terms} a`,

@@ -1,15 +1,13 @@
-import {
-  dateFilterValueToTimestampRange,
-  type TimestampRange,
-} from '@/money-management/core/filters/dateFilterValueToTimestampRange'
-import type { ListFilter } from '@/money-management/core/filters/ListFilter'
+import type { DateFilterValue } from './DateFilterValue'
+import { dateFilterValueToTimestampRange, type TimestampRange } from './dateFilterValueToTimestampRange'
+import type { ListFilter } from './ListFilter'
 
 /** Maps a filter's selection to query input, keyed by the filter's type. */
 type FilterInput<Input> = {
   single_choice?: (optionId: string) => Partial<Input>
   multi_choice?: (optionIds: string[]) => Partial<Input>
   boolean?: () => Partial<Input>
-  date_filter?: (range: TimestampRange) => Partial<Input>
+  date_filter?: (range: TimestampRange, value: DateFilterValue) => Partial<Input>
 }
 
 /** By filter id. */
@@ -19,18 +17,19 @@ export type FilterInputs<Input> = Record<string, FilterInput<Input>>
 export function buildSearchFilter<Input>(
   filters: readonly ListFilter[],
   inputs: FilterInputs<Input>,
+  now?: Date,
 ): Partial<Input> {
   const result: Partial<Input> = {}
   for (const filter of filters) {
     const input = inputs[filter.id]
     if (!input?.[filter.type])
       throw new Error(`Please handle all filter types. Unrecognized type: ${filter.id}`)
-    Object.assign(result, inputOf(filter, input))
+    Object.assign(result, inputOf(filter, input, now))
   }
   return result
 }
 
-function inputOf<Input>(filter: ListFilter, input: FilterInput<Input>) {
+function inputOf<Input>(filter: ListFilter, input: FilterInput<Input>, now: Date | undefined) {
   switch (filter.type) {
     case 'single_choice':
       return filter.selectedOption && input.single_choice?.(filter.selectedOption.id)
@@ -42,7 +41,8 @@ function inputOf<Input>(filter: ListFilter, input: FilterInput<Input>) {
       return filter.isSelected && input.boolean?.()
     default:
       return (
-        filter.selectedValue && input.date_filter?.(dateFilterValueToTimestampRange(filter.selectedValue))
+        filter.selectedValue &&
+        input.date_filter?.(dateFilterValueToTimestampRange(filter.selectedValue, now), filter.selectedValue)
       )
   }
 }
