@@ -1,4 +1,4 @@
-import type { ReadLocalFile } from './localFile.types'
+import type { DeleteLocalFile, ReadLocalFile } from './localFile.types'
 
 // In a browser a picked file has a "blob:" or "data:" URL.
 export const readLocalFile: ReadLocalFile = async (uri) => {
@@ -7,3 +7,5 @@ export const readLocalFile: ReadLocalFile = async (uri) => {
   const extension = blob.type.split('/')[1] ?? 'bin'
   return new File([blob], `file.${extension}`, { type: blob.type })
 }
+
+export const deleteLocalFile: DeleteLocalFile = (uri) => URL.revokeObjectURL(uri)

@@ -9,6 +9,7 @@ import { ContentScrollView } from '@/navigation/ContentScrollView'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { router } from '@/navigation/router'
 import { AppLogger } from '@/observability/AppLogger'
+import { deleteLocalFile } from '@/platform/localFile'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
@@ -64,8 +65,9 @@ function CaptureCheck({ onClose }: { onClose: () => void }) {
     try {
       const result = await attempt.capture()
       if (result.kind === 'permission_denied') setErrorText(intl.formatMessage(messages[attempt.deniedText]))
+      if (result.kind !== 'success') return
       // The flow may have been closed, and the next one started, while the picture was being saved.
-      if (result.kind !== 'success' || checkScanStore.getState().flowId !== flowId) return
+      if (checkScanStore.getState().flowId !== flowId) return deleteLocalFile(result.uri)
       setErrorText(undefined)
       store(result.uri)
     } catch (error) {

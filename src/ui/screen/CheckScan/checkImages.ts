@@ -1,3 +1,4 @@
+import { deleteLocalFile } from '@/platform/localFile'
 import { pictures } from '@/platform/pictures'
 import type { Picture } from '@/platform/pictures.types'
 
@@ -17,8 +18,13 @@ async function capture(
   if (!(await pictures.requestPermission(source))) return { kind: 'permission_denied' }
   const picture = await open()
   if (!picture) return { kind: 'cancelled' }
-  const uri = await processCheckImageIfNeeded(picture.uri, picture.fileSize, picture.mimeType)
-  return { kind: 'success', uri }
+  let uri: string | undefined
+  try {
+    uri = await processCheckImageIfNeeded(picture.uri, picture.fileSize, picture.mimeType)
+    return { kind: 'success', uri }
+  } finally {
+    if (uri !== picture.uri) deleteLocalFile(picture.uri)
+  }
 }
 
 /** Returns the URI of a JPEG that is small enough to upload and large enough to read. */

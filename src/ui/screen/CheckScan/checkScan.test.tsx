@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { customerFlowState } from '@/navigation/customerFlowState'
 import { router } from '@/navigation/router'
+import { deleteLocalFile } from '@/platform/localFile'
 import { pictures } from '@/platform/pictures'
+import { resetSessionState } from '@/session/provider/sessionResets'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { writeStorageItem } from '@/storage/secureItems'
 import { renderScreen } from '@/testing/renderScreen'
@@ -12,7 +14,10 @@ jest.mock('@/platform/pictures', () => ({
   pictures: { requestPermission: jest.fn(), pick: jest.fn(), take: jest.fn(), saveAsJpeg: jest.fn() },
 }))
 jest.mock('@/platform/secureStore')
-jest.mock('@/platform/localFile', () => ({ readLocalFile: async (uri: string) => new Blob([uri]) }))
+jest.mock('@/platform/localFile', () => ({
+  readLocalFile: async (uri: string) => new Blob([uri]),
+  deleteLocalFile: jest.fn(),
+}))
 
 const createCheck = 'POST /v1/us_paper_checks'
 const readCheck = 'GET /v1/us_paper_checks/:id'
@@ -47,6 +52,7 @@ beforeEach(async () => {
     .mockReset()
     .mockImplementation(async (uri) => `${uri}.jpg`)
   checkScanStore.reset()
+  jest.mocked(deleteLocalFile).mockClear()
 })
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name })
@@ -92,6 +98,7 @@ test('both sides are photographed, then the check is deposited once for two taps
   await screen.findByRole('button', { name: 'Retake, Back' })
   expect(checkScanStore.getState()).toMatchObject({ frontImageUri: 'front', backImageUri: 'back.jpg' })
   expect(pictures.saveAsJpeg).toHaveBeenCalledWith('back', { width: 1800, quality: 0.8 })
+  expect(jest.mocked(deleteLocalFile).mock.calls).toEqual([['back']])
 
   await press('Continue')
   expect(button('Submit check')).toBeDisabled()
@@ -115,8 +122,18 @@ test('both sides are photographed, then the check is deposited once for two taps
   const { flowId: flow_id } = checkScanStore.getState()
   expect(app.events('check_scan.flow_started')).toMatchObject([{ flow_id, source: 'uab' }])
   expect(app.events('check_scan.submitted')).toMatchObject([{ flow_id, amount: 12_50 }])
+  expect(jest.mocked(deleteLocalFile).mock.calls).toEqual([['back'], ['front'], ['back.jpg']])
   await press('Done')
   expect(app.pathname()).toBe('/home')
+})
+
+test('a picture is deleted once it is replaced, or the user signs out', () => {
+  checkScanStore.setFrontImageUri('first')
+  checkScanStore.setFrontImageUri('second')
+  checkScanStore.setAmount(5)
+  expect(jest.mocked(deleteLocalFile).mock.calls).toEqual([['first']])
+  resetSessionState('signOut')
+  expect(deleteLocalFile).toHaveBeenLastCalledWith('second')
 })
 
 test('a denied permission says so until a picture succeeds; a cancelled or closed choice changes nothing', async () => {

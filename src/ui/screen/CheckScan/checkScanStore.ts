@@ -1,4 +1,5 @@
 import { randomUUID } from 'expo-crypto'
+import { deleteLocalFile } from '@/platform/localFile'
 import { onSessionChange } from '@/session/provider/sessionResets'
 import { createStore } from '@/storage/createStore'
 
@@ -49,13 +50,21 @@ const createState = (): State => ({
   startTime: Math.floor(Date.now() / 1000),
 })
 
-const set = (changes: Partial<State>) => store.set({ ...store.getState(), ...changes })
+/** Also deletes the pictures that the new state lacks: they show account numbers and signatures. */
+function replace(next: State): void {
+  const { frontImageUri, backImageUri } = store.getState()
+  store.set(next)
+  for (const uri of [frontImageUri, backImageUri])
+    if (uri && uri !== next.frontImageUri && uri !== next.backImageUri) deleteLocalFile(uri)
+}
+
+const set = (changes: Partial<State>) => replace({ ...store.getState(), ...changes })
 
 /** The check scan flow's state. It outlives the flow, until the next one starts. */
 export const checkScanStore = {
-  reset: () => store.set(createState()),
+  reset: () => replace(createState()),
   initFromInvoice: ({ invoiceId, amount, currency, paymentIntentId, customerId }: InvoiceToPay) =>
-    store.set({
+    replace({
       ...createState(),
       currency,
       amount,
@@ -75,6 +84,7 @@ export const checkScanStore = {
 
   setFrontImageUri: (frontImageUri?: string) => set({ frontImageUri }),
   setBackImageUri: (backImageUri?: string) => set({ backImageUri }),
+  removeImages: () => set({ frontImageUri: undefined, backImageUri: undefined }),
   setAmount: (amount?: number) => set({ amount }),
   setCurrency: (currency: string) => set({ currency }),
   setDescription: (description?: string) => set({ description }),
