@@ -109,6 +109,17 @@ test.each(looks)('in the $look look, a customer is created once, edited, and giv
   await text('Visa •••• 1881').waitFor()
 })
 
+test('a customer created from the notifications opens in home', async () => {
+  await start(looks[0])
+  await page.getByRole('tab', { name: 'Notifications' }).click()
+  await startCreating(page, 'Create customer')
+  await field('Name').fill('Ida Brandt')
+  await button('Save').click()
+  await button('Go to customer').click()
+  await page.waitForURL('**/home/customer/*')
+  await text('No cards').waitFor()
+})
+
 test.each(looks)('in the $look look, a new customer is attached to a payment that had none', async (look) => {
   await start(look)
   type Row = { id: string; customer_id: string | null; guest_customer_id: string | null }

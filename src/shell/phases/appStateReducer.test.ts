@@ -71,6 +71,7 @@ test.each<[string, AppPhase, AppAction[], object]>([
     [goOn, failure('unauthorized')],
     { kind: 'signed_out', notice: { kind: 'saved_session_invalid' } },
   ],
+  ['the choice of another account', prompt, [signOut], { kind: 'signed_out', notice: null }],
   [
     'an unreadable stored session',
     prompt,

@@ -205,7 +205,7 @@ const transitions: Transitions = {
       case 'SESSION_LOAD_FAILED':
         return { ...phase, mode: 'error', errorKind: getErrorKind(action.error) }
       case 'SIGN_OUT_COMPLETE':
-        return { kind: 'signed_out', notice: { kind: 'saved_session_invalid' }, pendingIntent }
+        return { kind: 'signed_out', notice: null, pendingIntent }
       case 'DEEP_LINK_RECEIVED':
         return { ...phase, pendingIntent: action.link }
       default:

@@ -66,7 +66,9 @@ test('each flow opens with its params and its origin', () => {
 test.each([
   [['(root)', 'payments'], '/(root)/payments'],
   [['recentActivity'], '/recentActivity'],
-])('from %j, a new customer returns there and no home event is tracked', (place, origin) => {
+  // This tab shows no customers.
+  [['(root)', 'notifications'], '/(root)/home'],
+])('from %j, a new customer opens in %s and no home event is tracked', (place, origin) => {
   openMenu({ place })[0]!.onPress()
   expect(customerFlowState.getOriginRoute()).toBe(`${root}${origin}`)
   expect(track).not.toHaveBeenCalled()

@@ -12,6 +12,7 @@ import type { MenuItem } from '@/design-system/menu/MenuItem'
 import { useCanCreatePayout } from '@/money-management/payouts/useCanCreatePayout'
 import { customerFlowState } from '@/navigation/customerFlowState'
 import { getFocusedSegments } from '@/navigation/getFocusedSegments'
+import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import type { Href, StaticPath } from '@/navigation/href'
 import { getRouteOwner } from '@/navigation/routeOwner'
 import { router } from '@/navigation/router'
@@ -33,7 +34,7 @@ type CreateAction = Pick<MenuItem, 'id' | 'icon'> & {
   title: keyof typeof messages
   action: string
   /** Resets the state left by an earlier run of the flow, and sets the route that it returns to. */
-  prepare?: (originRoute: StaticPath) => void
+  prepare?: (segments: readonly string[]) => void
   href: Href
 }
 
@@ -41,6 +42,10 @@ function getOriginRoute(segments: readonly string[]): StaticPath {
   if (getRouteOwner(segments) === 'recentActivity') return `${root}/recentActivity`
   return `${root}/(root)/${getActiveTab(segments) ?? 'home'}`
 }
+
+/** Where the new customer opens: not every tab shows customers. */
+const getCustomerOrigin = (segments: readonly string[]): StaticPath =>
+  getRouteOwner(segments) ? getOriginRoute(segments) : MERCHANT_HOME_PATH
 
 /**
  * The create menu items of every root tab. The current route is read at press time; otherwise every navigation would
@@ -62,9 +67,9 @@ export function useRootTabCreateActions(): MenuItem[] {
       title: canCreatePayment ? 'createPayment' : 'sendInvoice',
       icon: canCreatePayment ? PaymentIcon : InvoiceIcon,
       action: 'create_payment',
-      prepare: (originRoute) => {
+      prepare: (segments) => {
         createPaymentStore.reset()
-        createPaymentStore.setOriginRoute(originRoute)
+        createPaymentStore.setOriginRoute(getOriginRoute(segments))
       },
       href: { pathname: `${root}/createPayment`, params: { source } },
     },
@@ -83,9 +88,9 @@ export function useRootTabCreateActions(): MenuItem[] {
       title: 'createCustomer',
       icon: PersonIcon,
       action: 'create_customer',
-      prepare: (originRoute) => {
+      prepare: (segments) => {
         customerFlowState.reset()
-        customerFlowState.setOriginRoute(originRoute)
+        customerFlowState.setOriginRoute(getCustomerOrigin(segments))
       },
       href: `${root}/customerForm`,
     },
@@ -124,7 +129,7 @@ export function useRootTabCreateActions(): MenuItem[] {
             root_tab: 'home_tab',
           })
         }
-        prepare?.(getOriginRoute(segments))
+        prepare?.(segments)
         router.push(href)
       },
     }))

@@ -114,15 +114,18 @@ test('without an address, "Email customer" leads to the form', async () => {
   expect([app.pathname(), app.params()['customerId']]).toEqual(['/customerForm', 'cus_1'])
 })
 
-test('the title follows a rename', async () => {
-  const app = await open({}, 'cus_1?name=Ida')
-  await screen.findByText('No cards')
-  expect(app.title()).toBe('Ida')
-  app.serve({ [read]: { ...ida, name: 'Ida Weber' } })
-  await app.pullToRefresh()
-  await screen.findByText('Ida Weber')
-  expect(app.title()).toBe('Ida Weber')
-})
+test.each(['cus_1', 'cus_1?name=Ida'])(
+  'opened as %s, the title is the name, and follows a rename',
+  async (id) => {
+    const app = await open({}, id)
+    await screen.findByText('No cards')
+    expect(app.title()).toBe('Ida')
+    app.serve({ [read]: { ...ida, name: 'Ida Weber' } })
+    await app.pullToRefresh()
+    await screen.findByText('Ida Weber')
+    expect(app.title()).toBe('Ida Weber')
+  },
+)
 
 test('what was paid elsewhere shows on return, and stays when a later return finds no connection', async () => {
   const app = await open()

@@ -26,7 +26,7 @@ import { type CustomerDetailData, useCustomerDetail } from './useCustomerDetail'
 
 type CustomerDetailInnerProps = {
   id: string
-  /** The name or address that the opener knew. Without one, the id is the title. */
+  /** The name or address that the opener knew, for the title until the customer has loaded. */
   title?: string | null
 }
 
@@ -37,9 +37,10 @@ export function CustomerDetailInner({ id, title }: CustomerDetailInnerProps) {
   const { addCardOnFile, isAddingCard } = useAddCardOnFile(id)
   const [isAskingForCard, setIsAskingForCard] = useState(false)
   const isLoaded = Boolean(customer || guest || isDeleted)
-  const customerName = customer?.name || customer?.email || id
+  const contact = customer ?? guest?.contact
   // The opener's title is out of date once the customer has been edited.
-  useDetailHeader(title && customer ? customerName : title || id)
+  const customerName = (contact ? contact.name || contact.email : title) || id
+  useDetailHeader(customerName)
 
   const addCard = async () => {
     setIsAskingForCard(false)
