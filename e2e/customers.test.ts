@@ -116,8 +116,8 @@ test('a customer created from the notifications opens in home', async () => {
   await field('Name').fill('Ida Brandt')
   await button('Save').click()
   await button('Go to customer').click()
-  await page.waitForURL('**/home/customer/*')
   await text('No cards').waitFor()
+  expect(new URL(page.url()).pathname).toMatch(/^\/home\/customer\//)
 })
 
 test.each(looks)('in the $look look, a new customer is attached to a payment that had none', async (look) => {
