@@ -237,3 +237,31 @@ test('the first step can be closed', async () => {
   await press('Close')
   await waitFor(() => expect(app.pathname()).toBe('/home'))
 })
+
+test('a card that was removed since the customer was last read is not charged', async () => {
+  const app = await renderScreen('/payments/customer/cus_1', {
+    alsoMount: ['/createSubscription'],
+    answers,
+  })
+  await screen.findByText('ida@example.com')
+  const customer = {
+    id: 'cus_1',
+    object: 'customer',
+    email: 'ida@example.com',
+    created: 1,
+    invoice_settings: { default_payment_method: null },
+  }
+  const left = { id: 'pm_2', type: 'card', card: { brand: 'visa', last4: '1881' } }
+  app.serve({
+    'GET /v1/customers/:customer': customer,
+    'GET /v1/payment_methods': { data: [left], has_more: false },
+  })
+  const params = { customerId: 'cus_1', customerCurrency: 'usd' }
+  await act(async () => router.push({ pathname: '/createSubscription', params }))
+  fireEvent.press(await screen.findByText('Rye'))
+  await screen.findByText(/1881/)
+  fireEvent.press(confirm())
+  await waitFor(() =>
+    expect(app.requests(create)).toMatchObject([{ input: { default_payment_method: 'pm_2' } }]),
+  )
+})

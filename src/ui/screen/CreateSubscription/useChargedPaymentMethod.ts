@@ -19,15 +19,19 @@ type Method = {
 export function useChargedPaymentMethod(customerId: string) {
   const intl = useIntl()
   const component = 'SubscriptionReview'
+  // A card that has been removed since must not be charged.
+  const fetchPolicy = 'network-only'
   const customerQuery = useCustomerQuery({
     variables: { input: { customer: customerId } },
     skip: !customerId,
     component,
+    fetchPolicy,
   })
   const methodsQuery = usePaymentMethodsQuery({
     variables: { input: { customer: customerId } },
     skip: !customerId,
     component,
+    fetchPolicy,
   })
   const record = customerQuery.data?.v1CustomersCustomer
   const customer = record?.__typename === 'OpenapiCustomer' ? record : undefined
