@@ -22,8 +22,8 @@ type MoneyStepState = {
 }
 
 /**
- * Nobody leaves a step while it moves money. After a lost answer, going back and confirming again would move it twice, so
- * only the returned function leaves: it runs `close` past all guards. `onBackBlocked` is called when Back was pressed then.
+ * Keeps the user in the step while it moves money, and after a lost answer: going back and confirming again would move it
+ * twice. Then only the returned function leaves, by running `close` past all guards, and Back calls `onBackBlocked`.
  */
 export function useMoneyStep(
   { isSubmitting, isOutcomeUnknown }: MoneyStepState,
@@ -60,11 +60,12 @@ type Props = MoneyStepState & {
 export function MoneyStep({
   isSubmitting,
   isOutcomeUnknown,
+  title,
   button,
   footer,
+  onClose,
   news,
   children,
-  ...header
 }: Props) {
   const intl = useIntl()
   const flow = useFlow()
@@ -74,14 +75,14 @@ export function MoneyStep({
     if (isOutcomeUnknown || news) scrollRef.current?.scrollTo({ y: 0, animated: true })
   }, [isOutcomeUnknown, news])
 
-  const { title, onClose = flow.close } = header
+  const close = onClose ?? flow.close
   return (
     <ContentScrollView
       scrollRef={scrollRef}
       keyboardStickyFooter
       navigationOptions={{
         title,
-        onClose: isOutcomeUnknown ? () => leave(onClose) : onClose,
+        onClose: isOutcomeUnknown ? () => leave(close) : close,
         headerBackVisible: !isOutcomeUnknown,
         gestureEnabled: !isSubmitting && !isOutcomeUnknown,
         preventRemove: isSubmitting,

@@ -42,6 +42,7 @@ export function useInvoicePayment() {
       }
       return result
     },
+    approvalModal: { flow: 'createPayment' },
     onAttempt: () => void track('create_payment.submitted', getPaymentEventFields(paymentType)),
   })
 
