@@ -41,6 +41,18 @@ test('the tour runs once, by keyboard, and holds home still', async () => {
   expect(await page.getByTestId('spotlight-overlay').count()).toBe(0)
 })
 
+test('on a small screen, the tour first scrolls to the report that it shows', async () => {
+  const { page } = walk
+  await page.setViewportSize({ width: 320, height: 568 })
+  await signIn(walk, 'owner', {}, { isFirstVisit: true })
+  await page.getByRole('button', { name: 'Start tour' }).click()
+  await page.locator('[aria-live]', { hasText: 'Step 1 of 2' }).waitFor()
+  await waitForAnimations(page)
+  const report = await page.getByTestId('spotlight-highlight-home-charts').boundingBox()
+  const tabBar = await page.getByTestId('floating-tab-home').boundingBox()
+  expect(report!.y + report!.height).toBeLessThanOrEqual(tabBar!.y)
+})
+
 test('Back closes the tour; a return to home then asks for feedback, which a failure does not lose', async () => {
   const { page, address } = walk
   await signIn(walk, 'owner', {}, { isFirstVisit: true })

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react'
+import { type ReactNode, type Ref, useMemo } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
@@ -13,6 +13,7 @@ export type LumoScrollViewProps = {
   topInset?: number
   refreshing?: boolean
   onRefresh?: () => void
+  scrollRef?: Ref<ScrollView>
 }
 
 export default function LumoScrollView({
@@ -22,6 +23,7 @@ export default function LumoScrollView({
   topInset,
   refreshing = false,
   onRefresh,
+  scrollRef,
 }: LumoScrollViewProps) {
   const inset = useFloatingTabBarInset()
   // Memoized: a new style object would lay out the whole content again.
@@ -31,6 +33,7 @@ export default function LumoScrollView({
   )
   return (
     <ScrollView
+      ref={scrollRef}
       {...scrollRegionProps}
       style={[styles.fill, style]}
       contentContainerStyle={contentStyle}

@@ -6,12 +6,21 @@ import { useSpotlightTourActions } from './useSpotlightTour'
 
 type SpotlightTarget = { ref: RefObject<View | null>; testID: string; onLayout: () => void }
 
-/** Props for a view that the tour points at. */
-export function useSpotlightTarget(key: SpotlightTargetKey): SpotlightTarget {
+/** Props for a view that the tour points at. `reveal` must be stable, and scrolls the view into sight. */
+export function useSpotlightTarget(
+  key: SpotlightTargetKey,
+  reveal?: (view: View) => Promise<void>,
+): SpotlightTarget {
   const { registerTarget, registerReturnFocusTarget, notifyTargetGeometryChanged } = useSpotlightTourActions()
   // A separate statement: inside the object literal, React Compiler would skip the hook on later renders.
   const ref = useRef<View>(null)
-  useEffect(() => registerTarget(key, { measure: () => measure(ref.current) }), [registerTarget, key])
+  useEffect(() => {
+    const measureRevealed = async () => {
+      if (ref.current) await reveal?.(ref.current)
+      return measure(ref.current)
+    }
+    return registerTarget(key, { measure: measureRevealed })
+  }, [registerTarget, key, reveal])
   // Focus returns to where the tour ends.
   const isLast = key === spotlightSteps.at(-1)?.targetKey
   useEffect(() => (isLast ? registerReturnFocusTarget(ref) : undefined), [registerReturnFocusTarget, isLast])

@@ -7,6 +7,7 @@ import { router } from '@/navigation/router'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { ROOT_TAB_CONTENT_HORIZONTAL_PADDING } from '@/ui/headers/rootTabHeaderSizes'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
+import { useRevealInScroll } from '@/ui/kit/scroll/useRevealInScroll'
 import { FeedbackPrompt2026 } from '@/ui/screen/Feedback/FeedbackPrompt2026'
 import { useAutomaticSpotlightTour } from '@/ui/screen/SpotlightTour/useAutomaticSpotlightTour'
 import { AccountStatusBanner2026 } from '../accountStatus/AccountStatusBanner2026'
@@ -31,15 +32,17 @@ export function OverviewTab({ screenFocused }: { screenFocused: boolean }) {
     useHomePullToRefresh()
   const refetch = useRefetchAfterUpdate()
   useHomeClock({ focused: screenFocused, syncCurrentDate, refetch })
+  const { scrollRef, startRef, reveal } = useRevealInScroll()
   useAutomaticSpotlightTour({ ready: isReady, focused: screenFocused })
 
   return (
     <LumoScrollView
+      scrollRef={scrollRef}
       contentContainerStyle={styles.content}
       refreshing={refreshing}
       onRefresh={() => void onRefresh([refetch])}
     >
-      <View style={styles.top}>
+      <View ref={startRef} collapsable={false} style={styles.top}>
         <AccountStatusBanner2026 />
         <HomeBusinessSummary2026
           currentDate={currentDate}
@@ -54,6 +57,7 @@ export function OverviewTab({ screenFocused }: { screenFocused: boolean }) {
           refreshToken={refreshToken}
           screenFocused={screenFocused}
           onOpenReport={(report) => openReport(report, 'performance_report_card')}
+          reveal={reveal}
         />
       )}
       <FeedbackPrompt2026 surface="home" screen="new_ui_home" />

@@ -17,15 +17,17 @@ type Props = {
   refreshToken: number
   screenFocused: boolean
   onOpenReport: (report: ChartTypeId) => void
+  /** Scrolls a card into sight. Must be stable. */
+  reveal: (card: View) => Promise<void>
 }
 
 /** The account's reports, in their saved order. */
-export function ReportCards({ period, refreshToken, screenFocused, onOpenReport }: Props) {
+export function ReportCards({ period, refreshToken, screenFocused, onOpenReport, reveal }: Props) {
   const { theme } = useTheme()
   const { background } = useSemanticColors()
   const analytics = useAnalytics()
   const includedCharts = useIncludedCharts()
-  const spotlight = useSpotlightTarget('home_charts')
+  const spotlight = useSpotlightTarget('home_charts', reveal)
   const { filter, config, compare } = period
   const onRequestStart = useChartRefreshAnalytics({
     analytics,

@@ -1,6 +1,5 @@
-import { useState } from 'react'
+import { type ComponentProps, useState } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
-import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { SectionHeader } from '@/design-system/section/SectionHeader'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
@@ -14,12 +13,7 @@ import { EditReports2026 } from '../editReports/EditReports2026'
 import { messages } from '../homeMessages'
 import { ReportCards } from './ReportCards'
 
-type Props = {
-  currentDate: ZonedDate
-  refreshToken: number
-  screenFocused: boolean
-  onOpenReport: (report: ChartTypeId) => void
-}
+type Props = Omit<ComponentProps<typeof ReportCards>, 'period'> & { currentDate: ZonedDate }
 
 /** The account's selected reports, over the selected period. */
 export function ReportsSection({ currentDate, ...cards }: Props) {
