@@ -143,10 +143,23 @@ test.each([
   await press('Switch account')
   await control(walk, 'fault', { match, challenge: 'session' })
   await page.getByRole('button', { name: person.businesses[1]?.name }).click()
+  await page.getByLabel('Enable biometric authentication').click()
   await signInAgain(walk, person)
+  // The switch goes on meanwhile, and replaces all screens.
+  await page.waitForTimeout(3000)
+  await press('Touch the sensor')
   await page.getByText(/^€\d/).first().waitFor()
   await page.getByText(/^Switch(ing accounts|ed to)/).waitFor({ state: 'detached' })
   expect(new URL(page.url()).pathname).toBe('/home')
+})
+
+test('a link into test mode opens after the password prompt that its switch needs', async () => {
+  const person = await signIn(walk)
+  await control(walk, 'fault', { match: accountPath, challenge: 'session' })
+  await walk.page.evaluate(`tillbookOpenLink('zorvak://test/balances')`)
+  await signInAgain(walk, person)
+  await walk.page.waitForURL('**/balances')
+  expect(await walk.page.getByText(/test (mode|data)/i).count()).toBeGreaterThan(0)
 })
 
 test('the tour steps aside for a reauthentication, then goes on at the same card', async () => {

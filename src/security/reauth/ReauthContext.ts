@@ -57,6 +57,8 @@ export type ReauthContextValue = {
   attachReauthNavigator: (navigator: object) => void
   detachReauthNavigator: (navigator: object) => void
   reportReauthNavigation: (navigator: object, event: ReauthNavigationEvent) => void
+  /** While true, requests wait for the next presenter instead of failing without one. */
+  setPresenterReturning: (isReturning: boolean) => void
   presentationBlocked: boolean
   setPresentationBlocked: (isBlocked: boolean) => void
   cancelReauth: () => void
@@ -83,6 +85,7 @@ export const ReauthContext = createContext<ReauthContextValue>({
   attachReauthNavigator: nothing,
   detachReauthNavigator: nothing,
   reportReauthNavigation: nothing,
+  setPresenterReturning: nothing,
   presentationBlocked: false,
   setPresentationBlocked: nothing,
   cancelReauth: nothing,

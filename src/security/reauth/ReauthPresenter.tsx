@@ -21,7 +21,8 @@ export function ReauthPresenter() {
     if (isStepUp && isStepUpOff) return completeReauth(false)
     if (isStepUp) beginAcfPresentation(flowId)
     else beginClassicPresentation(flowId)
-    router.navigate('/(signedIn)/reauthentication')
+    // On the next tick: after a switch of account, the stack mounts together with this component and is not ready yet.
+    setTimeout(() => router.navigate('/(signedIn)/reauthentication'))
   }, [
     flowId,
     challenge,

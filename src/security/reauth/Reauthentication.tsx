@@ -1,11 +1,11 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useEffect, useInsertionEffect, useRef, useState } from 'react'
+import { use, useEffect, useInsertionEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { spacing } from '@/design-system/theme/spacing'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
-import { useCaptureLogin } from '@/session/provider/useCaptureLogin'
+import { LoginLifetimeContext } from '@/session/provider/useCaptureLogin'
 import { useReauthenticationMutationActions } from '@/session/records/operations/sessionActions'
 import { useSession } from '@/session/records/useSession'
 import { useKelmorFetch } from '@/transport/http/useKelmorFetch'
@@ -114,12 +114,14 @@ type FormNeeds = Pick<SessionReauthNeeds, 'state' | 'form' | 'codeField' | 'getE
 /** Creates the flow once and keeps its dependencies (session, requests, arbiter) up to date. */
 function useReauthFlow(wasBiometricOn: boolean, formNeeds: FormNeeds): SessionReauthFlow {
   const reauth = useReauthContext()
-  const captureLogin = useCaptureLogin()
+  // Not `useCaptureLogin`, which ends with the screen: biometrics are set up even if the request switches the account
+  // meanwhile, which remounts all screens.
+  const getLogin = use(LoginLifetimeContext)
   const { sessionInfo, testMode } = useSession()
   const client = useApolloClient()
   const [opened] = useState(() => ({
     flowId: reauth.flowId,
-    login: captureLogin(),
+    login: getLogin(),
     scaResource: reauth.challenge?.scaResource,
     wasBiometricOn,
   }))

@@ -109,6 +109,28 @@ test.each<[string, (reauth: ReturnType<typeof start>) => void, (reauth: ReturnTy
   expect(reauth.getReauthSnapshot()).toMatchObject({ live: true, kind: 'session' })
 })
 
+test('during an account switch, a session challenge waits for the presenter to return, but not for ever', async () => {
+  jest.useFakeTimers()
+  const reauth = start({ presenters: 0 })
+  reauth.setPresenterReturning(true)
+  expect([reauth.startReauth(stepUp), reauth.startReauth(session)]).toEqual([false, true])
+  reauth.registerPresenter()
+  reauth.open(1)
+  jest.runAllTimers()
+  expect(reauth.isFlowCurrent(1)).toBe(true)
+
+  const stranded = start({ presenters: 0 })
+  stranded.setPresenterReturning(true)
+  stranded.startReauth(session)
+  const result = stranded.waitForReauth()
+  jest.runAllTimers()
+  expect(await result).toEqual({ success: false })
+  stranded.registerPresenter()
+  stranded.drainQueue()
+  expect(stranded.isFlowCurrent(2)).toBe(true)
+  jest.useRealTimers()
+})
+
 test('a challenge during a biometric prompt is dropped, not queued', () => {
   const reauth = start()
   reauth.admission.operationActive = true

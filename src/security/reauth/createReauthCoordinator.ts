@@ -23,6 +23,9 @@ function openFlow(challenge: ReauthChallenge): LiveFlow {
 const isSameIntent = (one: IntentKey | null, other: IntentKey | null) =>
   one?.intentId === other?.intentId && one?.generation === other?.generation
 
+/** How long a flow waits for a presenter that is being remounted. The remount itself may need the new session. */
+const presenterReturnTime = 10_000
+
 /**
  * Lets many rejected requests share one flow and one screen. State changes are synchronous: requests call in between
  * renders and must not see stale values.
@@ -37,6 +40,8 @@ export function createReauthCoordinator(
   let claimedFlowId = 0
   let queued: ReauthChallenge | null = null
   let presenterCount = 0
+  /** A switch of account or mode remounts the signed-in screens, and the presenter with them. */
+  let isPresenterReturning = false
   let isPhaseBlocked = false
   let held: HeldPresentation | null = null
   let navigator: object | null = null
@@ -75,7 +80,8 @@ export function createReauthCoordinator(
     if (!isMounted || flow) return false
     const { operationActive, unlock } = readAdmission()
     if (operationActive) return false
-    if (unlock || isPhaseBlocked || held || presenterCount === 0) {
+    const isAwaitingPresenter = presenterCount === 0 && isPresenterReturning && challenge.kind === 'session'
+    if (unlock || isPhaseBlocked || held || (presenterCount === 0 && !isAwaitingPresenter)) {
       // A step-up belongs to one request, which fails now. A new session also helps later requests, so it is queued.
       if (challenge.kind === 'session') queued = challenge
       return false
@@ -83,8 +89,17 @@ export function createReauthCoordinator(
     deferredUnlock = null
     latestFlowId += 1
     flow = openFlow(challenge)
+    if (isAwaitingPresenter) queueUnlessClaimed(latestFlowId, challenge)
     publish()
     return true
+  }
+
+  function queueUnlessClaimed(flowId: number, challenge: ReauthChallenge): void {
+    setTimeout(() => {
+      if (claimedFlowId === flowId || !isFlowCurrent(flowId)) return
+      queued = challenge
+      completeReauth(false)
+    }, presenterReturnTime)
   }
 
   function dropPresentation(): void {
@@ -189,6 +204,7 @@ export function createReauthCoordinator(
       held = followReauthRoute(held, event)
       releaseWhenSettled()
     },
+    setPresenterReturning: (isReturning: boolean) => void (isPresenterReturning = isReturning),
     setPresentationBlocked: (isBlocked: boolean) => {
       isPhaseBlocked = isBlocked
       publish()

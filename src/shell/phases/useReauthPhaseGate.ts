@@ -16,11 +16,13 @@ const blockingKinds: ReadonlySet<AppPhaseKind> = new Set([
 /** Blocks reauthentication prompts before a session has loaded and after it has ended. */
 export function useReauthPhaseGate(): void {
   const { kind } = useAppPhase()
-  const { setPresentationBlocked, cancelReauth, reauthenticating } = useReauthContext()
+  const { setPresentationBlocked, setPresenterReturning, cancelReauth, reauthenticating } = useReauthContext()
   const isBlocked = blockingKinds.has(kind)
-  const hasSession = kind === 'signed_in' || kind === 'transitioning'
+  const isSwitching = kind === 'transitioning'
+  const hasSession = kind === 'signed_in' || isSwitching
 
   useEffect(() => setPresentationBlocked(isBlocked), [isBlocked, setPresentationBlocked])
+  useEffect(() => setPresenterReturning(isSwitching), [isSwitching, setPresenterReturning])
 
   useEffect(() => {
     if (!hasSession && reauthenticating) cancelReauth()
