@@ -1,11 +1,10 @@
-import { NavigationContext } from 'expo-router/react-navigation'
-import { useContext, useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { AppState } from 'react-native'
 import { AndroidPrivacyScreenModule } from '@/security/privacy/AndroidPrivacyScreenModule'
+import { useBeforeRemove } from '../modal/useBeforeRemove'
 
 /** Closes an open menu when the app leaves the foreground or its screen is removed. */
 export function useCloseOnLeaving(isOpen: boolean, close: () => void) {
-  const navigation = useContext(NavigationContext)
   const onLeave = useEffectEvent(close)
 
   useEffect(() => {
@@ -20,5 +19,5 @@ export function useCloseOnLeaving(isOpen: boolean, close: () => void) {
     return () => subscriptions.forEach((subscription) => subscription?.remove())
   }, [isOpen])
 
-  useEffect(() => navigation?.addListener('beforeRemove', () => onLeave()), [navigation])
+  useBeforeRemove(close)
 }

@@ -11,7 +11,7 @@ import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
 import { Grabber } from './Grabber'
-import { useSlidingSheet } from './useSlidingSheet'
+import { type SheetMotion, useSheetMotion, useSlidingSheet } from './useSlidingSheet'
 
 export type DSBottomSheetHeaderButton = {
   icon: ReactElement
@@ -28,8 +28,7 @@ export type DSBottomSheetFooterButton = {
 
 export type DSBottomSheetHandle = { present: () => void; dismiss: () => void }
 
-export type DSBottomSheetProps = {
-  ref?: Ref<DSBottomSheetHandle>
+type PanelOptions = {
   title?: string
   children?: ReactNode
   scrollable?: boolean
@@ -38,32 +37,20 @@ export type DSBottomSheetProps = {
   footerButton: DSBottomSheetFooterButton
   secondaryFooterButton?: DSBottomSheetFooterButton
   disclaimerText?: string
+}
+
+export type DSBottomSheetProps = PanelOptions & {
+  ref?: Ref<DSBottomSheetHandle>
   onPresent?: () => void
   onDismiss?: () => void
 }
 
 /** Owns its visibility state: the screen opens and closes it through the ref. */
-export function DSBottomSheet({
-  ref,
-  title,
-  children,
-  scrollable = false,
-  leftButton,
-  rightButton,
-  footerButton,
-  secondaryFooterButton,
-  disclaimerText,
-  onPresent,
-  onDismiss,
-}: DSBottomSheetProps) {
-  const { background, text } = useSemanticColors()
+export function DSBottomSheet({ ref, onPresent, onDismiss, ...panel }: DSBottomSheetProps) {
   const { height } = useWindowDimensions()
-  const { visible, present, dismiss, drag, sheetStyle, backdropStyle } = useSlidingSheet({
-    onPresent,
-    onDismiss,
-  })
+  const { isVisible, present, dismiss, motion } = useSlidingSheet({ height, onPresent, onDismiss })
   useImperativeHandle(ref, () => ({ present, dismiss }))
-  if (!visible) return null
+  if (!isVisible) return null
 
   return (
     <LumoModal
@@ -74,55 +61,74 @@ export function DSBottomSheet({
       animationType="none"
       onRequestClose={dismiss}
     >
-      <GestureHandlerRootView style={styles.fill}>
-        <Animated.View
-          style={[StyleSheet.absoluteFill, { backgroundColor: background.backdrop }, backdropStyle]}
-        >
-          <Pressable
-            testID="ds-bottom-sheet-backdrop"
-            accessible={false}
-            tabIndex={-1}
-            onPress={dismiss}
-            style={styles.fill}
-          />
-        </Animated.View>
-        <Animated.View
-          style={[
-            styles.sheet,
-            { maxHeight: height * 0.93, backgroundColor: background.surface, shadowColor: text.primary },
-            sheetStyle,
-          ]}
-        >
-          <GestureDetector gesture={drag}>
-            <Grabber />
-          </GestureDetector>
-          <View style={styles.header}>
-            <HeaderSlot button={leftButton} />
-            <Text
-              accessibilityRole="header"
-              numberOfLines={1}
-              maxFontSizeMultiplier={TITLE_MAX_FONT_SCALE}
-              style={[TYPOGRAPHY.headingHeading, styles.title, { color: text.primary }]}
-            >
-              {title}
-            </Text>
-            <HeaderSlot button={rightButton} />
-          </View>
-          {scrollable ? (
-            <ScrollView {...scrollRegionProps} style={styles.scrollingBody}>
-              {children}
-            </ScrollView>
-          ) : (
-            <View style={styles.body}>{children}</View>
-          )}
-          <Footer
-            button={footerButton}
-            secondaryButton={secondaryFooterButton}
-            disclaimerText={disclaimerText}
-          />
-        </Animated.View>
-      </GestureHandlerRootView>
+      <Panel {...panel} motion={motion} onClose={dismiss} />
     </LumoModal>
+  )
+}
+
+function Panel({
+  motion,
+  onClose,
+  title,
+  children,
+  scrollable = false,
+  leftButton,
+  rightButton,
+  footerButton,
+  secondaryFooterButton,
+  disclaimerText,
+}: PanelOptions & { motion: SheetMotion; onClose: () => void }) {
+  const { background, text } = useSemanticColors()
+  const { drag, sheetStyle, backdropStyle } = useSheetMotion(motion, onClose)
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, { backgroundColor: background.backdrop }, backdropStyle]}
+      >
+        <Pressable
+          testID="ds-bottom-sheet-backdrop"
+          accessible={false}
+          tabIndex={-1}
+          onPress={onClose}
+          style={styles.fill}
+        />
+      </Animated.View>
+      <Animated.View
+        style={[
+          styles.sheet,
+          { maxHeight: motion.height * 0.93, backgroundColor: background.surface, shadowColor: text.primary },
+          sheetStyle,
+        ]}
+      >
+        <GestureDetector gesture={drag}>
+          <Grabber />
+        </GestureDetector>
+        <View style={styles.header}>
+          <HeaderSlot button={leftButton} />
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            maxFontSizeMultiplier={TITLE_MAX_FONT_SCALE}
+            style={[TYPOGRAPHY.headingHeading, styles.title, { color: text.primary }]}
+          >
+            {title}
+          </Text>
+          <HeaderSlot button={rightButton} />
+        </View>
+        {scrollable ? (
+          <ScrollView {...scrollRegionProps} style={styles.scrollingBody}>
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={styles.body}>{children}</View>
+        )}
+        <Footer
+          button={footerButton}
+          secondaryButton={secondaryFooterButton}
+          disclaimerText={disclaimerText}
+        />
+      </Animated.View>
+    </GestureHandlerRootView>
   )
 }
 

@@ -1,116 +1,120 @@
-import { NavigationContext } from 'expo-router/react-navigation'
-import { useContext, useEffect, useState } from 'react'
-import { useWindowDimensions } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
 import { Gesture } from 'react-native-gesture-handler'
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
-import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import {
+  Easing,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { useLatest } from '@/utils/useLatest'
+import { useBeforeRemove } from '../modal/useBeforeRemove'
 
-type SlidingSheetOptions = { onPresent?: () => void; onDismiss?: () => void }
+type SlidingSheetOptions = {
+  /** How far the sheet slides: the height of the window. */
+  height: number
+  onPresent?: (() => void) | undefined
+  onDismiss?: (() => void) | undefined
+}
+
+export type SheetMotion = {
+  height: number
+  /** The sheet's downward offset: at `height` it is off screen. */
+  offset: SharedValue<number>
+  backdrop: SharedValue<number>
+}
 
 const slideDuration = 300
 /** The modal must be mounted before the sheet can slide in. */
 const presentDelay = 50
-const DISMISS_THRESHOLD = 100
+const dismissDistance = 100
 const greatestLift = 0.4
 
-const slide = { duration: slideDuration }
 const easing = Easing.out(Easing.cubic)
-const arrive = { duration: slideDuration, easing }
-const snapBack = { duration: 200, easing }
+const slide = { duration: slideDuration }
+const rise = { duration: slideDuration, easing }
+const backDuration = 200
 
-/** One shared timer, so that presenting and dismissing cancel each other. */
-function createSchedule() {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  let owner: SlidingSheetOptions = {}
-  return {
-    setOwner: (latest: SlidingSheetOptions) => {
-      owner = latest
-    },
-    run: (step: () => void, delay: number) => {
-      clearTimeout(timer)
-      timer = setTimeout(step, delay)
-    },
-    cancel: () => clearTimeout(timer),
-    reportPresented: () => owner.onPresent?.(),
-    reportDismissed: () => owner.onDismiss?.(),
+/**
+ * The state of a sheet that is opened and closed through its ref. `onDismiss` is called once per dismissal, even for a
+ * hidden sheet, but not when the screen is removed or the sheet is presented again while closing.
+ */
+export function useSlidingSheet({ height, ...callbacks }: SlidingSheetOptions) {
+  const [isVisible, setVisible] = useState(false)
+  const offset = useSharedValue(height)
+  const backdrop = useSharedValue(0)
+  const latest = useLatest(callbacks)
+  /** One shared timer, so that presenting and dismissing cancel each other. */
+  const next = useRef<ReturnType<typeof setTimeout>>(undefined)
+
+  const schedule = (delay: number, action: () => void) => {
+    clearTimeout(next.current)
+    next.current = setTimeout(action, delay)
   }
-}
 
-/** Visibility and animation for a sheet that owns its state: sliding in and out, dragging, and keyboard avoidance. */
-export function useSlidingSheet({ onPresent, onDismiss }: SlidingSheetOptions) {
-  const { height } = useWindowDimensions()
-  const navigation = useContext(NavigationContext)
-  const keyboard = useReanimatedKeyboardAnimation()
-  const [visible, setVisible] = useState(false)
-  const translateY = useSharedValue(height)
-  const backdropOpacity = useSharedValue(0)
-
-  const [schedule] = useState(createSchedule)
-  useEffect(() => schedule.setOwner({ onPresent, onDismiss }))
-
-  const { reportPresented } = schedule
-  const slideIn = () => {
-    translateY.set(
-      withTiming(0, arrive, (finished) => {
-        if (finished) scheduleOnRN(reportPresented)
-      }),
-    )
-    backdropOpacity.set(withTiming(1, slide))
-  }
+  const reportPresented = () => latest.current.onPresent?.()
 
   const present = () => {
     setVisible(true)
-    schedule.run(slideIn, presentDelay)
+    schedule(presentDelay, () => {
+      offset.set(
+        withTiming(0, rise, (finished) => {
+          if (finished) scheduleOnRN(reportPresented)
+        }),
+      )
+      backdrop.set(withTiming(1, slide))
+    })
   }
 
   const dismiss = () => {
-    translateY.set(withTiming(height, slide))
-    backdropOpacity.set(withTiming(0, slide))
-    schedule.run(() => {
+    offset.set(withTiming(height, slide))
+    backdrop.set(withTiming(0, slide))
+    schedule(slideDuration, () => {
       setVisible(false)
-      schedule.reportDismissed()
-    }, slideDuration)
+      latest.current.onDismiss?.()
+    })
   }
 
-  useEffect(() => schedule.cancel, [schedule])
+  useBeforeRemove(() => {
+    clearTimeout(next.current)
+    setVisible(false)
+    // The removal may be prevented, and the sheet presented again.
+    offset.set(height)
+    backdrop.set(0)
+  })
+  useEffect(() => () => clearTimeout(next.current), [])
 
-  useEffect(
-    () =>
-      navigation?.addListener('beforeRemove', () => {
-        schedule.cancel()
-        setVisible(false)
-        // Reset the position: the removal may be prevented, and the sheet presented again.
-        translateY.set(height)
-        backdropOpacity.set(0)
-      }),
-    [navigation, schedule, translateY, backdropOpacity, height],
-  )
+  const motion: SheetMotion = { height, offset, backdrop }
+  return { isVisible, present, dismiss, motion }
+}
 
+/** Moves an open sheet: with its keyboard, and with the finger that drags its handle down. Use it inside the modal. */
+export function useSheetMotion({ height, offset, backdrop }: SheetMotion, dismiss: () => void) {
+  const keyboard = useReanimatedKeyboardAnimation()
   const drag = Gesture.Pan()
+    .minDistance(0)
     .activeOffsetY(5)
     .failOffsetY(-5)
     .onUpdate(({ translationY }) => {
       if (translationY <= 0) return
-      translateY.set(translationY)
-      backdropOpacity.set(Math.max(0, 1 - translationY / height))
+      offset.set(translationY)
+      backdrop.set(Math.max(0, 1 - translationY / height))
     })
     .onEnd(({ translationY }) => {
-      if (translationY > DISMISS_THRESHOLD) {
+      if (translationY > dismissDistance) {
         scheduleOnRN(dismiss)
         return
       }
-      translateY.set(withTiming(0, snapBack))
-      backdropOpacity.set(withTiming(1, snapBack))
+      offset.set(withTiming(0, { duration: backDuration, easing }))
+      backdrop.set(withTiming(1, { duration: backDuration }))
     })
 
-  const maxKeyboardOffset = greatestLift * height
-  const sheetStyle = useAnimatedStyle(() => ({
-    transform: [
-      { translateY: translateY.get() - Math.min(Math.abs(keyboard.height.get()), maxKeyboardOffset) },
-    ],
-  }))
-  const backdropStyle = useAnimatedStyle(() => ({ opacity: backdropOpacity.get() }))
-
-  return { visible, present, dismiss, drag, sheetStyle, backdropStyle }
+  const sheetStyle = useAnimatedStyle(() => {
+    const lift = Math.min(Math.abs(keyboard.height.get()), greatestLift * height)
+    return { transform: [{ translateY: offset.get() - lift }] }
+  })
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: backdrop.get() }))
+  return { drag, sheetStyle, backdropStyle }
 }

@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle } from 'react'
+import { Dimensions } from 'react-native'
 import LumoModal from '@/design-system/modal/LumoModal'
+import { useSlidingSheet } from '@/design-system/sheet/useSlidingSheet'
 import type { SheetFooterButton } from './sheet/SheetFooter'
 import { LumoSheetPanel, type SheetPanelOptions } from './sheet/LumoSheetPanel'
-import { useSheetPresentation } from './sheet/useSheetPresentation'
 
 export type { SheetFooterButton }
 
@@ -16,6 +17,8 @@ export type LumoBottomSheetProps = SheetPanelOptions & {
   showToastHost?: boolean
 }
 
+const { height } = Dimensions.get('window')
+
 /** Keep it mounted and open it through the ref. It renders nothing while closed. */
 export default function LumoBottomSheet({
   ref,
@@ -24,7 +27,7 @@ export default function LumoBottomSheet({
   showToastHost = true,
   ...panel
 }: LumoBottomSheetProps) {
-  const { isVisible, present, dismiss, motion } = useSheetPresentation({ onPresent, onDismiss })
+  const { isVisible, present, dismiss, motion } = useSlidingSheet({ height, onPresent, onDismiss })
   useImperativeHandle(ref, () => ({ present, dismiss }))
   return (
     <LumoModal

@@ -1,9 +1,8 @@
-import { NavigationContext } from 'expo-router/react-navigation'
-import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
+import { useBeforeRemove } from '@/design-system/modal/useBeforeRemove'
 import type { DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
 import type { FilterChange, ListFilter } from '@/money-management/core/filters/ListFilter'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
-import { useLatest } from '@/utils/useLatest'
 import { message, useIntl } from '@wisp/intl'
 import MultiChoiceSheet from '../choice/MultiChoiceSheet'
 import SingleChoiceSheet from '../choice/SingleChoiceSheet'
@@ -74,7 +73,7 @@ export function FilterBarProvider({
     dateSheet.current?.dismiss()
   }
 
-  useDismissOnLeaving(hideSheet)
+  useBeforeRemove(hideSheet)
 
   const date = active?.type === 'date_filter' ? active : null
   const choice = active?.type === 'date_filter' ? null : active
@@ -143,14 +142,5 @@ export function FilterBarProvider({
         )}
       </LumoBottomSheet>
     </FilterBarContext>
-  )
-}
-
-function useDismissOnLeaving(dismiss: () => void) {
-  const latestDismiss = useLatest(dismiss)
-  const navigation = useContext(NavigationContext)
-  useEffect(
-    () => navigation?.addListener('beforeRemove', () => latestDismiss.current()),
-    [navigation, latestDismiss],
   )
 }

@@ -8,17 +8,15 @@ import {
   type TextStyle,
 } from 'react-native'
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
-import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { wispColor } from '@/design-system/classic/wispColor'
+import { type SheetMotion, useSheetMotion } from '@/design-system/sheet/useSlidingSheet'
 import { spacing } from '@/design-system/theme/spacing'
 import { getThemeStyles, useThemeStyles } from '@/design-system/theme/useThemeStyles'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { SheetFooter, type SheetFooterButton } from './SheetFooter'
 import { SheetHeader } from './SheetHeader'
-import { useSheetDrag } from './useSheetDrag'
-import { screenHeight, type SheetMotion } from './useSheetPresentation'
 
 export type SheetPanelOptions = {
   title?: string
@@ -45,7 +43,6 @@ type LumoSheetPanelProps = SheetPanelOptions & {
 }
 
 const noButtons: readonly SheetFooterButton[] = []
-const largestKeyboardLift = 0.4 * screenHeight
 
 /** The content of an open sheet: the backdrop and the panel. */
 export function LumoSheetPanel({
@@ -60,27 +57,20 @@ export function LumoSheetPanel({
   titleStyle,
   footerBorder = true,
   minHeight,
-  maxHeight = 0.9 * screenHeight,
+  maxHeight = 0.9 * motion.height,
   animateContentHeight = false,
   autoScrollToEndOnContentGrowth = false,
   keyboardShouldPersistTaps,
 }: LumoSheetPanelProps) {
   const theme = useThemeStyles(themes)
-  const drag = useSheetDrag(motion, onClose)
-  const keyboard = useReanimatedKeyboardAnimation()
+  const { drag, sheetStyle, backdropStyle } = useSheetMotion(motion, onClose)
   const [footerHeight, setFooterHeight] = useState(0)
   const isFooterPinned = animateContentHeight && Boolean(footerContent)
   const bottom = useSafeAreaInsets().bottom + spacing(1)
 
-  const shade = useAnimatedStyle(() => ({ opacity: motion.backdrop.get() }))
-  const place = useAnimatedStyle(() => {
-    const lift = Math.min(Math.abs(keyboard.height.get()), largestKeyboardLift)
-    return { transform: [{ translateY: motion.offset.get() - lift }] }
-  })
-
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, shade]} />
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
       {/* Not a button: screen reader and keyboard users close the sheet with its close button or by going back. */}
       <View
         testID="lumo-bottom-sheet-backdrop"
@@ -96,7 +86,7 @@ export function LumoSheetPanel({
           styles.sheet,
           theme.sheet,
           { minHeight, maxHeight, paddingBottom: bottom + (isFooterPinned ? footerHeight : 0) },
-          place,
+          sheetStyle,
         ]}
       >
         <GestureDetector gesture={drag}>
