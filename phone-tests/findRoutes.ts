@@ -11,6 +11,12 @@ export type Route = RouteEntry & {
   isFlowStep: boolean
 }
 
+export const withoutGroups = (pathname: string) => pathname.replaceAll(/\/\(\w+\)/g, '') || '/'
+
+/** Where the route leads in this look, without groups; undefined if it stays. */
+export const findRedirect = ({ redirects }: Route, look: string): string | undefined =>
+  redirects?.in === 'both' || redirects?.in === look ? redirects.to : undefined
+
 const appFolder = join(__dirname, '../app')
 
 const isInTab = (file: string) => file.includes('/(root)/')
@@ -35,7 +41,7 @@ export function findRoutes(): Route[] {
       details.add(source)
     }
     const pathname = `/${file.replace(/(\/index)?(\.android|\.native)?\.tsx$/, '')}`
-    const name = pathname.replaceAll(/\/\(\w+\)/g, '') || '/'
+    const name = withoutGroups(pathname)
     const isFlowStep = /\(merchant_root\)\/(?!\(root\)|recentActivity)[^/]+\/(?!index\.)/.test(file)
     return [{ pathname, name, isFlowStep }]
   })

@@ -11,8 +11,10 @@ export type RouteEntry = {
   as?: Who | 'signedOut'
   /** Further params, without which the screen would leave at once. */
   params?: (api: Api) => Promise<Params>
-  /** The look in which it leads elsewhere, and why. A later step of a flow may do so without an entry. */
-  redirects?: { in: 'classic' | '2026' | 'both'; because: string }
+  /** The look in which it leads elsewhere, where to, and why. */
+  redirects?: { in: 'classic' | '2026' | 'both'; to: string; because: string }
+  /** It moves on by itself while the app is still loading the user's other businesses. */
+  isPassedAtStart?: boolean
   /** For a route that navigating alone does not reach. */
   open?: () => void
   /** The problems that it shows on purpose. */
@@ -87,11 +89,15 @@ export const records: Record<string, (api: Api) => Promise<string>> = {
   subscriptionId: firstId('/v1/subscriptions'),
 }
 
+const needsEarlierStep = (to: string): RouteEntry => ({
+  redirects: { in: 'both', to, because: 'It shows what an earlier step of the flow has stored.' },
+})
+
 /** By the route's path without groups, or by a group. A key that ends in "/*" also covers everything below. */
 export const routeTable: Record<string, RouteEntry> = {
   '(signedOut)': { as: 'signedOut' },
   '(cardholder_root)': { as: 'cardHolder' },
-  '/+not-found': { redirects: { in: 'both', because: 'An unknown address leads home.' } },
+  '/+not-found': { redirects: { in: 'both', to: '/home', because: 'An unknown address leads home.' } },
   '/balances/activity': { params: async () => ({ tab: 'financial_account' }) },
   '/balances/activity/[activityId]': {
     params: async () => ({
@@ -101,9 +107,11 @@ export const routeTable: Record<string, RouteEntry> = {
       status: 'pending',
     }),
   },
+  '/addCurrencyFlow/failure': needsEarlierStep('/addCurrencyFlow'),
   '/addCurrencyFlow/*': {
     params: async (api) => ({ financialAccountId: await firstAccountId(api), currency: 'gbp' }),
   },
+  '/createPayment/chooseMethod': needsEarlierStep('/createPayment'),
   '/createPayment/paymentSuccessful': {
     params: async (api) => ({
       formattedAmount: '$12.50',
@@ -137,12 +145,23 @@ export const routeTable: Record<string, RouteEntry> = {
       offerCurrency: 'usd',
     }),
   },
-  '/home/recentActivity': { redirects: { in: '2026', because: 'It opens over the tabs there.' } },
-  '/home/reports': { redirects: { in: 'classic', because: 'Home itself shows the charts there.' } },
-  '/intro': { as: 'signedOut', redirects: { in: 'both', because: 'It shows only while the app starts.' } },
+  '/home/recentActivity': {
+    redirects: { in: '2026', to: '/recentActivity', because: 'It opens over the tabs there.' },
+  },
+  '/home/reports': {
+    redirects: { in: 'classic', to: '/home', because: 'Home itself shows the charts there.' },
+  },
+  '/intro': {
+    as: 'signedOut',
+    redirects: { in: 'both', to: '/', because: 'It shows only while the app starts.' },
+  },
   '/notifications': { failsWith: /Failed to parse module content/ },
   '/refund': { params: refundParams },
   '/refund/success': { params: refundParams },
+  '/sendMoneyFlow/cancelPayout': needsEarlierStep('/sendMoneyFlow/selectRecipient'),
+  '/sendMoneyFlow/payoutDetails': needsEarlierStep('/sendMoneyFlow/selectRecipient'),
+  '/sendMoneyFlow/result': needsEarlierStep('/sendMoneyFlow/selectRecipient'),
+  '/sendMoneyFlow/review': needsEarlierStep('/sendMoneyFlow/selectRecipient'),
   '/sendReceipt': { params: receiptParams },
   '/sendReceipt/receiptSent': { params: async () => ({ email: 'ada@example.com' }) },
   '/settings/inAppBrowser': {
@@ -150,10 +169,13 @@ export const routeTable: Record<string, RouteEntry> = {
   },
   '/settings/debug/*': { as: 'staff' },
   '/settings/debug/renderCrash': { failsWith: /./ },
-  '/todayWidgetConfiguration': { params: async () => ({ widgetId: 1 }) },
+  '/todayWidgetConfiguration': { params: async () => ({ widgetId: 1 }), isPassedAtStart: true },
   '/todayWidgetConfiguration/selectStats': {
     params: async () => ({ widgetId: 1, selectedAccountId: 'acct_1' }),
   },
+  '/transferFlow/failure': needsEarlierStep('/transferFlow/input'),
+  '/transferFlow/review': needsEarlierStep('/transferFlow/input'),
+  '/transferFlow/success': needsEarlierStep('/transferFlow/input'),
   '/updateRequired': {
     as: 'signedOut',
     open: () =>

@@ -1,5 +1,5 @@
 import { type Api, apiOf } from './backend'
-import { findParams, findRoutes, type Route } from './findRoutes'
+import { findParams, findRedirect, findRoutes, type Route, withoutGroups } from './findRoutes'
 import { type App, launchApp } from './launchApp'
 
 const whoOpens = (route: Route) => route.as ?? 'owner'
@@ -65,14 +65,14 @@ export function testEveryRoute(look: 'classic' | '2026'): void {
         else if (reached !== base) app.router.dismissTo(base as never)
         await app.settle()
 
-        const isRedirectedStep = route.isFlowStep && reached !== route.pathname
+        const redirect = findRedirect(route, look)
         const isExpected = (problem: string) =>
-          route.failsWith?.test(problem) || (isRedirectedStep && /^Error: .*invalid.*param/i.test(problem))
+          route.failsWith?.test(problem) || (redirect && /^Error: .*invalid.*param/i.test(problem))
         expect(app.takeProblems().filter((problem) => !isExpected(problem))).toEqual([])
 
-        if (route.redirects?.in === 'both' || route.redirects?.in === look) {
-          expect(reached).not.toBe(route.pathname)
-        } else if (!route.isFlowStep && reached !== route.pathname) {
+        if (redirect) {
+          expect(withoutGroups(reached)).toBe(redirect)
+        } else if (reached !== route.pathname) {
           throw new Error(
             `${route.name} led to ${reached}. Give it what it needs in phone-tests/routeTable.ts, or say there why it redirects.`,
           )
