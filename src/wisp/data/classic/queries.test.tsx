@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { announceChange } from '../client/links/mutationTime'
 import { gql } from '../documents'
 import { createTestData, loseConnection, refuse, type TestRequest } from '../testing'
 import { testSchema } from '../testSchema'
@@ -53,6 +54,31 @@ describe('a query', () => {
     })
     expect(result.current.error?.graphQLErrors[0]?.extensions?.error?.code).toBe('resource_missing')
     expect(result.current.data?.v1Payouts.data).toHaveLength(1)
+  })
+
+  test('a background refresh that a change has overtaken asks again, and shows no other sign of itself', async () => {
+    const data = create()
+    const seen: unknown[] = []
+    const { result } = renderHook(
+      () => {
+        const query = useV1Query(listQuery, { notifyOnNetworkStatusChange: true })
+        seen.push(query.loading ? 'loading' : query.data?.v1Payouts.data[0]?.amount)
+        return query
+      },
+      { wrapper: data.Provider },
+    )
+    await waitFor(() => expect(result.current.data).toBeDefined())
+    let answerLate: (answer: object) => void = () => {}
+    data.serve({ 'GET /v1/payouts': () => new Promise((resolve) => void (answerLate = resolve)) })
+    let isDone = false
+    act(() => void result.current.renew().then(() => (isDone = true)))
+    await waitFor(() => expect(data.requests).toHaveLength(2))
+    await new Promise((resolve) => setTimeout(resolve, 5))
+    announceChange()
+    data.serve({ 'GET /v1/payouts': { data: [{ id: 'po_1', amount: 300 }], has_more: false } })
+    answerLate({ data: [{ id: 'po_1', amount: 200 }], has_more: false })
+    await waitFor(() => expect(isDone).toBe(true))
+    expect([...new Set(seen)]).toEqual(['loading', 100, 300])
   })
 
   test('polls as long as it is given an interval', async () => {
