@@ -293,6 +293,35 @@ test('an invoice whose answer was lost is asked for again, even after going back
   expect([second?.input, second?.headers]).toEqual([first?.input, first?.headers])
 })
 
+test('the customer’s page shows an invoice whose answer was lost, so that nobody sends it again', async () => {
+  const list = 'GET /v1/invoices'
+  const none = { data: [], has_more: false }
+  const app = await renderScreen('/payments/customer/cus_1', {
+    account,
+    alsoMount: ['/createPayment'],
+    answers: {
+      'GET /v1/customers/:customer': { ...ida, object: 'customer', created: 1 },
+      'GET /ajax/payment_intents_with_legacy_charges': none,
+      'GET /v1/payment_methods': none,
+      'GET /v1/subscriptions': none,
+      [list]: none,
+      [send]: loseConnection,
+    },
+  })
+  await screen.findByText('No invoices')
+  createPaymentStore.setCustomer(ida)
+  await act(async () => router.push('/createPayment/chooseMethod'))
+  await press(/^Invoice/)
+  await press('Send invoice')
+  await screen.findByText(/The invoice for \$12.50 may have been sent/)
+  const invoice = { id: 'in_1', total: 12_50, currency: 'usd', created: 1, customer: 'cus_1' }
+  app.serve({ [list]: { data: [invoice], has_more: false } })
+  for (let steps = 0; steps < 3 && app.pathname() !== '/payments/customer/cus_1'; steps++)
+    await act(async () => router.back())
+  expect(await screen.findByText('$12.50')).toBeOnTheScreen()
+  expect(screen.queryByText('No invoices')).toBeNull()
+})
+
 test('a refused invoice keeps everything and says why', async () => {
   createPaymentStore.setCustomer(ida)
   const app = await open('/createPayment/chooseMethod', {
