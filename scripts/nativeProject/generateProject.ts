@@ -8,6 +8,8 @@ export const root = resolve(__dirname, '../..')
 export type NativeProject = {
   /** The folder `android/app`. */
   app: string
+  /** The folder with the images of the iOS app. */
+  iosImages: string
   /** The `android` folder of every library that the build links. */
   libraries: string[]
   /** The classes that are registered as Expo modules, in Kotlin and in Swift. */
@@ -24,7 +26,7 @@ type ReactNativeConfig = {
 }
 type IntrospectedConfig = { ios: { infoPlist: NativeProject['infoPlist'] } }
 
-/** Generates the Android project in an empty folder, offline. */
+/** Generates both native projects in an empty folder, offline. */
 export async function generateProject(folder: string): Promise<NativeProject> {
   mirrorProject(folder)
   const run = async (program: string, ...args: string[]) => {
@@ -42,11 +44,12 @@ export async function generateProject(folder: string): Promise<NativeProject> {
     read<IntrospectedConfig>('cli', 'config', '--type', 'introspect'),
   ])
   const template = join(root, 'node_modules/expo/template.tgz')
-  await run('cli', 'prebuild', '--platform', 'android', '--no-install', '--template', template)
+  await run('cli', 'prebuild', '--platform', 'all', '--no-install', '--template', template)
 
   const projects = expo.modules.flatMap((module) => module.projects)
   return {
     app: join(folder, 'android/app'),
+    iosImages: join(folder, 'ios/Tillbook/Images.xcassets'),
     libraries: [
       join(reactNative.reactNativePath, 'ReactAndroid'),
       ...projects.map(({ sourceDir }) => sourceDir),

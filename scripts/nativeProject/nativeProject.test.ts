@@ -26,6 +26,9 @@ const exportedComponents = [
   'com.zorvak.tillbook.todaywidget.TodayWidgetConfigurationActivity', // the launcher sets a widget up
 ]
 
+const shortcuts = readFileSync(join(root, 'src/navigation/quickActions/merchantQuickActions.ts'), 'utf8')
+const shortcutIcons = shortcuts.match(/ic_shortcut_\w+/g) ?? []
+
 let folder: string
 let project: NativeProject
 let release: MergedManifest
@@ -98,12 +101,8 @@ describe('the Android project', () => {
     const icons = ['mipmap-xhdpi', 'drawable-xhdpi'].flatMap((name) =>
       readdirSync(join(project.app, 'src/main/res', name)),
     )
-    const named = readFileSync(
-      join(root, 'src/navigation/quickActions/merchantQuickActions.ts'),
-      'utf8',
-    ).match(/ic_shortcut_\w+/g)
     expect(icons).toEqual(
-      expect.arrayContaining([...named!, 'notification_icon'].map((name) => `${name}.png`)),
+      expect.arrayContaining([...shortcutIcons, 'notification_icon'].map((name) => `${name}.png`)),
     )
   })
 
@@ -132,6 +131,11 @@ describe('the Android project', () => {
 })
 
 describe('the iOS project', () => {
+  test('has the icons of the shortcuts', () => {
+    const images = readdirSync(project.iosImages)
+    expect(images).toEqual(expect.arrayContaining(shortcutIcons.map((name) => `${name}.imageset`)))
+  })
+
   test('may run background tasks', () => {
     expect(project.infoPlist['UIBackgroundModes']).toContain('processing')
   })

@@ -9,7 +9,7 @@ import { useIsLeaveGuardHolding } from '@/navigation/useLeaveGuard'
 import { useEnablement } from '@/session/access/enablements'
 import { useIntl } from '@wisp/intl'
 import { createPaymentMessages as messages } from './createPaymentMessages'
-import { leaveCreatePaymentFlow, useCloseCreatePaymentFlow } from './useCloseCreatePaymentFlow'
+import { useCloseCreatePaymentFlow } from './useCloseCreatePaymentFlow'
 
 export function CreatePaymentLayout() {
   const intl = useIntl()
@@ -56,7 +56,7 @@ export function CreatePaymentLayout() {
           options={{
             ...titled('receiptSentTitle'),
             ...final,
-            headerRight: () => <IOSHeaderCloseButton onPress={leaveCreatePaymentFlow} />,
+            headerRight: () => <IOSHeaderCloseButton onPress={() => closeCreatePaymentFlow()} />,
           }}
         />
       </LumoStack>

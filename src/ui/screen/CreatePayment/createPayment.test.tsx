@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import AsyncStorage from '@react-native-async-storage/async-storage'
+import { Platform } from 'react-native'
 import { useZorvak as getPaymentSheet } from '@/platform/paymentSheet'
 import type {
   IntentCreationResult,
@@ -32,7 +33,7 @@ const account = {
   },
 } as const
 
-const open = (address: '/createPayment' | '/createPayment/chooseMethod', options: ScreenOptions = {}) =>
+const open = (address: `/createPayment${string}`, options: ScreenOptions = {}) =>
   renderScreen(address, { account, ...options })
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name })
@@ -364,6 +365,17 @@ test('a receipt goes to a valid address only, trimmed, and can be sent again aft
   const [first, second] = app.requests(resend)
   expect(first?.input).toMatchObject({ charge: 'ch_1', email_to: ['ada@example.com'] })
   expect(second?.headers).toEqual(first?.headers)
+})
+
+test.each([
+  ['the close icon of iOS', 'Close', 1],
+  ['Done', 'Done', 0],
+])('%s leaves the flow from "Receipt sent"', async (_name, label, reports) => {
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  const app = await open('/createPayment/receiptSent?email=ada@example.com')
+  await press(label)
+  expect(app.pathname()).toBe('/home')
+  expect(app.events('create_payment.closed')).toHaveLength(reports)
 })
 
 test('a receipt that is sent after the screen has closed opens nothing', async () => {
