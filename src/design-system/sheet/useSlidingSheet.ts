@@ -22,14 +22,14 @@ type SlidingSheetOptions = {
 export type SheetMotion = {
   height: number
   /** The sheet's downward offset: at `height` it is off screen. */
-  offset: SharedValue<number>
-  backdrop: SharedValue<number>
+  translateY: SharedValue<number>
+  backdropOpacity: SharedValue<number>
 }
 
 const slideDuration = 300
 /** The modal must be mounted before the sheet can slide in. */
 const presentDelay = 50
-const dismissDistance = 100
+const DISMISS_THRESHOLD = 100
 const greatestLift = 0.4
 
 const easing = Easing.out(Easing.cubic)
@@ -43,8 +43,8 @@ const backDuration = 200
  */
 export function useSlidingSheet({ height, ...callbacks }: SlidingSheetOptions) {
   const [isVisible, setVisible] = useState(false)
-  const offset = useSharedValue(height)
-  const backdrop = useSharedValue(0)
+  const translateY = useSharedValue(height)
+  const backdropOpacity = useSharedValue(0)
   const latest = useLatest(callbacks)
   /** One shared timer, so that presenting and dismissing cancel each other. */
   const next = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -59,18 +59,18 @@ export function useSlidingSheet({ height, ...callbacks }: SlidingSheetOptions) {
   const present = () => {
     setVisible(true)
     schedule(presentDelay, () => {
-      offset.set(
+      translateY.set(
         withTiming(0, rise, (finished) => {
           if (finished) scheduleOnRN(reportPresented)
         }),
       )
-      backdrop.set(withTiming(1, slide))
+      backdropOpacity.set(withTiming(1, slide))
     })
   }
 
   const dismiss = () => {
-    offset.set(withTiming(height, slide))
-    backdrop.set(withTiming(0, slide))
+    translateY.set(withTiming(height, slide))
+    backdropOpacity.set(withTiming(0, slide))
     schedule(slideDuration, () => {
       setVisible(false)
       latest.current.onDismiss?.()
@@ -81,17 +81,17 @@ export function useSlidingSheet({ height, ...callbacks }: SlidingSheetOptions) {
     clearTimeout(next.current)
     setVisible(false)
     // The removal may be prevented, and the sheet presented again.
-    offset.set(height)
-    backdrop.set(0)
+    translateY.set(height)
+    backdropOpacity.set(0)
   })
   useEffect(() => () => clearTimeout(next.current), [])
 
-  const motion: SheetMotion = { height, offset, backdrop }
+  const motion: SheetMotion = { height, translateY, backdropOpacity }
   return { isVisible, present, dismiss, motion }
 }
 
 /** Moves an open sheet: with its keyboard, and with the finger that drags its handle down. Use it inside the modal. */
-export function useSheetMotion({ height, offset, backdrop }: SheetMotion, dismiss: () => void) {
+export function useSheetMotion({ height, translateY, backdropOpacity }: SheetMotion, dismiss: () => void) {
   const keyboard = useReanimatedKeyboardAnimation()
   const drag = Gesture.Pan()
     .minDistance(0)
@@ -99,22 +99,23 @@ export function useSheetMotion({ height, offset, backdrop }: SheetMotion, dismis
     .failOffsetY(-5)
     .onUpdate(({ translationY }) => {
       if (translationY <= 0) return
-      offset.set(translationY)
-      backdrop.set(Math.max(0, 1 - translationY / height))
+      translateY.set(translationY)
+      backdropOpacity.set(Math.max(0, 1 - translationY / height))
     })
     .onEnd(({ translationY }) => {
-      if (translationY > dismissDistance) {
+      if (translationY > DISMISS_THRESHOLD) {
         scheduleOnRN(dismiss)
         return
       }
-      offset.set(withTiming(0, { duration: backDuration, easing }))
-      backdrop.set(withTiming(1, { duration: backDuration }))
+      translateY.set(withTiming(0, { duration: backDuration, easing }))
+      backdropOpacity.set(withTiming(1, { duration: backDuration }))
     })
 
+  const maxKeyboardOffset = greatestLift * height
   const sheetStyle = useAnimatedStyle(() => {
-    const lift = Math.min(Math.abs(keyboard.height.get()), greatestLift * height)
-    return { transform: [{ translateY: offset.get() - lift }] }
+    const lift = Math.min(Math.abs(keyboard.height.get()), maxKeyboardOffset)
+    return { transform: [{ translateY: translateY.get() - lift }] }
   })
-  const backdropStyle = useAnimatedStyle(() => ({ opacity: backdrop.get() }))
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: backdropOpacity.get() }))
   return { drag, sheetStyle, backdropStyle }
 }
