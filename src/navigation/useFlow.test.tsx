@@ -25,12 +25,16 @@ const stack = (
 })
 
 let flow: Flow
-/** The step that waits for an answer, which it cannot be left without. */
-function Review() {
+function Step() {
   const ownFlow = useFlow()
   useEffect(() => void (flow = ownFlow), [ownFlow])
-  useLeaveGuard(true)
   return null
+}
+
+/** The step that waits for an answer, which it cannot be left without. */
+function Review() {
+  useLeaveGuard(true)
+  return <Step />
 }
 
 const group = '(signedIn)/(merchant_root)'
@@ -49,7 +53,7 @@ const routes = {
   [`${group}/(root)/home`]: Empty,
   [`${group}/(root)/payments`]: Empty,
   [`${group}/flow/_layout`]: stack('index', LumoRootStackWrapper),
-  [`${group}/flow/index`]: Empty,
+  [`${group}/flow/index`]: Step,
   [`${group}/flow/review`]: Review,
   [`${group}/flow/result`]: Empty,
   [`${group}/otherFlow/_layout`]: stack('index', LumoRootStackWrapper),
@@ -78,9 +82,9 @@ const covers = [
 ] as const
 
 describe.each(covers)('a flow that is covered by %s', (_name, paths) => {
-  async function openFlow() {
+  async function openFlow(steps = ['/flow', '/flow/review']) {
     const app = renderRouter(routes, { initialUrl: '/home' })
-    for (const path of ['/flow', '/flow/review', ...paths]) await open(path)
+    for (const path of [...steps, ...paths]) await open(path)
     return app
   }
   const above = [...paths].reverse()
@@ -95,6 +99,15 @@ describe.each(covers)('a flow that is covered by %s', (_name, paths) => {
     const app = await openFlow()
     await go(() => flow.showResult(uncheckedHref('/flow/result')))
     expect(await leaveAll(app)).toEqual([...above, '/flow/result', '/home'])
+  })
+
+  test.each([
+    [false, ['/flow/result', '/flow']],
+    [true, ['/flow/result']],
+  ])('opens another step; in place of the current one: %s', async (replace, steps) => {
+    const app = await openFlow(['/flow'])
+    await go(() => flow.openStep(uncheckedHref('/flow/result'), { replace }))
+    expect(await leaveAll(app)).toEqual([...above, ...steps, '/home'])
   })
 
   test('leads home when nothing is beneath it', async () => {

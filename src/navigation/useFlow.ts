@@ -21,6 +21,8 @@ export type Flow = {
    * the flow.
    */
   showResult: <const To>(href: CheckedHref<To>) => void
+  /** Opens another step after an answer, on top of the current step or in its place. */
+  openStep: <const To>(href: CheckedHref<To>, options?: { replace?: boolean }) => void
 }
 
 /** The flow that contains the caller. A modal screen without a stack of its own is a flow by itself. */
@@ -31,6 +33,7 @@ export function useFlow(): Flow {
   const [flow] = useState<Flow>(() => ({
     close: () => closeRoute(routeKey),
     showResult: (href) => showResult(routeKey, href),
+    openStep: (href, { replace = false } = {}) => openStep(routeKey, href, replace),
   }))
   return flow
 }
@@ -54,17 +57,32 @@ export function closeRoute(routeKey: string): void {
 const homeRoutes = ['(root)', '(merchant_root)', '(cardholder_root)', '(signedOut)']
 const getHomeRoute = ({ routeNames }: StackState) => homeRoutes.find((name) => routeNames?.includes(name))
 
-function showResult(routeKey: string, href: unknown): void {
-  const container = getNavigationContainer()
-  const getSteps = () => findRoute(container?.getRootState(), routeKey).at(-1)?.route.state
-  const steps = getSteps()
-  if (!steps?.key) return
+/** The state of the flow's own stack. */
+const getSteps = (routeKey: string) =>
+  findRoute(getNavigationContainer()?.getRootState(), routeKey).at(-1)?.route.state
+
+function parseStep(href: unknown) {
   const { pathname, searchParams } = new URL(resolveHref(href as ExpoHref), 'app://routes')
-  const name = pathname.slice(pathname.lastIndexOf('/') + 1)
-  const params = Object.fromEntries(searchParams)
+  return {
+    name: pathname.slice(pathname.lastIndexOf('/') + 1),
+    params: Object.fromEntries(searchParams),
+  }
+}
+
+function openStep(routeKey: string, href: unknown, isReplacing: boolean): void {
+  const target = getSteps(routeKey)?.key
+  if (!target) return
+  const { name, params } = parseStep(href)
+  const action = isReplacing ? StackActions.replace(name, params) : StackActions.push(name, params)
+  getNavigationContainer()?.dispatch({ ...action, target })
+}
+
+function showResult(routeKey: string, href: unknown): void {
+  const steps = getSteps(routeKey)
+  if (!steps?.key) return
   // The whole state, as a stack given only routes becomes a new one, and the browser's history keeps the old one's steps.
-  const result = CommonActions.reset({ ...steps, index: 0, routes: [{ name, params }] } as never)
-  leaveAnyway(() => container?.dispatch({ ...result, target: steps.key }))
-  const resultKey = getSteps()?.routes[0]?.key
+  const result = CommonActions.reset({ ...steps, index: 0, routes: [parseStep(href)] } as never)
+  leaveAnyway(() => getNavigationContainer()?.dispatch({ ...result, target: steps.key }))
+  const resultKey = getSteps(routeKey)?.routes[0]?.key
   if (resultKey) blockBrowserForward(resultKey)
 }

@@ -1,6 +1,5 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
-import { router } from '@/navigation/router'
 import { useFlow } from '@/navigation/useFlow'
 import { useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
 import { useIntl } from '@wisp/intl'
@@ -71,7 +70,7 @@ export function usePaymentOutcome() {
 
   const fail = (paymentType: ChargeType, errorMessage?: string, errorCode?: string): NextStep => {
     const params = { paymentType, errorMessage, errorCode }
-    return () => router.push({ pathname: `${flowPath}/paymentUnsuccessful`, params })
+    return () => flow.openStep({ pathname: `${flowPath}/paymentUnsuccessful`, params })
   }
 
   const failUnsettled = (charge: Charge): NextStep => {

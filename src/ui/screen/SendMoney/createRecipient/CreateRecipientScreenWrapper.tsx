@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { type RecipientNetworksInternationalSend, useSendMoneyFlowContext } from '@/money-management'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { router } from '@/navigation/router'
+import { useFlow } from '@/navigation/useFlow'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
@@ -31,6 +32,7 @@ function CreateRecipientScreen({ token, fullToken }: Record<'token' | 'fullToken
   const { setRecipient } = useSendMoneyFlowContext('create-recipient')
   const merchantCountry = useCurrentAccount().address?.country || undefined
   const internationalSend = useInternationalSend(fullToken, merchantCountry)
+  const flow = useFlow()
   const [isCollectingKyc, setIsCollectingKyc] = useState(false)
   return (
     <>
@@ -52,7 +54,7 @@ function CreateRecipientScreen({ token, fullToken }: Record<'token' | 'fullToken
         <KycCollectionModal
           token={fullToken}
           onComplete={(isReady) => {
-            if (isReady) return router.replace('/sendMoneyFlow/payoutDetails')
+            if (isReady) return flow.openStep('/sendMoneyFlow/payoutDetails', { replace: true })
             // Opened when there were no recipients yet, this screen has no list beneath to go back to.
             setIsCollectingKyc(false)
             router.dismissTo(list)
