@@ -8,6 +8,7 @@ import { useV1LazyQuery } from '../v1/useV1LazyQuery'
 import { useV1Mutation } from '../v1/useV1Mutation'
 import { useV1Query } from '../v1/useV1Query'
 import { createApolloClient } from './createApolloClient'
+import { announceChange } from './links/mutationTime'
 
 const payoutQuery = gql<{ v1PayoutsPayout: { id: string; amount: number } }, { input: { payout: string } }>`
   query PayoutQuery($input: Input!) {
@@ -138,28 +139,34 @@ describe('emptying the caches', () => {
   })
 })
 
-test('equal queries share one request; one that starts after a mutation does not join an older one', async () => {
-  const slow = createSlowEndpoint()
-  const data = createTestData(
-    { 'GET /v1/payouts/:payout': slow.endpoint, 'POST /v1/payouts/:payout': payout(9) },
-    { v1Schema: testSchema },
-  )
-  const { result } = renderHook(
-    () => ({
-      one: useV1Query(payoutQuery, { variables }),
-      other: useV1Query(payoutQuery, { variables }),
-      lazy: useV1LazyQuery(payoutQuery, { fetchPolicy: 'network-only' }),
-      change: useV1Mutation(changePayoutMutation),
-    }),
-    { wrapper: data.Provider },
-  )
-  await waitFor(() => expect(slow.waiting).toHaveLength(1))
-  await act(async () => {
-    await result.current.change[0]({ variables })
-  })
-  act(() => void result.current.lazy[0]({ variables: { ...variables } }))
-  await waitFor(() => expect(slow.waiting).toHaveLength(2))
-})
+test.each([
+  ['a mutation', (mutate: () => Promise<unknown>) => mutate()],
+  ['a change made without the client', async () => announceChange()],
+])(
+  'equal queries share one request; one that starts after %s does not join an older one',
+  async (_, change) => {
+    const slow = createSlowEndpoint()
+    const data = createTestData(
+      { 'GET /v1/payouts/:payout': slow.endpoint, 'POST /v1/payouts/:payout': payout(9) },
+      { v1Schema: testSchema },
+    )
+    const { result } = renderHook(
+      () => ({
+        one: useV1Query(payoutQuery, { variables }),
+        other: useV1Query(payoutQuery, { variables }),
+        lazy: useV1LazyQuery(payoutQuery, { fetchPolicy: 'network-only' }),
+        change: useV1Mutation(changePayoutMutation),
+      }),
+      { wrapper: data.Provider },
+    )
+    await waitFor(() => expect(slow.waiting).toHaveLength(1))
+    await act(async () => {
+      await change(() => result.current.change[0]({ variables }))
+    })
+    act(() => void result.current.lazy[0]({ variables: { ...variables } }))
+    await waitFor(() => expect(slow.waiting).toHaveLength(2))
+  },
+)
 
 test('a mutation result shows even if it arrived during a refetch that then failed', async () => {
   const data = createTestData(

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { announceChange } from '../client/links/mutationTime'
 import { gql } from '../documents'
 import { useRefetchQueries } from '../refetch/useRefetchQueries'
 import { createTestData, loseConnection, refuse, type TestRequest } from '../testing'
@@ -114,6 +115,20 @@ test('renew updates a list in place: new rows come first, later pages stay, and 
   first = ['y', 'z']
   await renewTo('y z')
   expect(data.requests).toHaveLength(5)
+})
+
+test('renew asks again when a change has overtaken it', async () => {
+  const { result, ids, data } = render(() => page(['a']))
+  await waitFor(() => expect(ids()).toBe('a'))
+  let answerLate: (answer: object) => void = () => {}
+  data.serve({ 'GET /v1/payouts': () => new Promise((resolve) => void (answerLate = resolve)) })
+  act(() => void result.current.renew())
+  await waitFor(() => expect(data.requests).toHaveLength(2))
+  await new Promise((resolve) => setTimeout(resolve, 5))
+  announceChange()
+  data.serve({ 'GET /v1/payouts': page(['c', 'a']) })
+  await act(async () => answerLate(page(['b', 'a'])))
+  await waitFor(() => expect(ids()).toBe('c a'))
 })
 
 test('a failed page keeps the list and can be requested again', async () => {
