@@ -7,7 +7,7 @@ type FilterInput<Input> = {
   single_choice?: (optionId: string) => Partial<Input>
   multi_choice?: (optionIds: string[]) => Partial<Input>
   boolean?: () => Partial<Input>
-  date_filter?: (range: TimestampRange, value: DateFilterValue) => Partial<Input>
+  date_filter?: (range: TimestampRange, value: DateFilterValue, now: Date) => Partial<Input>
 }
 
 /** By filter id. */
@@ -17,7 +17,7 @@ export type FilterInputs<Input> = Record<string, FilterInput<Input>>
 export function buildSearchFilter<Input>(
   filters: readonly ListFilter[],
   inputs: FilterInputs<Input>,
-  now?: Date,
+  now = new Date(),
 ): Partial<Input> {
   const result: Partial<Input> = {}
   for (const filter of filters) {
@@ -29,7 +29,7 @@ export function buildSearchFilter<Input>(
   return result
 }
 
-function inputOf<Input>(filter: ListFilter, input: FilterInput<Input>, now: Date | undefined) {
+function inputOf<Input>(filter: ListFilter, input: FilterInput<Input>, now: Date) {
   switch (filter.type) {
     case 'single_choice':
       return filter.selectedOption && input.single_choice?.(filter.selectedOption.id)
@@ -42,7 +42,11 @@ function inputOf<Input>(filter: ListFilter, input: FilterInput<Input>, now: Date
     default:
       return (
         filter.selectedValue &&
-        input.date_filter?.(dateFilterValueToTimestampRange(filter.selectedValue, now), filter.selectedValue)
+        input.date_filter?.(
+          dateFilterValueToTimestampRange(filter.selectedValue, now),
+          filter.selectedValue,
+          now,
+        )
       )
   }
 }

@@ -48,3 +48,27 @@ test.each([
   await act(async () => jest.advanceTimersByTime(1000))
   expect(readTexts()).toEqual(texts)
 })
+
+test.each([
+  ['classic', ClassicHome],
+  ['2026', NewHome],
+] as const)('a stored interval does not change the total, in the %s look', async (look, Home) => {
+  await renderScreen(<Home isScreenFocused />, {
+    look,
+    now: new Date('2026-06-17T14:00:00Z'),
+    answers: { [volume]: earnDaily },
+  })
+  await act(async () =>
+    store.set({
+      account: { token: 'acct_test' } as never,
+      includedCharts: ['gross_volume'],
+      chartsFilterAndUnits: {
+        ...defaultChartsFilterAndUnits,
+        filter: 'four_weeks',
+        units: { four_weeks: 'week' },
+      },
+    }),
+  )
+  const [total] = await screen.findAllByText(/^\$\d+\.00$/)
+  expect(total).toHaveTextContent('$28.00')
+})

@@ -106,7 +106,7 @@ function ClassicHomeList({ isScreenFocused }: Props) {
           <ChartView
             chartType={item}
             filter={filter}
-            unit={requestedUnit}
+            unit={unit}
             currentDate={currentDate}
             position={charts.indexOf(item)}
             charts={charts}

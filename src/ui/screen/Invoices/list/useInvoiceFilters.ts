@@ -1,7 +1,7 @@
 import type { TimestampRange } from '@/money-management/core/filters/dateFilterValueToTimestampRange'
 import type { ListFilter } from '@/money-management/core/filters/ListFilter'
 import { useListFilters } from '@/ui/filters'
-import type { IntlObject } from '@wisp/intl'
+import { dateToUnixTimestamp, type IntlObject } from '@wisp/intl'
 import { invoiceMessages as messages } from '../invoiceMessages'
 
 export type InvoiceSearchFilter = {
@@ -18,7 +18,12 @@ export function useInvoiceFilters() {
       overdue: { boolean: () => ({ past_due: true }) },
       status: { single_choice: (status) => ({ status }) },
       created: { date_filter: (created) => ({ created }) },
-      due_date: { date_filter: (due_date) => ({ due_date }) },
+      due_date: {
+        // Unlike a creation, a due date may lie ahead, so "in the last …" has to end.
+        date_filter: (range, { mode }, now) => ({
+          due_date: mode === 'is_in_the_last' ? { ...range, lte: dateToUnixTimestamp(now) } : range,
+        }),
+      },
     },
     analytics: { screen: 'invoice_list', serialize: filtersToJson },
   })
