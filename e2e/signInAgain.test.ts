@@ -18,7 +18,8 @@ type Flow = {
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).locator('visible=true').last()
-const seeText = (text: string) => (page: Page) => page.getByText(text).locator('visible=true').waitFor()
+const seeText = (text: string) => (page: Page) =>
+  page.getByText(text).locator('visible=true').first().waitFor()
 
 const flows: Flow[] = [
   {

@@ -102,6 +102,7 @@ test.each([
   ['a digit over a selection begins anew', '12.50', '7', 7],
   ['a pasted amount counts whole', '0.00', '0.001,250', 125_000],
   ['a filled-in amount counts whole', '12.50', '12', 1200],
+  ['so does one that ends like the text before it', '0.00', '1000.00', 100_000],
   ['a text told twice says the same', '12.50', '12.50', 1250],
 ])('in the point-of-sale input, %s', (_, before, after, amount) => {
   const value = Number(before.replace(/\D/g, ''))

@@ -68,7 +68,7 @@ export function editPosAmount(
     return after.length - kept <= 1 ? readDigits(after) : readWhole(after)
   }
   if (isFilledIn) return readWhole(after)
-  if (removed === 0) return inserted ? readWhole(inserted) : { value, isNew }
+  if (removed === 0) return inserted ? readWhole(isAtEnd ? inserted : after) : { value, isNew }
   if (removed === 1 && !inserted) return { value: Math.floor(value / 10), isNew }
   return after.length === 1 ? readDigits(after) : readWhole(after)
 }
