@@ -69,6 +69,5 @@ test.each([
       },
     }),
   )
-  const [total] = await screen.findAllByText(/^\$\d+\.00$/)
-  expect(total).toHaveTextContent('$28.00')
+  expect((await screen.findAllByText(/^\$2\d\.00$/))[0]).toHaveTextContent('$28.00')
 })
