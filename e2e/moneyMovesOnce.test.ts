@@ -96,12 +96,11 @@ const payout: MoneyAction = {
     await button(page, 'Try again').click()
   },
   successText: 'Payout successful',
-  // The flow can be closed, and the late response still refetches the balance.
+  // The flow cannot be closed before the response.
   leave: async ({ page }, respond) => {
-    await button(page, 'Close').click()
-    await page.waitForURL('**/home*')
-    await page.getByRole('tab', { name: 'Home' }).waitFor()
-    await Promise.all([page.waitForRequest(/\/v1\/balance\?/), respond()])
+    expect(await button(page, 'Close').isDisabled()).toBe(true)
+    await respond()
+    await page.getByText('Payout successful').waitFor()
   },
 }
 
