@@ -83,7 +83,7 @@ async function check() {
   ])
 }
 
-const kotlin = () => step('kotlin', [node, 'scripts/kotlin/check.mjs'])
+const kotlin = () => step('kotlin', ['tsx', 'scripts/kotlin/check.ts'])
 
 const exportApp = (name, platforms, folder) =>
   step(name, [

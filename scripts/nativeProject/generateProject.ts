@@ -26,16 +26,24 @@ type ReactNativeConfig = {
 }
 type IntrospectedConfig = { ios: { infoPlist: NativeProject['infoPlist'] } }
 
-/** Generates both native projects in an empty folder, offline. */
-export async function generateProject(folder: string): Promise<NativeProject> {
+async function run(folder: string, program: string, ...args: string[]): Promise<string> {
+  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
+  const script = join(root, 'node_modules/expo/bin', program)
+  return (await promisify(execFile)(process.execPath, [script, ...args], { cwd: folder, env })).stdout
+}
+
+/** Generates native projects in an empty folder, offline. */
+export async function prebuild(folder: string, platform: 'android' | 'all'): Promise<void> {
   mirrorProject(folder)
-  const run = async (program: string, ...args: string[]) => {
-    const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
-    const script = join(root, 'node_modules/expo/bin', program)
-    return (await promisify(execFile)(process.execPath, [script, ...args], { cwd: folder, env })).stdout
-  }
+  const template = join(root, 'node_modules/expo/template.tgz')
+  await run(folder, 'cli', 'prebuild', '--platform', platform, '--no-install', '--template', template)
+}
+
+/** Generates both native projects in an empty folder, and reads what the builds would link. */
+export async function generateProject(folder: string): Promise<NativeProject> {
+  await prebuild(folder, 'all')
   const read = async <Result>(program: string, ...args: string[]) =>
-    JSON.parse(await run(program, ...args, '--json')) as Result
+    JSON.parse(await run(folder, program, ...args, '--json')) as Result
 
   const [expo, apple, reactNative, config] = await Promise.all([
     read<ExpoModules>('autolinking', 'resolve', '--platform', 'android'),
@@ -43,8 +51,6 @@ export async function generateProject(folder: string): Promise<NativeProject> {
     read<ReactNativeConfig>('autolinking', 'react-native-config', '--platform', 'android'),
     read<IntrospectedConfig>('cli', 'config', '--type', 'introspect'),
   ])
-  const template = join(root, 'node_modules/expo/template.tgz')
-  await run('cli', 'prebuild', '--platform', 'all', '--no-install', '--template', template)
 
   const projects = expo.modules.flatMap((module) => module.projects)
   return {

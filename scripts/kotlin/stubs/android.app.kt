@@ -7,10 +7,12 @@ import android.os.Bundle
 import android.view.Window
 
 open class Activity : ContextWrapper() {
-  val intent: Intent external get
+  var intent: Intent external get external set
   val window: Window external get
   protected open external fun onCreate(savedInstanceState: Bundle?)
   protected open external fun onDestroy()
+  external fun moveTaskToBack(nonRoot: Boolean): Boolean
+  external fun setIntent(newIntent: Intent)
   external fun setResult(resultCode: Int, data: Intent?)
   open external fun finish()
   open external fun shouldShowRequestPermissionRationale(permission: String): Boolean

@@ -47,6 +47,7 @@ class Intent() {
   constructor(context: Context, type: Class<*>) : this()
 
   val action: String? external get
+  val flags: Int external get
   external fun setAction(action: String?): Intent
   external fun setPackage(packageName: String?): Intent
   external fun addFlags(flags: Int): Intent
@@ -54,8 +55,10 @@ class Intent() {
   external fun getIntExtra(name: String, defaultValue: Int): Int
 
   companion object {
+    const val ACTION_MAIN = "android.intent.action.MAIN"
     const val ACTION_VIEW = "android.intent.action.VIEW"
     const val FLAG_ACTIVITY_NEW_TASK = 0x10000000
+    const val FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY = 0x00100000
     const val FLAG_ACTIVITY_CLEAR_TASK = 0x00008000
   }
 }

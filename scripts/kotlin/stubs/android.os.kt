@@ -8,6 +8,7 @@ class Build {
 
   object VERSION_CODES {
     const val P = 28
+    const val R = 30
     const val S = 31
   }
 }

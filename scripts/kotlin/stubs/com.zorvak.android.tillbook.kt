@@ -1,0 +1,5 @@
+package com.zorvak.android.tillbook
+
+object BuildConfig {
+  const val IS_NEW_ARCHITECTURE_ENABLED = true
+}
