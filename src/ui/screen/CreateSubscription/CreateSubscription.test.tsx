@@ -265,3 +265,15 @@ test('a card that was removed since the customer was last read is not charged', 
     expect(app.requests(create)).toMatchObject([{ input: { default_payment_method: 'pm_2' } }]),
   )
 })
+
+test('nothing is charged until it is known what', async () => {
+  const customer = 'GET /v1/customers/:customer'
+  const app = await open({ [customer]: refuse(500, {}) })
+  fireEvent.press(await screen.findByText('Rye'))
+  const retry = await screen.findByRole('button', { name: 'Try again' })
+  expect(confirm()).toBeDisabled()
+  app.serve({ [customer]: answers[customer]! })
+  fireEvent.press(retry)
+  await screen.findByText(/Visa •••• 4242/)
+  await waitFor(() => expect(confirm()).toBeEnabled())
+})

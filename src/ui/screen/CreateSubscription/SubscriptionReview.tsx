@@ -34,6 +34,7 @@ import { useInvoicePreview } from './useInvoicePreview'
 import { useSubscribedCustomer } from './useSubscribedCustomer'
 
 type Preview = ReturnType<typeof useInvoicePreview>
+type Payer = ReturnType<typeof useChargedPaymentMethod>
 
 /** The last step of a new subscription: its lines, what they will cost, and the button that starts it. */
 export function SubscriptionReview() {
@@ -56,7 +57,7 @@ export function SubscriptionReview() {
   const { isSubmitting, isLocked, isOutcomeUnknown } = creation
   const exitDialog = useExitDialog(creation)
 
-  const canCreate = items.length > 0 && preview.invoice !== undefined && !payer.isLoading
+  const canCreate = items.length > 0 && preview.invoice !== undefined && !payer.isLoading && !payer.error
 
   const addProduct = () =>
     router.push({ pathname: '/(signedIn)/(merchant_root)/createSubscription', params: customer })
@@ -76,7 +77,7 @@ export function SubscriptionReview() {
         >
           {formatMessage(messages.addAnotherProductButton)}
         </LumoPressableText>
-        <Total preview={preview} isEmpty={items.length === 0} />
+        <Total preview={preview} payer={payer} isEmpty={items.length === 0} />
         <PaymentMethodSentence customer={customer} payer={payer} invoice={preview.invoice} />
         {isOutcomeUnknown && (
           <View style={styles.notice}>
@@ -165,13 +166,15 @@ function ItemRow({ item, isLocked }: { item: SubscriptionItem; isLocked: boolean
   )
 }
 
-function Total({
-  preview: { invoice, hasFailed, error, retry },
-  isEmpty,
-}: {
-  preview: Preview
-  isEmpty: boolean
-}) {
+type TotalProps = { preview: Preview; payer: Payer; isEmpty: boolean }
+
+function Total({ preview, payer, isEmpty }: TotalProps) {
+  const { invoice } = preview
+  const error = preview.error ?? payer.error
+  const retry = () => {
+    preview.retry()
+    if (payer.error) payer.retry()
+  }
   const intl = useIntl()
   const getErrorMessage = useGetErrorMessage()
   const getContent = () => {
@@ -182,7 +185,7 @@ function Total({
         </LumoText>
       )
     }
-    if (hasFailed) {
+    if (preview.hasFailed || payer.error) {
       return (
         <>
           <LumoText
@@ -222,7 +225,7 @@ function Total({
 
 type SentenceProps = {
   customer: ReturnType<typeof useSubscribedCustomer>
-  payer: ReturnType<typeof useChargedPaymentMethod>
+  payer: Payer
   invoice: Preview['invoice']
 }
 

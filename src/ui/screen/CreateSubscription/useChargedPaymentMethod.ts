@@ -46,6 +46,11 @@ export function useChargedPaymentMethod(customerId: string) {
     /** The saved method to charge when the customer has no default, which the server would refuse. */
     chosenMethodId: chosen?.id,
     isLoading: !method && (customerQuery.loading || methodsQuery.loading),
+    /** The server may still know a default, which must not be charged without a word. */
+    error: method ? undefined : (customerQuery.error ?? methodsQuery.error),
+    retry: () => {
+      for (const { refetch } of [customerQuery, methodsQuery]) refetch().catch(() => {})
+    },
   }
 }
 
