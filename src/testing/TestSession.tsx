@@ -75,9 +75,7 @@ function createState({ look, flags = [], rights = Permissions, account, user }: 
     phase: {
       kind: 'signed_in',
       session,
-      processingDeepLink: false,
       postSignInRoute: null,
-      pendingIntent: null,
     },
     dispatch: () => undefined,
     prevPhaseRef: { current: null },

@@ -1,7 +1,6 @@
 import { AppLogger } from '@/observability/AppLogger'
 import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
 import type { SessionInfo } from '@/session/records/SessionInfo'
-import { createStore } from '@/storage/createStore'
 import { homeHref } from '../homeHref'
 import {
   classifyTarget,
@@ -10,10 +9,10 @@ import {
   getTargetTestMode,
   readOfferLink,
 } from './classifyTarget'
+import { moveLink, type PendingLink } from './deepLinkIntentStore'
 import type { deepLinkMessages } from './deepLinkMessages'
-import type { ParsedDeepLink } from './ParsedDeepLink'
 import { linkRoutes } from './parseDeepLink'
-import { type ConfirmEmail, type EmailVerification, verifyEmailFromDeepLink } from './verifyEmailFromDeepLink'
+import { type ConfirmEmail, verifyEmailFromDeepLink } from './verifyEmailFromDeepLink'
 
 export type DeepLinkDependencies = {
   newUI: boolean
@@ -37,19 +36,13 @@ export type DeepLinkDependencies = {
 export type DeepLinkOutcome =
   'navigated' | 'consumed' | 'unavailable' | 'failed' | 'deferred' | 'aborted_newer_link'
 
-/** What must happen at most once per link. Kept outside React, because every switch remounts the processor. */
-type Progress = { account?: true; mode?: true; verification?: Promise<EmailVerification> | undefined }
-const progressByLink = new WeakMap<ParsedDeepLink, Progress>()
-
-/** The link whose switch is under way. A new mode is in effect a moment before the app's phase says "transitioning". */
-export const switchingLink = createStore<ParsedDeepLink | null>(null)
-
 /** Takes a link one step further: to its account, to its mode, or to its target. After a switch it must run again. */
 export async function processDeepLink(
   dependencies: DeepLinkDependencies,
-  link: ParsedDeepLink,
+  pending: PendingLink,
 ): Promise<DeepLinkOutcome> {
   const { initialSession, newUI, testMode } = dependencies
+  const { link } = pending
   if (dependencies.isStale()) return 'aborted_newer_link'
   if (link.kind === 'acf_email') {
     if (!dependencies.forwardAcfEmailLink(link.originalUrl)) dependencies.showMessage('acfEmailLinkInvalid')
@@ -58,7 +51,7 @@ export async function processDeepLink(
 
   const account = link.targetAccountToken ?? readOfferLink(link.originalUrl)?.accountToken
   if (account && account !== initialSession.account.token) {
-    return switchOnce('account', () => dependencies.switchAccount(account), dependencies, link)
+    return switchOnce('account', () => dependencies.switchAccount(account), dependencies, pending)
   }
 
   // A shortcut names its tab, in either look.
@@ -70,7 +63,7 @@ export async function processDeepLink(
   const targetMode = getTargetTestMode(link) ?? testMode
   // A test-only account has no live mode to switch to.
   if (targetMode !== testMode && (targetMode || !initialSession.account.test_mode_only)) {
-    return switchOnce('mode', () => dependencies.setTestMode(targetMode), dependencies, link)
+    return switchOnce('mode', () => dependencies.setTestMode(targetMode), dependencies, pending)
   }
 
   switch (target.kind) {
@@ -83,14 +76,8 @@ export async function processDeepLink(
         () => 'failed',
       )
     case 'email_verification':
-      return verifyEmail(target.token, dependencies, link)
+      return verifyEmail(target.token, dependencies, pending)
   }
-}
-
-function progressOf(link: ParsedDeepLink): Progress {
-  const progress = progressByLink.get(link) ?? {}
-  progressByLink.set(link, progress)
-  return progress
 }
 
 /** The switch itself makes this run stale, so what follows it here happens regardless. */
@@ -98,24 +85,23 @@ async function switchOnce(
   what: 'account' | 'mode',
   start: () => Promise<SessionInfo | undefined>,
   { navigate, showMessage }: DeepLinkDependencies,
-  link: ParsedDeepLink,
+  pending: PendingLink,
 ): Promise<DeepLinkOutcome> {
-  const progress = progressOf(link)
   // A switch that reported success without arriving would otherwise be repeated for ever.
-  const wasTried = progress[what]
-  progress[what] = true
-  switchingLink.set(link)
+  const wasTried = pending.progress[what]
+  pending.progress[what] = true
+  // The app's phase is not enough: a new mode is in effect a moment before it says "transitioning".
+  moveLink(pending, 'switching')
   try {
     const session = wasTried ? undefined : await start()
     if (session) {
       // The open screens show records of the previous account or mode, and the link may yet end without navigating.
       navigate(homeHref(isCardholderOnlyUser(session.user)))
+      moveLink(pending, 'waiting')
       return 'deferred'
     }
   } catch (error) {
     AppLogger.warn('[DeepLinkProcessor] Failed:', error)
-  } finally {
-    if (switchingLink.getState() === link) switchingLink.set(null)
   }
   showMessage(what === 'account' ? 'accountSwitchFailed' : 'modeSwitchFailed')
   return 'failed'
@@ -124,9 +110,8 @@ async function switchOnce(
 async function verifyEmail(
   token: string,
   dependencies: DeepLinkDependencies,
-  link: ParsedDeepLink,
+  { progress }: PendingLink,
 ): Promise<DeepLinkOutcome> {
-  const progress = progressOf(link)
   // A token works once, so a run that resumes the link must not send it again.
   const verification = await (progress.verification ??= verifyEmailFromDeepLink(
     token,

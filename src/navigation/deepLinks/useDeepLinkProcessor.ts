@@ -6,7 +6,7 @@ import { forwardAcfEmailLink, useIsAcfChallengeOpen } from '@/security/stepUp/ac
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useNewUI } from '@/session/access/useNewUI'
-import { useAppState } from '@/session/phase/AppStateContext'
+import { useAppPhase } from '@/session/phase/AppStateContext'
 import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
 import { useConfirmEmailAction } from '@/session/records/operations/sessionActions'
 import type { SessionInfo } from '@/session/records/SessionInfo'
@@ -17,33 +17,32 @@ import { homeHref } from '../homeHref'
 import { isLeaveGuardHolding, useIsLeaveGuardHolding } from '../useLeaveGuard'
 import { useOpenUrl } from '../useOpenUrl'
 import { type DeepLinkHref, modalPathWithoutQuery } from './classifyTarget'
-import { clearPersistedIntent, getPersistedIntent } from './deepLinkIntentStore'
+import {
+  clearPersistedIntent,
+  getPersistedIntent,
+  type PendingLink,
+  usePendingLink,
+} from './deepLinkIntentStore'
 import { deepLinkMessages } from './deepLinkMessages'
 import { navigateFromDeepLink } from './navigateFromDeepLink'
-import type { ParsedDeepLink } from './ParsedDeepLink'
-import {
-  type DeepLinkDependencies,
-  type DeepLinkOutcome,
-  processDeepLink,
-  switchingLink,
-} from './processDeepLink'
-import { useIsWaitingForFlow } from './useIsWaitingForFlow'
+import { type DeepLinkDependencies, type DeepLinkOutcome, processDeepLink } from './processDeepLink'
+import { useWaitBehindFlow } from './useWaitBehindFlow'
 
 /** Opens the pending link as soon as nothing speaks against it. Mounted once, by the signed-in layout. */
 export function useDeepLinkProcessor(): void {
-  const { phase, dispatch } = useAppState()
-  const link = useRunnableLink()
+  const phase = useAppPhase()
+  const openable = useOpenableLink()
   const getDependencies = useDependencies()
 
-  const run = useEffectEvent(async (running: ParsedDeepLink, signal: AbortSignal) => {
+  const run = useEffectEvent(async (pending: PendingLink, signal: AbortSignal) => {
     if (phase.kind !== 'signed_in') return
+    const { link } = pending
     // The store knows of a newer link, and a guard of its own change, before React has rendered either.
-    const isReplaced = () => getPersistedIntent() !== running
+    const isReplaced = () => getPersistedIntent() !== link
     const isStale = () =>
-      signal.aborted || isReplaced() || (running.kind !== 'acf_email' && isLeaveGuardHolding())
+      signal.aborted || isReplaced() || (link.kind !== 'acf_email' && isLeaveGuardHolding())
 
-    dispatch({ type: 'DEEP_LINK_PROCESSING_START' })
-    const outcome = await processDeepLink(getDependencies(phase.session, isStale), running).catch(
+    const outcome = await processDeepLink(getDependencies(phase.session, isStale), pending).catch(
       (error: unknown): DeepLinkOutcome => {
         if (isStale()) return 'aborted_newer_link'
         AppLogger.warn('[DeepLinkProcessor] Failed:', error)
@@ -57,38 +56,34 @@ export function useDeepLinkProcessor(): void {
     if (outcome === 'deferred' || outcome === 'aborted_newer_link' || isReplaced()) return
     // Even if the run was cancelled meanwhile: a link that has had its effect must not run again.
     clearPersistedIntent()
-    dispatch({ type: outcome === 'failed' ? 'DEEP_LINK_FAILED' : 'DEEP_LINK_PROCESSED' })
   })
 
   useEffect(() => {
-    if (!link) return undefined
+    if (!openable) return undefined
     const controller = new AbortController()
     // On the next tick: when the layout has just mounted, its navigators have not yet reported their state.
-    const timer = setTimeout(() => void run(link, controller.signal))
+    const timer = setTimeout(() => void run(openable, controller.signal))
     return () => {
       clearTimeout(timer)
       controller.abort()
-      dispatch({ type: 'DEEP_LINK_CANCELLED' })
     }
-  }, [link, dispatch])
+  }, [openable])
 }
 
 /** The pending link, unless it has to wait. */
-function useRunnableLink(): ParsedDeepLink | null {
-  const { phase } = useAppState()
+function useOpenableLink(): PendingLink | null {
+  const { kind } = useAppPhase()
+  const pending = usePendingLink()
   const { hasLoaded, hasError } = useFeatureFlagV2()
   const { reauthenticating, presentation } = useReauthContext()
   const isChallengeOpen = useIsAcfChallengeOpen()
   const isGuarded = useIsLeaveGuardHolding()
-  const switching = switchingLink.useSelector((each) => each)
+  useWaitBehindFlow(pending, isGuarded)
 
-  const link = phase.kind === 'signed_in' ? phase.pendingIntent : null
-  const isWaitingForFlow = useIsWaitingForFlow(link, isGuarded)
-  if (!link || link === switching || !(hasLoaded || hasError)) return null
+  if (kind !== 'signed_in' || pending?.state !== 'waiting' || !(hasLoaded || hasError)) return null
   // Opening a link closes every screen. A challenge's own link closes none, and the challenge is waiting for it.
-  const isUserBusy =
-    isGuarded || isWaitingForFlow || isChallengeOpen || reauthenticating || presentation !== null
-  return isUserBusy && link.kind !== 'acf_email' ? null : link
+  const isUserBusy = isGuarded || isChallengeOpen || reauthenticating || presentation !== null
+  return isUserBusy && pending.link.kind !== 'acf_email' ? null : pending
 }
 
 function navigate(href: DeepLinkHref): void {

@@ -32,7 +32,7 @@ function launch() {
   const track = jest.fn()
   const store =
     require('../deepLinks/deepLinkIntentStore') as typeof import('../deepLinks/deepLinkIntentStore')
-  store.setEventListener(({ link }) => opened.push(link))
+  jest.spyOn(store, 'dispatch').mockImplementation(({ link }) => void opened.push(link))
   const { setupNotificationTapListener } =
     require('./notificationListeners') as typeof import('./notificationListeners')
   return {

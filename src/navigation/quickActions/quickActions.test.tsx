@@ -1,6 +1,6 @@
 import { shortcuts } from '@/platform/shortcuts'
 import { renderScreen } from '@/testing/renderScreen'
-import { setEventListener } from '../deepLinks/deepLinkIntentStore'
+import * as links from '../deepLinks/deepLinkIntentStore'
 import { useExperienceQuickActions } from './useExperienceQuickActions'
 import { useQuickActionAnalytics, useQuickActionRouting } from './useQuickActionRouting'
 
@@ -40,7 +40,11 @@ test.each([
 
 test('the launching shortcut acts once, an unknown one never, and only "Add payment" is reported', async () => {
   const opened: unknown[] = []
-  setEventListener(({ link: { targetPath } }) => opened.push(targetPath.modalPath ?? targetPath.listPath))
+  jest
+    .spyOn(links, 'dispatch')
+    .mockImplementation(
+      ({ link: { targetPath } }) => void opened.push(targetPath.modalPath ?? targetPath.listPath),
+    )
   const app = await renderScreen(
     <>
       <Listener />

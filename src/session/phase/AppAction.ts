@@ -1,4 +1,3 @@
-import type { ParsedDeepLink } from '@/navigation/deepLinks/ParsedDeepLink'
 import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
 
 /** The phases need only the type of a failed session load; `SessionFetchError` has the rest. */
@@ -18,11 +17,6 @@ export type AppAction =
   | { type: 'SESSION_REFRESHED'; session: SessionInfo }
   | { type: 'SESSION_LOAD_FAILED'; error: LoadError }
   | { type: 'SIGN_OUT_COMPLETE' }
-  | { type: 'DEEP_LINK_RECEIVED'; link: ParsedDeepLink }
-  | { type: 'DEEP_LINK_PROCESSING_START' }
-  | { type: 'DEEP_LINK_PROCESSED' }
-  | { type: 'DEEP_LINK_FAILED' }
-  | { type: 'DEEP_LINK_CANCELLED' }
   | { type: 'SWITCH_ACCOUNT_START'; targetAccount: AccountListEntry | null }
   | { type: 'ENVIRONMENT_SWITCH_START'; targetAccount: AccountListEntry }
   | { type: 'TEST_MODE_TOGGLE_START' }

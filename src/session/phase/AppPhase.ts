@@ -1,11 +1,10 @@
-import type { ParsedDeepLink } from '@/navigation/deepLinks/ParsedDeepLink'
 import type { AccountListEntry, SessionInfo } from '../records/SessionInfo'
 
 export type BufferedCredentials = { isLoggedIn: boolean }
 export type LoadErrorKind = 'transient' | 'terminal'
 export type TransitionKind = 'account_switch' | 'environment_switch' | 'test_mode_toggle'
 
-/** The app's lifecycle state. `pendingIntent` is a deep link that has arrived but not been opened yet. */
+/** The app's lifecycle state. */
 export type AppPhase =
   | AwaitingBiometricPhase
   | BiometricFailedPhase
@@ -20,25 +19,23 @@ export type AppPhase =
 
 export type AppPhaseKind = AppPhase['kind']
 
-type WithIntent = { pendingIntent: ParsedDeepLink | null }
-
-export type AwaitingBiometricPhase = WithIntent & {
+export type AwaitingBiometricPhase = {
   kind: 'awaiting_biometric'
   /** Null until the stored credentials have been read. */
   bufferedCredentials: BufferedCredentials | null
 }
 
-export type BiometricFailedPhase = WithIntent & {
+export type BiometricFailedPhase = {
   kind: 'biometric_failed'
   bufferedCredentials: BufferedCredentials | null
 }
 
-export type SignedOutPhase = WithIntent & {
+export type SignedOutPhase = {
   kind: 'signed_out'
   notice: { kind: 'saved_session_invalid' } | null
 }
 
-export type LoadingSessionPhase = WithIntent & {
+export type LoadingSessionPhase = {
   kind: 'loading_session'
   storedSessionCheckComplete: boolean
   coldStartCheckComplete: boolean
@@ -49,7 +46,7 @@ export type LoadingSessionPhase = WithIntent & {
   postSignInRoute: string | null
 }
 
-export type StoredSessionPromptPhaseRecord = WithIntent & {
+export type StoredSessionPromptPhaseRecord = {
   kind: 'stored_session_prompt'
   mode: 'prompt' | 'error'
   email: string | null
@@ -57,20 +54,19 @@ export type StoredSessionPromptPhaseRecord = WithIntent & {
   coldStartCheckComplete: boolean
 }
 
-export type BootstrapErrorPhase = WithIntent & {
+export type BootstrapErrorPhase = {
   kind: 'bootstrap_error'
   errorType: string
   postSignInRoute: string | null
 }
 
-export type SignedInPhase = WithIntent & {
+export type SignedInPhase = {
   kind: 'signed_in'
   session: SessionInfo
-  processingDeepLink: boolean
   postSignInRoute: string | null
 }
 
-export type TransitioningPhase = WithIntent & {
+export type TransitioningPhase = {
   kind: 'transitioning'
   transitionKind: TransitionKind
   /** The previous session, replaced by the new one as soon as the switch is complete. */

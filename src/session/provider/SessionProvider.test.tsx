@@ -5,6 +5,8 @@ import { createTestData, refuse, type TestAnswers, type TestRequest } from '@wis
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import { V1Provider } from '@wisp/data/v1/V1Provider'
 import type { ComponentType } from 'react'
+import { clearPersistedIntent, dispatch as dispatchLink } from '@/navigation/deepLinks/deepLinkIntentStore'
+import { parseDeepLink } from '@/navigation/deepLinks/parseDeepLink'
 import { routeToWithoutBackstack } from '@/navigation/routeToWithoutBackstack'
 import { secureStore } from '@/platform/secureStore'
 import { clearWebCookies } from '@/platform/webCookies'
@@ -124,15 +126,17 @@ const nobody = { isLoggedIn: false, sessionInfo: null, merchantId: undefined, te
 
 beforeEach(async () => {
   jest.mocked(routeToWithoutBackstack).mockClear()
+  clearPersistedIntent()
   await persistTestMode(false)
 })
 
 test.each([
-  ['goes home', null, 1],
-  ['leaves the navigation to a pending link', { originalUrl: 'zorvak://test/payments' }, 0],
-])('a change of mode resolves with the new session and %s', async (_name, pendingIntent, resets) => {
+  ['goes home', false, 1],
+  ['leaves the navigation to a pending link', true, 0],
+])('a change of mode resolves with the new session and %s', async (_name, hasLink, resets) => {
+  if (hasLink) dispatchLink({ type: 'DEEP_LINK_RECEIVED', link: parseDeepLink('zorvak://test/payments') })
   const dispatch = jest.fn()
-  const phase = { kind: 'signed_in', pendingIntent } as AppPhase
+  const phase = { kind: 'signed_in' } as AppPhase
   const { now } = await signIn({}, undefined, undefined, { phase, dispatch, prevPhaseRef: { current: null } })
   const environmentTarget = { token: 'acct_1', nickname: 'Test Mode' }
   const session = await act(() => now.setTestMode(true, { environmentTarget }))

@@ -1,5 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
 import { useState } from 'react'
+import { getPersistedIntent } from '@/navigation/deepLinks/deepLinkIntentStore'
 import type { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { useLatest } from '@/utils/useLatest'
 import type { SessionLoader } from '../loader/SessionLoader'
@@ -40,7 +41,6 @@ export function useSessionActions(parts: Parts) {
   const getSession = () => loader.store.getState().sessionInfo
   const phase = useOptionalAppPhase()
   const takeTurn = useTurns(phase?.kind)
-  const hasPendingLink = useLatest(phase !== null && 'pendingIntent' in phase && phase.pendingIntent !== null)
 
   /** Clears the cache in the same tick as the change, so that the new mode never renders the old mode's data. */
   const changeMode = async (testMode: boolean) => {
@@ -93,7 +93,7 @@ export function useSessionActions(parts: Parts) {
         })
         // A detail screen of the other mode would keep its old data. A pending link leaves it by itself, and going
         // home could undo that link's navigation.
-        if (session && !hasPendingLink.current) routeToHome(session.user)
+        if (session && !getPersistedIntent()) routeToHome(session.user)
         return session
       })
     const startSwitch = (merchantId: string, options?: SwitchAccountOptions) =>

@@ -1,41 +1,44 @@
-import { type ReactNode, useEffect, useLayoutEffect, useMemo, useReducer, useRef } from 'react'
-import {
-  clearPersistedIntent,
-  getPersistedIntent,
-  setEventListener,
-} from '@/navigation/deepLinks/deepLinkIntentStore'
+import { type ReactNode, useEffect, useMemo, useReducer, useRef, useState } from 'react'
+import { clearPersistedIntent } from '@/navigation/deepLinks/deepLinkIntentStore'
 import { AppLogger } from '@/observability/AppLogger'
-import type { AppPhase } from '@/session/phase/AppPhase'
+import type { AppAction } from '@/session/phase/AppAction'
+import type { AppPhase, AppPhaseKind } from '@/session/phase/AppPhase'
 import { AppStateContext } from '@/session/phase/AppStateContext'
+import { useLatest } from '@/utils/useLatest'
 import { appStateReducer } from './appStateReducer'
 import { createInitialPhase } from './createInitialPhase'
 
-const getPendingLink = (phase: AppPhase | null) =>
-  phase && 'pendingIntent' in phase ? phase.pendingIntent : null
+const unusedSessionKinds: readonly AppPhaseKind[] = [
+  'awaiting_biometric',
+  'signed_out',
+  'stored_session_prompt',
+]
+
+/** A link waits for the sign-in, but neither outlives a session that was in use nor a failed switch. */
+function dropsPendingLink(phase: AppPhase, { type }: AppAction): boolean {
+  if (type === 'SIGN_OUT_COMPLETE') return !unusedSessionKinds.includes(phase.kind)
+  return type === 'SWITCH_ACCOUNT_FAILED' || type === 'TEST_MODE_TOGGLE_FAILED'
+}
 
 export function AppStateProvider({ children }: { children?: ReactNode }) {
-  const [phase, dispatch] = useReducer(appStateReducer, undefined, createInitialPhase)
+  const [phase, changePhase] = useReducer(appStateReducer, undefined, createInitialPhase)
+  const latestPhase = useLatest(phase)
   const prevPhaseRef = useRef<AppPhase | null>(null)
 
-  useLayoutEffect(() => {
-    // A link may have arrived between the first render and this effect.
-    const link = getPersistedIntent()
-    if (link) dispatch({ type: 'DEEP_LINK_RECEIVED', link })
-    return setEventListener(dispatch)
-  }, [])
+  const [dispatch] = useState(() => (action: AppAction) => {
+    if (dropsPendingLink(latestPhase.current, action)) clearPersistedIntent()
+    changePhase(action)
+  })
 
   useEffect(() => {
     const previous = prevPhaseRef.current
     prevPhaseRef.current = phase
-    // The phase has dropped its link (sign-out, a failed switch), so a remount must not find it in the store.
-    const dropped = getPendingLink(phase) ? null : getPendingLink(previous)
-    if (dropped && dropped === getPersistedIntent()) clearPersistedIntent()
     if (previous && previous.kind !== phase.kind) {
       AppLogger.log(`[AppState] ${previous.kind} → ${phase.kind}`)
     }
   }, [phase])
 
   // Memoized: the whole app reads this context, so it must change only with the phase.
-  const state = useMemo(() => ({ phase, dispatch, prevPhaseRef }), [phase])
+  const state = useMemo(() => ({ phase, dispatch, prevPhaseRef }), [phase, dispatch])
   return <AppStateContext value={state}>{children}</AppStateContext>
 }

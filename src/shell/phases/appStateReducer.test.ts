@@ -1,20 +1,16 @@
-import type { ParsedDeepLink } from '@/navigation/deepLinks/ParsedDeepLink'
 import type { AppAction } from '@/session/phase/AppAction'
 import type { AppPhase } from '@/session/phase/AppPhase'
 import type { SessionInfo } from '@/session/records/SessionInfo'
 import { appStateReducer } from './appStateReducer'
 
-const link = { originalUrl: '/payments/pi_1' } as ParsedDeepLink
 const sessionOf = (token: string) => ({ account: { token } }) as SessionInfo
 const session = sessionOf('acct_old')
 const other = sessionOf('acct_new')
 
-const start: AppPhase = { kind: 'awaiting_biometric', pendingIntent: link, bufferedCredentials: null }
+const start: AppPhase = { kind: 'awaiting_biometric', bufferedCredentials: null }
 const signedIn: AppPhase = {
   kind: 'signed_in',
   session,
-  pendingIntent: link,
-  processingDeepLink: false,
   postSignInRoute: 'activation',
 }
 const run = (phase: AppPhase, ...actions: AppAction[]) => actions.reduce(appStateReducer, phase)
@@ -40,7 +36,7 @@ test.each([
   [[coldStartChecked, loaded, noMismatch]],
 ])('a launch is signed in after both checks and a session, in any order', (actions) => {
   expect(run(loading, ...actions.slice(0, 2)).kind).toBe('loading_session')
-  expect(run(loading, ...actions)).toMatchObject({ kind: 'signed_in', session, pendingIntent: link })
+  expect(run(loading, ...actions)).toMatchObject({ kind: 'signed_in', session })
 })
 
 test.each<[string, AppPhase, AppAction[], object]>([
@@ -91,18 +87,6 @@ test.each<[string, AppPhase, AppAction[], object]>([
     { kind: 'signed_in' },
   ],
   [
-    'a link followed',
-    signedIn,
-    [{ type: 'DEEP_LINK_PROCESSING_START' }, { type: 'DEEP_LINK_PROCESSED' }],
-    { pendingIntent: null, processingDeepLink: false },
-  ],
-  [
-    'a link put off',
-    signedIn,
-    [{ type: 'DEEP_LINK_PROCESSING_START' }, { type: 'DEEP_LINK_CANCELLED' }],
-    { pendingIntent: link, processingDeepLink: false },
-  ],
-  [
     'a switch under way',
     signedIn,
     [{ type: 'SWITCH_ACCOUNT_START', targetAccount: null }],
@@ -116,13 +100,13 @@ test.each<[string, AppPhase, AppAction[], object]>([
       { type: 'TRANSITION_ANIMATION_PHASE', phase: 'hiding' },
       { type: 'TRANSITION_ANIMATION_PHASE', phase: 'done' },
     ],
-    { kind: 'signed_in', session: other, pendingIntent: link, postSignInRoute: null },
+    { kind: 'signed_in', session: other, postSignInRoute: null },
   ],
   [
     'a failed switch',
     switching,
     [{ type: 'SWITCH_ACCOUNT_FAILED', error: null }],
-    { kind: 'signed_in', session, pendingIntent: null },
+    { kind: 'signed_in', session },
   ],
   [
     'a switch that failed late',
@@ -134,16 +118,12 @@ test.each<[string, AppPhase, AppAction[], object]>([
   expect(run(phase, ...actions)).toMatchObject(expected)
 })
 
-test.each<[string, AppPhase, ParsedDeepLink | null]>([
-  ['biometric_failed', failed, null],
-  ['loading_session', loading, null],
-  ['bootstrap_error', run(loading, failure('unknown')), null],
-  ['signed_in', signedIn, null],
-  ['transitioning', switching, null],
-  ['stored_session_prompt', prompt, link],
-])('signing out in %s forgets the link unless the session was never used', (_kind, phase, pendingIntent) => {
-  expect(run(phase, signOut)).toMatchObject({ kind: 'signed_out', pendingIntent })
-})
+test.each([failed, loading, run(loading, failure('unknown')), signedIn, switching, prompt])(
+  'signing out in $kind',
+  (phase) => {
+    expect(run(phase, signOut).kind).toBe('signed_out')
+  },
+)
 
 test.each<[AppPhase, AppAction]>([
   [start, signOut],
@@ -152,7 +132,6 @@ test.each<[AppPhase, AppAction]>([
   [loading, credentials(true)],
   [signedIn, loaded],
   [switching, { type: 'SESSION_REFRESHED', session }],
-  [switching, { type: 'DEEP_LINK_CANCELLED' }],
 ])('an action that does not apply returns the same phase object', (phase, action) => {
   expect(appStateReducer(phase, action)).toBe(phase)
 })

@@ -24,19 +24,15 @@ export function appStateReducer(phase: AppPhase, action: AppAction): AppPhase {
   return step ? step(phase, action) : phase
 }
 
-const signOut = (): SignedOutPhase => ({ kind: 'signed_out', notice: null, pendingIntent: null })
+const signOut = (): SignedOutPhase => ({ kind: 'signed_out', notice: null })
 
 const getErrorKind = (error: { error_type: string }): LoadErrorKind =>
   error.error_type === 'validation_error' ? 'terminal' : 'transient'
 
-function passUnlock({
-  bufferedCredentials,
-  pendingIntent,
-}: AwaitingBiometricPhase | BiometricFailedPhase): AppPhase {
-  if (bufferedCredentials?.isLoggedIn === false) return { kind: 'signed_out', notice: null, pendingIntent }
+function passUnlock({ bufferedCredentials }: AwaitingBiometricPhase | BiometricFailedPhase): AppPhase {
+  if (bufferedCredentials?.isLoggedIn === false) return { kind: 'signed_out', notice: null }
   return {
     kind: 'loading_session',
-    pendingIntent,
     storedSessionCheckComplete: false,
     coldStartCheckComplete: false,
     bufferedSession: null,
@@ -46,10 +42,10 @@ function passUnlock({
 }
 
 function signIn(
-  { pendingIntent, postSignInRoute }: LoadingSessionPhase | BootstrapErrorPhase,
+  { postSignInRoute }: LoadingSessionPhase | BootstrapErrorPhase,
   session: SessionInfo,
 ): AppPhase {
-  return { kind: 'signed_in', session, pendingIntent, processingDeepLink: false, postSignInRoute }
+  return { kind: 'signed_in', session, postSignInRoute }
 }
 
 /** Moves to `signed_in` once a session has loaded and both checks have completed, in any order. */
@@ -60,26 +56,25 @@ function passGate(phase: LoadingSessionPhase): AppPhase {
 }
 
 function failLoad(phase: LoadingSessionPhase, error: { error_type: string }): AppPhase {
-  const { pendingIntent, fromStoredSession, coldStartCheckComplete, postSignInRoute } = phase
+  const { fromStoredSession, coldStartCheckComplete, postSignInRoute } = phase
   if (error.error_type === 'unauthorized') {
     const notice = fromStoredSession ? ({ kind: 'saved_session_invalid' } as const) : null
-    return { kind: 'signed_out', notice, pendingIntent }
+    return { kind: 'signed_out', notice }
   }
   if (!fromStoredSession) {
-    return { kind: 'bootstrap_error', errorType: error.error_type, pendingIntent, postSignInRoute }
+    return { kind: 'bootstrap_error', errorType: error.error_type, postSignInRoute }
   }
   return {
     kind: 'stored_session_prompt',
     mode: 'error',
     email: null,
     errorKind: getErrorKind(error),
-    pendingIntent,
     coldStartCheckComplete,
   }
 }
 
 function startTransition(
-  { session, pendingIntent }: SignedInPhase,
+  { session }: SignedInPhase,
   transitionKind: TransitionKind,
   toAccount: TransitioningPhase['toAccount'],
 ): AppPhase {
@@ -89,19 +84,13 @@ function startTransition(
     session,
     fromAccount: session.account.token,
     toAccount,
-    pendingIntent,
     animationPhase: 'switching',
   }
 }
 
-const returnToSignedIn = (
-  session: SessionInfo,
-  pendingIntent: TransitioningPhase['pendingIntent'],
-): AppPhase => ({
+const returnToSignedIn = (session: SessionInfo): AppPhase => ({
   kind: 'signed_in',
   session,
-  pendingIntent,
-  processingDeepLink: false,
   postSignInRoute: null,
 })
 
@@ -114,8 +103,6 @@ const transitions: Transitions = {
         return { ...phase, kind: 'biometric_failed' }
       case 'CREDENTIALS_LOADED':
         return { ...phase, bufferedCredentials: { isLoggedIn: action.isLoggedIn } }
-      case 'DEEP_LINK_RECEIVED':
-        return { ...phase, pendingIntent: action.link }
       default:
         return phase
     }
@@ -129,8 +116,6 @@ const transitions: Transitions = {
         return signOut()
       case 'CREDENTIALS_LOADED':
         return { ...phase, bufferedCredentials: { isLoggedIn: action.isLoggedIn } }
-      case 'DEEP_LINK_RECEIVED':
-        return { ...phase, pendingIntent: action.link }
       default:
         return phase
     }
@@ -141,15 +126,12 @@ const transitions: Transitions = {
       case 'SIGN_IN_COMPLETE':
         return {
           kind: 'loading_session',
-          pendingIntent: phase.pendingIntent,
           storedSessionCheckComplete: true,
           coldStartCheckComplete: true,
           bufferedSession: null,
           fromStoredSession: false,
           postSignInRoute: action.postSignInRoute ?? null,
         }
-      case 'DEEP_LINK_RECEIVED':
-        return { ...phase, pendingIntent: action.link }
       default:
         return phase
     }
@@ -169,17 +151,12 @@ const transitions: Transitions = {
           mode: 'prompt',
           email: action.email,
           errorKind: null,
-          pendingIntent: phase.pendingIntent,
           coldStartCheckComplete: phase.coldStartCheckComplete,
         }
       case 'SESSION_LOAD_FAILED':
         return failLoad(phase, action.error)
       case 'CREDENTIALS_LOADED':
-        return action.isLoggedIn
-          ? phase
-          : { kind: 'signed_out', notice: null, pendingIntent: phase.pendingIntent }
-      case 'DEEP_LINK_RECEIVED':
-        return { ...phase, pendingIntent: action.link }
+        return action.isLoggedIn ? phase : { kind: 'signed_out', notice: null }
       case 'SIGN_OUT_COMPLETE':
         return signOut()
       default:
@@ -188,12 +165,11 @@ const transitions: Transitions = {
   },
 
   stored_session_prompt(phase: StoredSessionPromptPhaseRecord, action) {
-    const { pendingIntent, coldStartCheckComplete } = phase
+    const { coldStartCheckComplete } = phase
     switch (action.type) {
       case 'STORED_SESSION_CONTINUE':
         return {
           kind: 'loading_session',
-          pendingIntent,
           storedSessionCheckComplete: true,
           coldStartCheckComplete,
           bufferedSession: null,
@@ -205,9 +181,7 @@ const transitions: Transitions = {
       case 'SESSION_LOAD_FAILED':
         return { ...phase, mode: 'error', errorKind: getErrorKind(action.error) }
       case 'SIGN_OUT_COMPLETE':
-        return { kind: 'signed_out', notice: null, pendingIntent }
-      case 'DEEP_LINK_RECEIVED':
-        return { ...phase, pendingIntent: action.link }
+        return signOut()
       default:
         return phase
     }
@@ -220,8 +194,6 @@ const transitions: Transitions = {
         return signIn(phase, action.session)
       case 'SIGN_OUT_COMPLETE':
         return signOut()
-      case 'DEEP_LINK_RECEIVED':
-        return { ...phase, pendingIntent: action.link }
       default:
         return phase
     }
@@ -229,15 +201,6 @@ const transitions: Transitions = {
 
   signed_in(phase, action) {
     switch (action.type) {
-      case 'DEEP_LINK_RECEIVED':
-        return { ...phase, pendingIntent: action.link }
-      case 'DEEP_LINK_PROCESSING_START':
-        return { ...phase, processingDeepLink: true }
-      case 'DEEP_LINK_PROCESSED':
-      case 'DEEP_LINK_FAILED':
-        return { ...phase, pendingIntent: null, processingDeepLink: false }
-      case 'DEEP_LINK_CANCELLED':
-        return { ...phase, processingDeepLink: false }
       case 'SESSION_REFRESHED':
         return { ...phase, session: action.session }
       case 'SWITCH_ACCOUNT_START':
@@ -260,17 +223,12 @@ const transitions: Transitions = {
         return { ...phase, session: action.session, animationPhase: 'success' }
       case 'TRANSITION_ANIMATION_PHASE':
         return action.phase === 'done'
-          ? returnToSignedIn(phase.session, phase.pendingIntent)
+          ? returnToSignedIn(phase.session)
           : { ...phase, animationPhase: action.phase }
       case 'SWITCH_ACCOUNT_FAILED':
-        return returnToSignedIn(action.session ?? phase.session, null)
+        return returnToSignedIn(action.session ?? phase.session)
       case 'TEST_MODE_TOGGLE_FAILED':
-        return returnToSignedIn(phase.session, null)
-      case 'DEEP_LINK_PROCESSED':
-      case 'DEEP_LINK_FAILED':
-        return { ...phase, pendingIntent: null }
-      case 'DEEP_LINK_RECEIVED':
-        return { ...phase, pendingIntent: action.link }
+        return returnToSignedIn(phase.session)
       case 'SIGN_OUT_COMPLETE':
         return signOut()
       default:
@@ -281,7 +239,5 @@ const transitions: Transitions = {
   migrating: (phase, action) => (action.type === 'MIGRATION_COMPLETE' ? { kind: 'initializing' } : phase),
 
   initializing: (phase, action) =>
-    action.type === 'PROVIDERS_READY'
-      ? { kind: 'awaiting_biometric', pendingIntent: null, bufferedCredentials: null }
-      : phase,
+    action.type === 'PROVIDERS_READY' ? { kind: 'awaiting_biometric', bufferedCredentials: null } : phase,
 }

@@ -11,7 +11,8 @@ import { useDeepLinkProcessor } from '@/navigation/deepLinks/useDeepLinkProcesso
 import { ReauthContext } from '@/security/reauth/ReauthContext'
 import { registerAcfEmailLinkHandler } from '@/security/stepUp/acfEmailLinks'
 import { FeatureFlagV2Context } from '@/session/access/useFeatureFlagV2'
-import type { AppDispatch } from '@/session/phase/AppAction'
+import type { AppAction, AppDispatch } from '@/session/phase/AppAction'
+import type { AppPhaseKind } from '@/session/phase/AppPhase'
 import { useAppState } from '@/session/phase/AppStateContext'
 import {
   AuthActionsContext,
@@ -30,6 +31,7 @@ const sessionOf = (token: string) =>
   }) as unknown as SessionInfo
 
 const mockWorld = createStore({
+  startsIn: 'signed_in' as AppPhaseKind,
   session: sessionOf('acct_A'),
   testMode: false,
   flags: { enabledFlags: [] as string[], enabledGates: [], hasLoaded: true, hasError: false },
@@ -57,9 +59,8 @@ jest.mock('@/navigation/getNavigationContainer', () => ({
 const mockStack = () => ({ key: 'merchant', routes: mockNavigation.routes })
 jest.mock('./createInitialPhase', () => ({
   createInitialPhase: () => ({
-    kind: 'signed_in',
+    kind: mockWorld.getState().startsIn,
     session: mockWorld.getState().session,
-    pendingIntent: null,
   }),
 }))
 
@@ -230,11 +231,20 @@ test('a link that waited for a payment leaves its result open; one that arrives 
   expect(opened()).toEqual([payment('pi_1'), payment('pi_2')])
 })
 
-test('a waiting link does not outlive the sign-out', async () => {
-  const app = start({ isGuarded: true })
+const signOut: AppAction = { type: 'SIGN_OUT_COMPLETE' }
+test.each<[AppPhaseKind, AppAction, boolean]>([
+  ['signed_in', signOut, false],
+  ['loading_session', signOut, false],
+  ['biometric_failed', signOut, false],
+  ['stored_session_prompt', signOut, true],
+  ['signed_out', signOut, true],
+  ['transitioning', { type: 'SWITCH_ACCOUNT_FAILED', error: null }, false],
+  ['transitioning', { type: 'TRANSITION_ANIMATION_PHASE', phase: 'done' }, true],
+])('in %s, a waiting link survives %j: %s', async (startsIn, action, survives) => {
+  const app = start({ startsIn, isGuarded: true })
   await receive('/payments/pi_1')
-  await settle(() => app.dispatch({ type: 'SIGN_OUT_COMPLETE' }))
-  expect(getPersistedIntent()).toBeNull()
+  await settle(() => app.dispatch(action))
+  expect(getPersistedIntent() !== null).toBe(survives)
 })
 
 describe("a challenge's link", () => {

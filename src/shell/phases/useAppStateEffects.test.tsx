@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
-import type { ParsedDeepLink } from '@/navigation/deepLinks/ParsedDeepLink'
+import { clearPersistedIntent, dispatch } from '@/navigation/deepLinks/deepLinkIntentStore'
+import { parseDeepLink } from '@/navigation/deepLinks/parseDeepLink'
 import { launchSplash } from '@/platform/launchSplash'
 import type { AppPhase } from '@/session/phase/AppPhase'
 import { AppStateContext } from '@/session/phase/AppStateContext'
@@ -11,15 +12,16 @@ import { useAppStateEffects } from './useAppStateEffects'
 jest.mock('@/platform/launchSplash', () => ({ launchSplash: { hide: jest.fn() } }))
 jest.mock('@/navigation/routeToWithoutBackstack')
 
-const link = { originalUrl: '/payments/pi_1' } as ParsedDeepLink
 const signedIn: AppPhase = {
   kind: 'signed_in',
   session: {} as SessionInfo,
-  pendingIntent: null,
-  processingDeepLink: false,
   postSignInRoute: null,
 }
-const starting: AppPhase = { kind: 'awaiting_biometric', pendingIntent: null, bufferedCredentials: null }
+const starting: AppPhase = { kind: 'awaiting_biometric', bufferedCredentials: null }
+
+beforeEach(clearPersistedIntent)
+
+const receiveLink = () => dispatch({ type: 'DEEP_LINK_RECEIVED', link: parseDeepLink('/payments/pi_1') })
 
 function launch() {
   jest.mocked(launchSplash.hide).mockClear()
@@ -38,9 +40,10 @@ function launch() {
 }
 
 test('the splash hides once, and not before the launch link has been opened', () => {
+  receiveLink()
   const enter = launch()
-  expect(enter({ ...signedIn, pendingIntent: link })).toBe(0)
-  expect(enter({ ...signedIn, processingDeepLink: true })).toBe(0)
+  expect(enter(signedIn)).toBe(0)
+  act(clearPersistedIntent)
   expect(enter(signedIn)).toBe(1)
   expect(enter(starting)).toBe(1)
   expect(enter(signedIn)).toBe(1)
@@ -48,10 +51,11 @@ test('the splash hides once, and not before the launch link has been opened', ()
 
 test('a link holds the splash for ten seconds at most, also across a switch of account', () => {
   jest.useFakeTimers()
+  receiveLink()
   const enter = launch()
-  enter({ ...signedIn, pendingIntent: link })
+  enter(signedIn)
   act(() => jest.advanceTimersByTime(9999))
-  const switching = { kind: 'transitioning', pendingIntent: link } as AppPhase
+  const switching = { kind: 'transitioning' } as AppPhase
   expect(enter(switching)).toBe(0)
   act(() => jest.advanceTimersByTime(1))
   expect(enter(switching)).toBe(1)
