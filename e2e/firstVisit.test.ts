@@ -41,15 +41,22 @@ test('the tour runs once, by keyboard, and holds home still', async () => {
   expect(await page.getByTestId('spotlight-overlay').count()).toBe(0)
 })
 
-test('on a small screen, the tour first scrolls to the report that it shows', async () => {
+test.each([
+  ['down', false],
+  ['up', true],
+])('on a small screen, the tour first scrolls %s to the report that it shows', async (_, isBelow) => {
   const { page } = walk
   await page.setViewportSize({ width: 320, height: 568 })
   await signIn(walk, 'owner', {}, { isFirstVisit: true })
-  await page.getByRole('button', { name: 'Start tour' }).click()
+  const start = page.getByRole('button', { name: 'Start tour' })
+  await start.waitFor()
+  if (isBelow) await page.getByText('Share feedback').scrollIntoViewIfNeeded()
+  await start.click()
   await page.locator('[aria-live]', { hasText: 'Step 1 of 2' }).waitFor()
   await waitForAnimations(page)
   const report = await page.getByTestId('spotlight-highlight-home-charts').boundingBox()
   const tabBar = await page.getByTestId('floating-tab-home').boundingBox()
+  expect(report!.y).toBeGreaterThan(0)
   expect(report!.y + report!.height).toBeLessThanOrEqual(tabBar!.y)
 })
 

@@ -6,24 +6,33 @@ import { useLatest } from '@/utils/useLatest'
 /** A view measured sooner after a scroll may still report its old place. */
 const settlingMs = 100
 
-const positionOf = (view: View) =>
+type Measured = Pick<View, 'measureInWindow'>
+
+const positionOf = (view: Measured) =>
   new Promise<{ top: number; bottom: number }>((resolve) =>
     view.measureInWindow((_x, y, _width, height) => resolve({ top: y, bottom: y + height })),
   )
 
 /**
- * Scrolls a view to the top of its page if the tab bar or the screen's end covers it. `startRef` belongs on the first
- * view of the content.
+ * Scrolls a view to the top of its page if it is out of sight or under the tab bar. `startRef` belongs on the first view
+ * of the content.
  */
 export function useRevealInScroll() {
-  const scrollRef = useRef<ScrollView>(null)
+  // The types of React Native leave out that a scroll view can be measured as well.
+  const scrollRef = useRef<ScrollView & Measured>(null)
   const startRef = useRef<View>(null)
   const inset = useLatest(useFloatingTabBarInset())
   const [reveal] = useState(() => async (view: View) => {
-    if (!startRef.current) return
-    const [start, target] = await Promise.all([positionOf(startRef.current), positionOf(view)])
-    if (target.bottom <= Dimensions.get('window').height - inset.current) return
-    scrollRef.current?.scrollTo({ y: target.top - start.top, animated: false })
+    const page = scrollRef.current
+    if (!page || !startRef.current) return
+    const [shown, start, target] = await Promise.all([
+      positionOf(page),
+      positionOf(startRef.current),
+      positionOf(view),
+    ])
+    const lowest = Dimensions.get('window').height - inset.current
+    if (target.top >= shown.top && target.bottom <= lowest) return
+    page.scrollTo({ y: target.top - start.top, animated: false })
     await new Promise((resolve) => setTimeout(resolve, settlingMs))
   })
   return { scrollRef, startRef, reveal }
