@@ -122,6 +122,8 @@ test.each(looks)(
     await control(walk, 'fault', { match: '/v1/invoices', method: 'POST', challenge: 'session' })
     const submit = isNew ? 'Apply' : 'Confirm'
     await press(submit)
+    // The sheet has a button of the same name.
+    await page.getByLabel('Password').waitFor()
     await press('Cancel')
     expect(await choice.isChecked()).toBe(true)
     // A request refused while the prompt is still closing fails, and the user has to press again.
