@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import type { DateRange } from '@/charts/time/chartTime'
 import { on } from '@/charts/time/testDates'
 import { AppLogger } from '@/observability/AppLogger'
 import { CurrentSessionProvider } from '@/session/records/CurrentSessionProvider'
@@ -31,11 +32,16 @@ function load(chartType: ChartTypeId, answers: TestAnswers, hasComparison = fals
     primaryDates: range,
     comparisonDates: hasComparison ? { start: on('2026-03-26 00:00'), end: on('2026-03-27 12:00') } : null,
     unit: 'day',
+    period: 'one_week',
   } as const
-  const { result } = renderHook(() => ({ ...useChartSeries(asked), refetchAll: useRefetchCharts() }), {
-    wrapper,
-  })
-  return { data, result }
+  const { result, rerender } = renderHook(
+    (changes: { comparisonDates?: DateRange }) => ({
+      ...useChartSeries({ ...asked, ...changes }),
+      refetchAll: useRefetchCharts(),
+    }),
+    { wrapper, initialProps: {} },
+  )
+  return { data, result, rerender }
 }
 
 const metric = (values: [startTime: number, value: number][], more: object = {}) => ({
@@ -160,4 +166,13 @@ test('refetches all mounted charts and their comparisons, bypassing the cache', 
   await waitFor(() => expect(result.current.chart).toMatchObject({ total: 2 }))
   data.serve({ [path]: loseConnection })
   await act(() => result.current.refetchAll())
+})
+
+test('the figures of one comparison do not stand in for those of another', async () => {
+  const volume = 'GET /ajax/charts/gross_volume'
+  const { data, result, rerender } = load('gross_volume', { [volume]: metric([[900, 100]]) }, true)
+  await waitFor(() => expect(result.current.comparisonChart).not.toBeNull())
+  data.serve({ [volume]: loseConnection })
+  rerender({ comparisonDates: { start: on('2025-03-28 00:00'), end: on('2025-03-29 12:00') } })
+  expect(result.current.comparisonChart).toBeNull()
 })

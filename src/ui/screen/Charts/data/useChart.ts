@@ -16,6 +16,8 @@ export type ChartRequest = {
   unit: ChartUnit
   /** What the range stands for. Its last answer is kept until the next one arrives. */
   period?: ChartFilterId | undefined
+  /** See `useLastAnswer`. */
+  lag?: number | undefined
   skip?: boolean | undefined
   /** Keeps also the points that the backend has not finished counting. */
   skipFreshnessFilter?: boolean | undefined
@@ -44,6 +46,7 @@ export function useChart({
   type,
   unit,
   period,
+  lag,
   skip = false,
   skipFreshnessFilter,
 }: ChartRequest): ChartResult {
@@ -53,7 +56,7 @@ export function useChart({
     variables: { input: { start_time: startTime, end_time: endTime, unit } },
     skip: skip || !query,
   })
-  const answer = useLastAnswer(data, { type, unit, period, startTime, endTime })
+  const answer = useLastAnswer(data, { type, unit, period, lag, startTime, endTime })
   const { valueType, aggregationType } = findChartType(type) ?? {}
   const isPercentage = valueType === 'percentage'
   const chart = withValidChartData(

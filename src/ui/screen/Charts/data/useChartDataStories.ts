@@ -25,6 +25,8 @@ export type ChartStoryRequest = {
   unit: ChartUnit
   /** What the range stands for. Its last answer is kept until the next one arrives. */
   period?: ChartFilterId | undefined
+  /** See `useLastAnswer`. */
+  lag?: number | undefined
   skip?: boolean | undefined
 }
 
@@ -55,6 +57,7 @@ export function useChartDataStories({
   type,
   unit,
   period,
+  lag,
   skip = false,
 }: ChartStoryRequest): ChartStoryResult {
   const { timezone } = useCurrentAccount()
@@ -84,7 +87,7 @@ export function useChartDataStories({
     ...(story && { component: components[story] }),
   })
 
-  const answer = useLastAnswer(data, { type, unit, period, startTime, endTime })
+  const answer = useLastAnswer(data, { type, unit, period, lag, startTime, endTime })
   const isPercentage = valueType === 'percentage'
   const multiplier = isAnnual(type) ? 12 : undefined
   const read = readStory(answer?.dataStory, (dataStory) =>

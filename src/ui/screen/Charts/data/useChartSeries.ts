@@ -44,12 +44,8 @@ export function useChartSeries({
   const hasComparison = comparisonDates !== null
   const range = toDateRangeSeconds(primaryDates)
   const primary = { ...range, type: chartType, unit, period }
-  const comparison = {
-    ...(comparisonDates ? toDateRangeSeconds(comparisonDates) : noRange),
-    type: chartType,
-    unit,
-    period,
-  }
+  const rangeBefore = comparisonDates ? toDateRangeSeconds(comparisonDates) : noRange
+  const comparison = { ...primary, ...rangeBefore, lag: range.startTime - rangeBefore.startTime }
 
   const story = useChartDataStories({ ...primary, skip: !isStory })
   const storyBefore = useChartDataStories({ ...comparison, skip: !isStory || !hasComparison })

@@ -8,6 +8,8 @@ type Asked = {
   unit: string
   /** What the range stands for. Without it, or for a range that the user has chosen, nothing is kept. */
   period?: ChartFilterId | undefined
+  /** For the range of a comparison: how many seconds before the period it begins. Tells one comparison from another. */
+  lag?: number | undefined
   /** Unix seconds. */
   startTime: number
   endTime: number
@@ -19,11 +21,11 @@ type Asked = {
  */
 export function useLastAnswer<Data>(
   data: Data | undefined,
-  { type, unit, period, startTime, endTime }: Asked,
+  { type, unit, period, lag, startTime, endTime }: Asked,
 ): Data | undefined {
   const { token } = useCurrentAccount()
   const { testMode } = useSessionLoading()
-  const scope = [token, testMode, type, unit, period].join()
+  const scope = [token, testMode, type, unit, period, lag].join()
   const [last, setLast] = useState({ data, scope, endTime })
   const isNew = last.data !== data || last.scope !== scope || last.endTime !== endTime
   if (data !== undefined && isNew) setLast({ data, scope, endTime })
