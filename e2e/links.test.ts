@@ -102,7 +102,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     expect(pathname()).toMatch(look === '2026' ? /^\/search\// : /^\/payments\//)
   })
 
-  test('a link waits for a reauthentication, and a notification for the unlock', async () => {
+  test('links wait for a reauthentication and for the unlock, and a notification for the unlock at launch', async () => {
     const person = await signInWithLook(look)
     await control(walk, 'fault', { match: '/ajax/tillbook/account', challenge: 'session' })
     await comeBackLater(walk)
@@ -118,6 +118,15 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
     await press('Confirm')
     await press('Touch the sensor')
     await reach(/balances$/)
+
+    await comeBackLater(walk, 2)
+    await openLink('zorvak://payouts/create')
+    await press('Cancel')
+    await see('Tillbook is locked')
+    expect(pathname()).toBe('/balances')
+    await press('Unlock')
+    await press('Touch the sensor')
+    await reach(/^\/createPayout/)
 
     const payment = await findCateringPayment(person)
     await tapWhileClosed(payment.data)

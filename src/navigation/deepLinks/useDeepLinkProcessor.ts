@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import showToast from '@/design-system/toast/showToast'
 import { AppLogger } from '@/observability/AppLogger'
+import { useBiometricInteractionSnapshot } from '@/security/biometrics/BiometricInteractionContext'
 import { useReauthContext } from '@/security/reauth/ReauthContext'
 import { forwardAcfEmailLink, useIsAcfChallengeOpen } from '@/security/stepUp/acfEmailLinks'
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
@@ -75,6 +76,8 @@ function useOpenableLink(): PendingLink | null {
   const { kind } = useAppPhase()
   const pending = usePendingLink()
   const { hasLoaded, hasError } = useFeatureFlagV2()
+  // On iOS, a modal screen opened now would lie above the cover of the locked app.
+  const { hasUnlockIntent: isLocked } = useBiometricInteractionSnapshot()
   const { reauthenticating, presentation } = useReauthContext()
   const isChallengeOpen = useIsAcfChallengeOpen()
   const isGuarded = useIsLeaveGuardHolding()
@@ -83,7 +86,7 @@ function useOpenableLink(): PendingLink | null {
   if (kind !== 'signed_in' || pending?.state !== 'waiting' || !(hasLoaded || hasError)) return null
   // Opening a link closes every screen. A challenge's own link closes none, and the challenge is waiting for it.
   const isUserBusy = isGuarded || isChallengeOpen || reauthenticating || presentation !== null
-  return isUserBusy && pending.link.kind !== 'acf_email' ? null : pending
+  return (isLocked || isUserBusy) && pending.link.kind !== 'acf_email' ? null : pending
 }
 
 function navigate(href: DeepLinkHref): void {
