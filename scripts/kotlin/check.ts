@@ -53,12 +53,13 @@ async function check(java: string, folder: string): Promise<string> {
     encoding: 'utf8',
     maxBuffer: 2 ** 28,
   })
+  const output = `\n${stdout}${stderr}`
+  // Java may print notes of its own before the first error.
+  const [, ...errors] = output.split(/^(?=\S+:\d+:\d+: error: |error: )/m)
+  const hasRun = status === 0 || (status === 1 && errors.length > 0)
+  if (!hasRun) return `The compiler ended with ${status}.${output}`
   // Without the Android SDK, Expo and React Native have errors of their own.
-  const errors = `${stdout}${stderr}`
-    .split(/^(?=\S+:\d+:\d+: error: |error: )/m)
-    .filter((text) => !text.startsWith('node_modules'))
-  if (status !== 0 && status !== 1) errors.push(`The compiler ended with ${status}.`)
-  return errors.join('')
+  return errors.filter((text) => !text.startsWith('node_modules')).join('')
 }
 
 /** Returns the folder of the compiler's libraries. */
