@@ -2,8 +2,10 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { Tabs } from 'expo-router/js-tabs'
 import { inMemoryContext } from 'expo-router/build/testing-library/context-stubs'
-import type { ComponentType, ReactElement, ReactNode } from 'react'
+import { NavigationRouteContext } from 'expo-router/react-navigation'
+import { type ComponentType, type ReactElement, type ReactNode, use } from 'react'
 import LumoStack from '@/navigation/LumoStack'
+import { FlowRouteContext } from '@/navigation/useFlow'
 import { RecentActivityTabProvider } from '@/ui/screen/Activity/RecentActivityTabProvider'
 
 const appFolder = join(__dirname, '../../app')
@@ -54,8 +56,14 @@ function plainLayout(file: string) {
   ) : (
     navigator
   )
-  return { default: () => layout, unstable_settings: { initialRouteName } }
+  const Layout = flowOf(file) ? () => <FlowRoute>{layout}</FlowRoute> : () => layout
+  return { default: Layout, unstable_settings: { initialRouteName } }
 }
+
+/** What `LumoRootStackWrapper` tells the screens of a flow. */
+const FlowRoute = ({ children }: { children: ReactNode }) => (
+  <FlowRouteContext value={use(NavigationRouteContext)?.key}>{children}</FlowRouteContext>
+)
 
 type TestRoutes = {
   /** The addresses whose real route files are loaded. */
