@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, within } from '@testing-library/react-native'
-import { Platform } from 'react-native'
+import { Keyboard, Platform } from 'react-native'
 import { FullWindowOverlay } from 'react-native-screens'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import {
@@ -48,12 +48,14 @@ test('logging out of the locked app never reveals its screens', () => {
   expect(screen.queryByTestId('unlock-log-out')).toBeNull()
 })
 
-test('on iOS, the cover lies above native modal screens, before and after a failed unlock', () => {
+test('on iOS, the cover lies above native modal screens, and above the keyboard once it has buttons', () => {
   jest.replaceProperty(Platform, 'OS', 'ios')
+  const hideKeyboard = jest.spyOn(Keyboard, 'dismiss')
   const topWindow = () => within(screen.UNSAFE_getByType(FullWindowOverlay))
   const pending = { ...failed, kind: 'waiting', backdrop: 'content' } as const
   const { rerender } = render(<Cover unlock={pending} />, { wrapper: ThemeProvider })
   expect(topWindow().getByLabelText('Unlock Tillbook')).toBeTruthy()
   rerender(<Cover unlock={failed} />)
   expect(topWindow().getByTestId('unlock-retry')).toBeTruthy()
+  expect(hideKeyboard).toHaveBeenCalled()
 })

@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { useEffect, useState } from 'react'
+import { Keyboard, StyleSheet } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { AppLogger } from '@/observability/AppLogger'
@@ -21,6 +21,8 @@ export function UnlockRecovery({ retryAppUnlock, onLeave }: UnlockRecoveryProps)
   const intl = useIntl()
   const { signOut } = useAuthActions()
   const [isBusy, setIsBusy] = useState(false)
+  // On iOS, a field beneath the cover keeps its keyboard, which would hide the buttons.
+  useEffect(() => Keyboard.dismiss(), [])
 
   const run = (step: () => Promise<unknown>) => {
     setIsBusy(true)
