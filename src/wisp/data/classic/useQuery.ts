@@ -8,7 +8,7 @@ import {
 import { useReports } from '@/observability/useReports'
 import { useLatest } from '@/utils/useLatest'
 import { useStable } from '@/utils/useStable'
-import { getLastMutationTime } from '../client/links/mutationTime'
+import { readUntilCurrent } from '../client/links/mutationTime'
 import { useDataConfig } from '../client/useDataConfig'
 import { toApolloError } from '../errors'
 import type { OperationContext } from '../operationContext'
@@ -140,20 +140,22 @@ export function useQuery<Data, Variables extends ClientVariables>(
 }
 
 /** Writes the response to the cache, from which the mounted queries take it. */
-async function renewQuery(
+const renewQuery = (
   client: ApolloClient,
   query: TypedDocumentNode<unknown, ClientVariables>,
   variables: ClientVariables,
   context: OperationContext,
-): Promise<void> {
-  const startedAt = Date.now()
-  // Not written by the client itself: a mutation that ended in the meantime makes the response stale.
-  const { data } = await client
-    .query({ query, variables, context: { ...context }, fetchPolicy: 'no-cache' })
-    .catch(() => ({ data: undefined }))
-  if (getLastMutationTime() > startedAt) return renewQuery(client, query, variables, context)
-  if (data) client.writeQuery({ query, variables, data })
-}
+): Promise<void> =>
+  readUntilCurrent(async (isOvertaken) => {
+    // Not written by the client itself, which would also write a stale response.
+    const { data } = await client.query({
+      query,
+      variables,
+      context: { ...context },
+      fetchPolicy: 'no-cache',
+    })
+    if (data && !isOvertaken()) client.writeQuery({ query, variables, data })
+  })
 
 type Caller = { operationName: string; context: OperationContext; variables: object | undefined }
 

@@ -2,11 +2,13 @@ import { act, render, renderHook, waitFor } from '@testing-library/react-native'
 import { useEffect } from 'react'
 import { useLazyQuery } from '../classic/useLazyQuery'
 import { gql } from '../documents'
+import { useQueryPaginated } from '../paginated/useQueryPaginated'
 import { createTestData } from '../testing'
 import { testSchema } from '../testSchema'
 import { useV1LazyQuery } from '../v1/useV1LazyQuery'
 import { useV1Mutation } from '../v1/useV1Mutation'
 import { useV1Query } from '../v1/useV1Query'
+import type { V1QueryOptions } from '../v1/v1Types'
 import { createApolloClient } from './createApolloClient'
 import { announceChange } from './links/mutationTime'
 
@@ -27,6 +29,17 @@ const changePayoutMutation = gql<{ v1PayoutsPayout: { id: string } }, { input: {
     }
   }
 `
+
+const listQuery = gql<{ v1PayoutsPayout: { data: { id: string }[] } }, { input: { payout: string } }>`
+  query ListQuery($input: Input!) {
+    v1PayoutsPayout(input: $input) @rest(method: "GET", runtimePath: "/v1/payouts/:payout") {
+      data {
+        id
+      }
+    }
+  }
+`
+const useListQuery = (options: V1QueryOptions<typeof listQuery>) => useV1Query(listQuery, options)
 
 const variables = { input: { payout: 'po_1' } }
 const payout = (amount: number) => ({ id: 'po_1', amount })
@@ -65,25 +78,33 @@ describe('emptying the caches', () => {
     await waitFor(() => expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(9))
   })
 
-  test('does not repeat the refetch of an unmounted screen', async () => {
-    const slow = createSlowEndpoint()
-    const data = createTestData({ 'GET /v1/payouts/:payout': payout(1) }, { v1Schema: testSchema })
-    let reload: () => Promise<unknown> = async () => undefined
-    function Screen() {
-      const { refetch } = useV1Query(payoutQuery, { variables })
-      useEffect(() => void (reload = refetch), [refetch])
-      return null
-    }
-    const { rerender } = render(<Screen />, { wrapper: data.Provider })
-    await waitFor(() => expect(data.requests).toHaveLength(1))
-    data.serve({ 'GET /v1/payouts/:payout': slow.endpoint })
-    act(() => void reload().catch(() => undefined))
-    await waitFor(() => expect(slow.waiting).toHaveLength(1))
-    rerender(<></>)
-    await act(async () => data.clear())
-    await act(() => new Promise((resolve) => setTimeout(resolve, 10)))
-    expect(slow.waiting).toHaveLength(1)
-  })
+  test.each(['refetch', 'renew', 'renewPages'] as const)(
+    'does not repeat the %s of an unmounted screen, even after a change',
+    async (name) => {
+      const slow = createSlowEndpoint()
+      const data = createTestData({ 'GET /v1/payouts/:payout': { data: [] } }, { v1Schema: testSchema })
+      let reload: () => Promise<unknown> = async () => undefined
+      function Screen() {
+        const { refetch, renew } = useListQuery({ variables })
+        const { renew: renewPages } = useQueryPaginated(useListQuery, 'v1PayoutsPayout', { variables })
+        const run = { refetch, renew, renewPages }[name]
+        useEffect(() => void (reload = run), [run])
+        return null
+      }
+      const { rerender } = render(<Screen />, { wrapper: data.Provider })
+      await waitFor(() => expect(data.requests).toHaveLength(1))
+      await act(() => new Promise((resolve) => setTimeout(resolve, 5)))
+      data.serve({ 'GET /v1/payouts/:payout': slow.endpoint })
+      act(() => void reload().catch(() => undefined))
+      await waitFor(() => expect(slow.waiting).toHaveLength(1))
+      await act(() => new Promise((resolve) => setTimeout(resolve, 5)))
+      announceChange()
+      rerender(<></>)
+      await act(async () => data.clear())
+      await act(() => new Promise((resolve) => setTimeout(resolve, 10)))
+      expect(slow.waiting).toHaveLength(1)
+    },
+  )
 
   test('rejects a lazy run, so that its caller can retry', async () => {
     const slow = createSlowEndpoint()

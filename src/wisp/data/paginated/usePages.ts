@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useLatest } from '@/utils/useLatest'
-import { getLastMutationTime } from '../client/links/mutationTime'
+import { readUntilCurrent } from '../client/links/mutationTime'
 import type { OperationOutcome, QueryResult, UpdateQuery } from '../classic/operationTypes'
 import { type Item, joinPages, lastIdOf, renewFirstPage } from './joinPages'
 
@@ -113,20 +113,15 @@ export function usePages<Data, Key extends keyof Data & string>(
     const { query: now, rows: held, listKey: asked, skip: isOff } = latest.current
     if (isOff || now.loading || now.error || !held) return
     const isSameList = () => latest.current.listKey === asked
-    const read = async (): Promise<void> => {
-      const startedAt = Date.now()
-      // A change in the meantime makes the response stale.
-      const isOvertaken = () => getLastMutationTime() > startedAt
-      const request = now.fetchMore({
+    await readUntilCurrent(async (isOvertaken) => {
+      if (!isSameList()) return
+      await now.fetchMore({
         updateQuery: (previous, { fetchMoreResult }) =>
           isSameList() && !isOvertaken()
             ? (renewFirstPage(previous as Variables, fetchMoreResult as Variables, key) as Data)
             : previous,
       })
-      await request.catch(() => {})
-      if (isSameList() && isOvertaken()) await read()
-    }
-    await read()
+    })
   }, [key, latest])
 
   const refetching = isRunning('again')

@@ -1,6 +1,8 @@
 import { ApolloLink } from '@apollo/client'
 import { OperationTypeNode } from 'graphql'
 import { finalize } from 'rxjs'
+import { toApolloError } from '../../errors'
+import { DataResetError } from '../dataErrors'
 
 let lastEnd = Number.NEGATIVE_INFINITY
 const listeners = new Set<() => void>()
@@ -11,6 +13,23 @@ const recordEnd = () => {
 
 /** When a mutation last ended, in ms. A failed one counts too: the server may have made the change. */
 export const getLastMutationTime = () => lastEnd
+
+/**
+ * Runs the read again whenever a change has overtaken it, which makes its response stale. A failure ends quietly. So does
+ * a reset of the caches: they belong to the next account, whose data the response would pass for.
+ */
+export async function readUntilCurrent(
+  read: (isOvertaken: () => boolean) => Promise<unknown>,
+): Promise<void> {
+  const startedAt = Date.now()
+  const isOvertaken = () => lastEnd > startedAt
+  const error: unknown = await read(isOvertaken).then(
+    () => undefined,
+    (thrown: unknown) => thrown,
+  )
+  const isReset = error !== undefined && toApolloError(error).networkError instanceof DataResetError
+  if (isOvertaken() && !isReset) await readUntilCurrent(read)
+}
 
 export function createMutationTimeLink(): ApolloLink {
   return new ApolloLink((operation, forward) =>
