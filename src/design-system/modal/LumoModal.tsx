@@ -32,7 +32,7 @@ export default function LumoModal({
   const { visible = true, onRequestClose } = props
   const [name] = useState(() => `lumo-modal-${nextModal++}`)
   const endLease = useModalPresentationLease(visible, false, staysOpen ? undefined : onRequestClose)
-  const modal = useStepAside(visible)
+  const modal = useStepAside(visible, props.animationType)
   const [wasNeeded, setNeeded] = useState(visible)
   if (visible && !wasNeeded) setNeeded(true)
 

@@ -10,7 +10,7 @@ test('on iOS, a modal is hidden while a screen is above it, keeps its content, a
   Object.assign(Modal.prototype, { setNativeProps })
   const draw = (isCovered: boolean, visible = true) => (
     <ScreenAboveModals value={isCovered}>
-      <LumoModal visible={visible}>
+      <LumoModal visible={visible} animationType="fade">
         <Text>Typed</Text>
       </LumoModal>
     </ScreenAboveModals>
@@ -19,11 +19,14 @@ test('on iOS, a modal is hidden while a screen is above it, keeps its content, a
   rerender(draw(true))
   expect(screen.getByText('Typed')).toBeOnTheScreen()
   rerender(draw(false))
-  expect(setNativeProps.mock.calls).toEqual([[{ visible: false }], [{ visible: true }]])
+  expect(setNativeProps.mock.calls).toEqual([
+    [{ visible: false, animationType: 'none' }],
+    [{ visible: true, animationType: 'fade' }],
+  ])
 
   setNativeProps.mockClear()
   rerender(draw(true))
   rerender(draw(true, false))
   rerender(draw(false, false))
-  expect(setNativeProps.mock.calls).toEqual([[{ visible: false }]])
+  expect(setNativeProps.mock.calls).toEqual([[expect.objectContaining({ visible: false })]])
 })
