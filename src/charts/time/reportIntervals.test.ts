@@ -45,6 +45,13 @@ test.each([
   expect(getOfferedUnits(period, durationDaysForFilter(selectedFilter, today))).toEqual(units)
 })
 
+test('a long history does not hold up the screen', () => {
+  const startedAt = performance.now()
+  const period = { selectedFilter: 'all', endDate: today.now, earliestDate: on('2014-03-03 10:00') } as const
+  expect(getOfferedUnits(period, 4000)).toEqual(['month', 'year'])
+  expect(performance.now() - startedAt).toBeLessThan(500)
+})
+
 test('a custom range begins with its own first day', () => {
   const customRange = { start: on('2024-05-15 00:00'), end: on('2024-12-31 23:59') }
   const period = { selectedFilter: 'custom', endDate: today.now, earliestDate: today.earliestDate } as const

@@ -1,5 +1,12 @@
 import { ZonedDate } from '@wisp/intl'
-import { differenceInUnit, getUnitsForRange, roundDateRange, startTimeForFilter } from './chartDateMath'
+import {
+  differenceInUnit,
+  endOf,
+  getRoundToUnit,
+  getUnitsForRange,
+  startOf,
+  startTimeForFilter,
+} from './chartDateMath'
 import { allUnits, type ChartComparison, type ChartFilterId, type ChartUnit } from './chartTime'
 import { defaultUnitForFilter } from './chartUnits'
 import type { ChartConfigInput } from './getChartConfig'
@@ -51,9 +58,12 @@ export function getExactUnits(period: Period): ChartUnit[] {
     customRange?.start ?? startTimeForFilter({ filter, endDate, firstDate, unit })
   const start = Number(startBy(defaultUnitForFilter(filter)))
   return allUnits.filter((unit) => {
-    const drawn = Number(roundDateRange(unit, startBy(unit), end).start)
+    const roundTo = getRoundToUnit(unit)
+    const drawn = startOf(startBy(unit), roundTo)
     // There is nothing to count before the first date.
-    return filter === 'all' ? drawn <= start : drawn === start
+    const isExact = filter === 'all' ? Number(drawn) <= start : Number(drawn) === start
+    // With too many points, the chart would drop the earliest.
+    return isExact && getUnitsForRange(drawn, endOf(end, roundTo)).includes(unit)
   })
 }
 
