@@ -1,4 +1,5 @@
 import type { StackState } from './findRoute'
+import { getNavigationContainer } from './getNavigationContainer'
 import { getRouteOwner, type RouteOwner } from './routeOwner'
 
 export type OwnerBeneath = {
@@ -31,3 +32,7 @@ export function findOwnerBeneath(rootState: StackState | undefined): OwnerBeneat
   const owner = getRouteOwner([...path, focusedName(state)])
   return { owner: owner ?? 'home', covers }
 }
+
+/** Whether any flow covers the tabs. */
+export const isFlowOpen = (): boolean =>
+  (findOwnerBeneath(getNavigationContainer()?.getRootState())?.covers.length ?? 0) > 0

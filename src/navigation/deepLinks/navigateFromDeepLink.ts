@@ -1,3 +1,5 @@
+import { Platform } from 'react-native'
+import { isFlowOpen } from '../findOwnerBeneath'
 import { uncheckedHref } from '../href'
 import { router } from '../router'
 import { closeAllScreens, routeToWithoutBackstack } from '../routeToWithoutBackstack'
@@ -9,4 +11,17 @@ export function navigateFromDeepLink(href: DeepLinkHref): void {
     closeAllScreens()
     router.push(uncheckedHref(href))
   } else routeToWithoutBackstack(uncheckedHref(href))
+}
+
+/** Longer than a modal screen takes to slide away. */
+const closingTime = 700
+
+/**
+ * Closes what covers the tabs before a link opens. If a modal screen opens while one of another stack still slides away,
+ * iOS does not show it, nor any later one.
+ */
+export async function closeFlows(): Promise<void> {
+  if (Platform.OS !== 'ios' || !isFlowOpen()) return
+  closeAllScreens()
+  await new Promise((resolve) => setTimeout(resolve, closingTime))
 }

@@ -25,6 +25,7 @@ export type DeepLinkDependencies = {
   confirmEmail: ConfirmEmail
   forwardAcfEmailLink: (url: string) => boolean
   openExternalUrl: (url: string) => Promise<void>
+  closeFlows: () => Promise<void>
   navigate: (href: DeepLinkHref) => void
   showMessage: (name: keyof typeof deepLinkMessages) => void
   showError: (error: unknown) => void
@@ -68,6 +69,8 @@ export async function processDeepLink(
 
   switch (target.kind) {
     case 'path':
+      await dependencies.closeFlows()
+      if (dependencies.isStale()) return 'aborted_newer_link'
       dependencies.navigate(target.href)
       return 'navigated'
     case 'web_page':

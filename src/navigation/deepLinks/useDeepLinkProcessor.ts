@@ -25,7 +25,7 @@ import {
   usePendingLink,
 } from './deepLinkIntentStore'
 import { deepLinkMessages } from './deepLinkMessages'
-import { navigateFromDeepLink } from './navigateFromDeepLink'
+import { closeFlows, navigateFromDeepLink } from './navigateFromDeepLink'
 import { type DeepLinkDependencies, type DeepLinkOutcome, processDeepLink } from './processDeepLink'
 import { useWaitBehindFlow } from './useWaitBehindFlow'
 
@@ -121,6 +121,7 @@ function useDependencies() {
     confirmEmail,
     forwardAcfEmailLink: isAcfWebViewOff ? refuseAcfEmailLink : forwardAcfEmailLink,
     openExternalUrl: openUrlExternal,
+    closeFlows,
     navigate,
     showMessage: (name) => showToast('error', intl.formatMessage(deepLinkMessages[name])),
     showError: (error) => {

@@ -1,9 +1,7 @@
 import { useEffect } from 'react'
-import { findOwnerBeneath } from '../findOwnerBeneath'
+import { isFlowOpen } from '../findOwnerBeneath'
 import { getNavigationContainer } from '../getNavigationContainer'
 import { moveLink, type PendingLink } from './deepLinkIntentStore'
-
-const isFlowOpen = () => (findOwnerBeneath(getNavigationContainer()?.getRootState())?.covers.length ?? 0) > 0
 
 /**
  * A link that has waited for a leave guard waits on, until the guarded flow is closed. Otherwise it would close the

@@ -4,7 +4,7 @@ import { useContext, useEffect } from 'react'
 import { TestPhone } from '@/design-system/testing'
 import showToast from '@/design-system/toast/showToast'
 import { clearPersistedIntent, getPersistedIntent } from '@/navigation/deepLinks/deepLinkIntentStore'
-import { navigateFromDeepLink } from '@/navigation/deepLinks/navigateFromDeepLink'
+import { closeFlows, navigateFromDeepLink } from '@/navigation/deepLinks/navigateFromDeepLink'
 import { linkRoutes } from '@/navigation/deepLinks/parseDeepLink'
 import { redirectSystemPath } from '@/navigation/deepLinks/redirectSystemPath'
 import { useDeepLinkProcessor } from '@/navigation/deepLinks/useDeepLinkProcessor'
@@ -71,7 +71,7 @@ const payment = (id: string) => ({
 })
 const opened = () => jest.mocked(navigateFromDeepLink).mock.calls.flat()
 const toasts = () => jest.mocked(showToast).mock.calls.map(([, text]) => text)
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 const change = (changes: Partial<World>) => mockWorld.set({ ...mockWorld.getState(), ...changes })
 
 /** In small steps, so that React renders in between. */
@@ -229,6 +229,16 @@ test('a link that waited for a payment leaves its result open; one that arrives 
   open('createPayment')
   await receive('/payments/pi_2')
   expect(opened()).toEqual([payment('pi_1'), payment('pi_2')])
+})
+
+test('a link opens once the flows have closed, unless a newer one has arrived meanwhile', async () => {
+  start()
+  jest.mocked(closeFlows).mockImplementationOnce(() => wait(300))
+  await receive('/payments/pi_1')
+  expect(opened()).toEqual([])
+  await receive('/payments/pi_2')
+  await settle()
+  expect(opened()).toEqual([payment('pi_2')])
 })
 
 const signOut: AppAction = { type: 'SIGN_OUT_COMPLETE' }
