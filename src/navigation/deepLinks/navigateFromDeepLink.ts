@@ -1,5 +1,5 @@
-import { Platform } from 'react-native'
 import { isFlowOpen } from '../findOwnerBeneath'
+import { getModalClosingTime } from '../getModalClosingTime'
 import { uncheckedHref } from '../href'
 import { router } from '../router'
 import { closeAllScreens, routeToWithoutBackstack } from '../routeToWithoutBackstack'
@@ -13,15 +13,10 @@ export function navigateFromDeepLink(href: DeepLinkHref): void {
   } else routeToWithoutBackstack(uncheckedHref(href))
 }
 
-/** Longer than a modal screen takes to slide away. */
-const closingTime = 700
-
-/**
- * Closes what covers the tabs before a link opens. If a modal screen opens while one of another stack still slides away,
- * iOS does not show it, nor any later one.
- */
+/** Closes what covers the tabs before a link opens, and waits until the link may open a modal screen. */
 export async function closeFlows(): Promise<void> {
-  if (Platform.OS !== 'ios' || !isFlowOpen()) return
+  const closingTime = getModalClosingTime()
+  if (closingTime === 0 || !isFlowOpen()) return
   closeAllScreens()
   await new Promise((resolve) => setTimeout(resolve, closingTime))
 }

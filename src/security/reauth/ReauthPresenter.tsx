@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { getModalClosingTime } from '@/navigation/getModalClosingTime'
 import { router } from '@/navigation/router'
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
@@ -7,7 +8,7 @@ import { useReauthContext } from './ReauthContext'
 /** Navigates to the reauthentication screen when a flow starts. Renders nothing. */
 export function ReauthPresenter() {
   const { flowId, challenge, ...reauth } = useReauthContext()
-  const { registerPresenter, claimPresentation, completeReauth } = reauth
+  const { registerPresenter, claimPresentation, isFlowCurrent, completeReauth } = reauth
   const { beginAcfPresentation, beginClassicPresentation } = reauth
   const isStepUpOff = useHasFeatureFlag('ivro_disable_mobile_reauth_acf_webview')
   const { hasLoaded, hasError } = useFeatureFlagV2()
@@ -22,13 +23,16 @@ export function ReauthPresenter() {
     if (isStepUp) beginAcfPresentation(flowId)
     else beginClassicPresentation(flowId)
     // On the next tick: after a switch of account, the stack mounts together with this component and is not ready yet.
-    setTimeout(() => router.navigate('/(signedIn)/reauthentication'))
+    setTimeout(() => {
+      if (isFlowCurrent(flowId)) router.navigate('/(signedIn)/reauthentication')
+    }, getModalClosingTime())
   }, [
     flowId,
     challenge,
     areFlagsSettled,
     isStepUpOff,
     claimPresentation,
+    isFlowCurrent,
     completeReauth,
     beginAcfPresentation,
     beginClassicPresentation,
