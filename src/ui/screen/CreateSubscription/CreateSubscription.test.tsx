@@ -191,6 +191,19 @@ test('a subscription whose first payment failed says so and opens', async () => 
   expect(app.toasts()).toEqual(['Subscription created. Its first payment is outstanding.'])
 })
 
+test('a subscription whose first payment failed opens only once the password form has closed', async () => {
+  let answer: (subscription: object) => void = () => {}
+  const app = await openReview({ [create]: () => new Promise((resolve) => void (answer = resolve)) })
+  fireEvent.press(confirm())
+  await waitFor(() => expect(app.requests(create)).toHaveLength(1))
+  await act(async () => router.push('/reauthentication'))
+  await act(async () => answer({ id: 'sub_1', object: 'subscription', status: 'incomplete' }))
+  await waitFor(() => expect(app.toasts()).toHaveLength(1))
+  expect(app.pathname()).toBe('/reauthentication')
+  await act(async () => router.back())
+  await waitFor(() => expect(app.pathname()).toBe('/home/subscription/sub_1'))
+})
+
 test('without a default payment method, the first saved one that can be named is charged', async () => {
   const link = { id: 'pm_1', object: 'payment_method', type: 'link' }
   const card = { id: 'pm_2', object: 'payment_method', type: 'card', card: { brand: 'visa', last4: '1881' } }

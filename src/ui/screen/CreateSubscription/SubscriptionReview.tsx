@@ -1,6 +1,6 @@
-import { useNavigation } from 'expo-router'
+import { useFocusEffect, useNavigation } from 'expo-router'
 import { useRoute } from 'expo-router/react-navigation'
-import { type ReactNode, useLayoutEffect, useState } from 'react'
+import { type ReactNode, useCallback, useLayoutEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface, useSurfaceColor } from '@/design-system/classic/Surface'
@@ -46,13 +46,13 @@ export function SubscriptionReview() {
   const payer = useChargedPaymentMethod(customer.customerId)
 
   const flow = useFlow()
-  const openDetail = useOpenDetail()
+  const showUnpaid = useShowUnpaid()
   const creation = useCreateSubscription({
     customer,
     amount: preview.invoice?.amountDue,
     paymentMethodId: payer.chosenMethodId,
     onCreated: flow.close,
-    onPaymentOutstanding: (subscriptionId) => openDetail?.('subscription', { subscriptionId }),
+    onPaymentOutstanding: showUnpaid,
   })
   const { isSubmitting, isLocked, isOutcomeUnknown } = creation
   const exitDialog = useExitDialog(creation)
@@ -104,6 +104,18 @@ export function SubscriptionReview() {
       {exitDialog}
     </Surface>
   )
+}
+
+/** Opens the new subscription in place of the flow, once nothing covers that: it would close the password form too. */
+function useShowUnpaid() {
+  const openDetail = useOpenDetail()
+  const [subscriptionId, setSubscriptionId] = useState<string>()
+  useFocusEffect(
+    useCallback(() => {
+      if (subscriptionId) openDetail?.('subscription', { subscriptionId })
+    }, [subscriptionId, openDetail]),
+  )
+  return setSubscriptionId
 }
 
 /** Asks before the lines are lost: on the header's close button, and on Back unless that leads to an earlier step. */
