@@ -202,6 +202,21 @@ test('a payment that never arrived is canceled before the next one is made', asy
   expect(second).not.toEqual(first)
 })
 
+test('after a payment that the server canceled, the next charge creates another one', async () => {
+  serveSheet(lost)
+  const app = await open('/createPayment/chooseMethod', {
+    answers: { [create]: intent, [read]: { id: 'pi_1', status: 'canceled' } },
+  })
+  await press('Add card')
+  await press('Charge $12.50')
+  await screen.findByText('No connection')
+  await act(async () => router.back())
+  await press('Charge $12.50')
+  await screen.findByText("We've processed your charge for $12.50.")
+  const [first, second] = app.requests(create).map(({ headers }) => headers)
+  expect(second).not.toEqual(first)
+})
+
 test('the card sheet opens once for two taps, and not after the screen has closed', async () => {
   serveSheet()
   const { initPaymentSheet, presentPaymentSheet } = getPaymentSheet()

@@ -187,10 +187,12 @@ export function useCardPayment(customerId: string | undefined) {
           onClose: hideToast,
         })
     }
-    if (!paymentIntentId || result !== 'unknown') return outcome.fail(paymentType, error.message)
+    if (!isUnclear) return outcome.fail(paymentType, error.message)
     // The next charge begins only once this payment is settled, and needs a payment of its own if it was canceled.
     idempotencyKey.current = randomUUID()
-    return outcome.failUnsettled(paymentType, paymentIntentId)
+    return result === 'unknown'
+      ? outcome.failUnsettled(paymentType, paymentIntentId)
+      : outcome.fail(paymentType, error.message)
   }
 
   return {
