@@ -1,5 +1,5 @@
 import { isFlowOpen } from '../findOwnerBeneath'
-import { getModalClosingTime } from '../getModalClosingTime'
+import { getModalClosingTime, waitForModalToClose } from '../modalClosingTime'
 import { uncheckedHref } from '../href'
 import { router } from '../router'
 import { closeAllScreens, routeToWithoutBackstack } from '../routeToWithoutBackstack'
@@ -15,8 +15,7 @@ export function navigateFromDeepLink(href: DeepLinkHref): void {
 
 /** Closes what covers the tabs before a link opens, and waits until the link may open a modal screen. */
 export async function closeFlows(): Promise<void> {
-  const closingTime = getModalClosingTime()
-  if (closingTime === 0 || !isFlowOpen()) return
+  if (getModalClosingTime() === 0 || !isFlowOpen()) return
   closeAllScreens()
-  await new Promise((resolve) => setTimeout(resolve, closingTime))
+  await waitForModalToClose()
 }

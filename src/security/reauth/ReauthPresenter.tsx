@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { getModalClosingTime } from '@/navigation/getModalClosingTime'
+import { getModalClosingTime } from '@/navigation/modalClosingTime'
 import { router } from '@/navigation/router'
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'

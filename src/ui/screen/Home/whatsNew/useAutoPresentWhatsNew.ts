@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { type Analytics, useAnalytics } from '@/analytics/useAnalytics'
+import { waitForModalToClose } from '@/navigation/modalClosingTime'
 import { router } from '@/navigation/router'
 import { maybePresentAutoWhatsNew } from './presentWhatsNew'
 import { clearForceAutoPresentOnNextLaunch, shouldForceAutoPresentOnNextLaunch } from './whatsNewStorage'
@@ -24,6 +25,8 @@ export function useAutoPresentWhatsNew({ skip = false }: { skip?: boolean } = {}
 }
 
 async function present(track: Analytics['track'], isCurrent: () => boolean): Promise<void> {
+  // Home is also focused when the user closes a flow.
+  await waitForModalToClose()
   const { isColdStart } = whatsNewStore.getState()
   const includeSeenForHome = isColdStart && (await shouldForceAutoPresentOnNextLaunch())
   if (!isCurrent()) return
