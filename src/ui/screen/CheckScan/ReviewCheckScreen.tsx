@@ -39,7 +39,7 @@ function ReviewCheck({ onClose, onSuccess, onFailure }: ReviewCheckScreenProps) 
   const description = checkScanStore.useDescription()
   const invoice = checkScanStore.useInvoiceContext()
   const customer = checkScanStore.useSelectedCustomer()
-  const deposit = useCheckDeposit({ onSuccess, onFailure })
+  const deposit = useCheckDeposit({ onClose, onSuccess, onFailure })
   const { isSubmitting, isUnsettled } = deposit
 
   const exceedsInvoice = invoice !== undefined && amount > invoice.amountRemaining

@@ -6,7 +6,7 @@ import { pictures } from '@/platform/pictures'
 import { resetSessionState } from '@/session/provider/sessionResets'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { writeStorageItem } from '@/storage/secureItems'
-import { renderScreen } from '@/testing/renderScreen'
+import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
 import { checkScanStore } from './checkScanStore'
 
@@ -66,7 +66,11 @@ type App = Awaited<ReturnType<typeof renderScreen>>
 const inputsOf = (app: App, name: string) =>
   app.requests(name).map(({ input: { include_only: _fields, ...input } }) => input)
 
-async function openReview(changed: TestAnswers = {}, invoice?: { intent?: string; paying: number }) {
+async function openReview(
+  changed: TestAnswers = {},
+  invoice?: { intent?: string; paying: number },
+  alsoMount: ScreenOptions['alsoMount'] = [],
+) {
   if (invoice) {
     const toPay = { invoiceId: 'in_1', amount: 12_50, currency: 'usd', customerId: 'cus_1' }
     checkScanStore.initFromInvoice({ ...toPay, paymentIntentId: invoice.intent })
@@ -75,7 +79,10 @@ async function openReview(changed: TestAnswers = {}, invoice?: { intent?: string
   checkScanStore.setBackImageUri('file:///back.jpg')
   checkScanStore.setAmount(invoice?.paying ?? 12_50)
   checkScanStore.setDescription('Rent')
-  const app = await renderScreen('/checkScan/reviewCheck', { answers: { ...answers, ...changed } })
+  const app = await renderScreen('/checkScan/reviewCheck', {
+    alsoMount,
+    answers: { ...answers, ...changed },
+  })
   await screen.findByRole('button', { name: 'Submit check' })
   return app
 }
@@ -240,6 +247,18 @@ test.each<[string, TestAnswers, RegExp, string[]]>([
   await screen.findByText('Check submitted')
   expect(app.requests(create).at(-1)?.input).toMatchObject({ amount: 13_00 })
   expect(sentFiles()).toBe(4)
+})
+
+test('a deposit that waits for an approval says so, and cannot be submitted a second time', async () => {
+  const app = await openReview({ [create]: refuse(400, { code: 'approval_required' }) }, undefined, [
+    '/approvalConfirmation',
+  ])
+  await submit()
+  await screen.findByText('Approval request submitted')
+  expect(app.events('check_scan.failed')).toMatchObject([{ failure_reason: 'payment_failed' }])
+  fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!)
+  await act(() => jest.advanceTimersByTimeAsync(500))
+  expect(app.pathname()).toBe('/home')
 })
 
 test.each<[string, TestAnswers, RegExp]>([

@@ -22,12 +22,14 @@ import useAttachInvoicePaymentMutation from './useAttachInvoicePaymentMutation'
 import { usePreparedCheck } from './usePreparedCheck'
 
 type CheckDepositOptions = {
+  /** Closes the flow. */
+  onClose: () => void
   onSuccess: () => void
   onFailure: (errorCode: CheckScanErrorCode, errorMessage?: string) => void
 }
 
 /** Deposits the photographed check: uploads and verifies it, then pays it in. */
-export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
+export function useCheckDeposit({ onClose, onSuccess, onFailure }: CheckDepositOptions) {
   const { track } = useAnalytics()
   const { isBusy, run } = useBusyMark()
   const prepareCheck = usePreparedCheck()
@@ -36,6 +38,8 @@ export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
   const { state, submit, startOver } = useSubmission({
     submission: getDepositSubmission(checkScanStore.useFlowId()),
     send: sendRequest,
+    // Submitted again, the same check would ask for a second approval.
+    approvalModal: { onClose },
   })
   const [isVerifying, setIsVerifying] = useState(false)
   const [problem, setProblem] = useState<DepositProblem>()
@@ -56,6 +60,8 @@ export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
       reportQueryError('[CheckScan] Unclear whether the check was deposited', outcome.error)
       moneyMoved()
     }
+    // The approval modal says so, in place of the failure screen.
+    if (outcome?.status === 'held') trackFailure('payment_failed')
     if (outcome?.status !== 'refused') return false
     const { variables, error } = outcome
     throw new DepositStopped(
@@ -69,10 +75,11 @@ export function useCheckDeposit({ onSuccess, onFailure }: CheckDepositOptions) {
     const { flowId, currency, amount } = checkScanStore.getState()
     return { flow_id: flowId, currency, amount }
   }
+  const trackFailure = (reason: string) =>
+    void track('check_scan.failed', { ...getEventFields(), failure_reason: reason })
   const failSubmission = (cause: DepositProblem): NextStep => {
     if (cause.kind !== 'amount') {
-      const reason = cause.kind === 'halted' ? 'verification_halted' : cause.errorCode
-      void track('check_scan.failed', { ...getEventFields(), failure_reason: reason })
+      trackFailure(cause.kind === 'halted' ? 'verification_halted' : cause.errorCode)
     }
     if (cause.kind === 'failure') return () => onFailure(cause.errorCode, cause.errorMessage)
     setProblem(cause)
