@@ -40,7 +40,11 @@ test('a widget is set up, shows home’s figures, keeps them offline and forgets
   const summary = page.getByRole('button', { name: /^Gross volume.*€/ }).first()
   const exact = Number(/€([\d,.]+)/.exec(await summary.innerText())?.[1]?.replace(',', ''))
   expect(volume).toBe(
-    exact.toLocaleString('en-US', { style: 'currency', currency: 'eur', notation: 'compact' }),
+    exact.toLocaleString('en-US', {
+      style: 'currency',
+      currency: 'eur',
+      ...(exact >= 100 && { notation: 'compact', maximumSignificantDigits: 3 }),
+    }),
   )
 
   await page.goto(

@@ -89,6 +89,7 @@ beforeEach(async () => {
 
 test.each([
   [96_50, 'usd', '$96.50'],
+  [181_83, 'usd', '$182'],
   [1_234_50, 'usd', '$1.23K'],
   [960, 'jpy', '¥960'],
 ])('an amount of %i (%s) reads %s', async (total, currency, text) => {

@@ -34,11 +34,11 @@ export function createWidgetFormatters(config: IntlConfig) {
       if (valueType === 'percentage')
         return intl.formatPercent(total / 10_000, { minimumFractionDigits: 2, maximumFractionDigits: 2 })
       if (!currency) throw new Error('An amount without a currency')
-      // Compact notation drops cents that are 0, as in "$96.5".
-      const thousand = 1000 * 10 ** getCurrencyDigits(currency)
+      // Of a smaller amount, compact notation would write a part of the cents: "$96.5".
+      const leastCompact = 100 * 10 ** getCurrencyDigits(currency)
       return intl.formatCurrency(total, {
         currency,
-        forceCompactAboveValue: thousand - 1,
+        forceCompactAboveValue: leastCompact - 1,
         style: 'symbol-narrow',
       })
     },
