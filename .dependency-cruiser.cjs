@@ -1,5 +1,5 @@
 const { exceptions, layers } = require('./scripts/rooms/layers.cjs')
-const publicFiles = require('./scripts/rooms/publicFiles.cjs')
+const features = require('./scripts/rooms/features.cjs')
 
 const inSource = (paths) => paths.map((path) => `^src/${path}`)
 
@@ -34,7 +34,18 @@ const layerRules = [
   ),
 ]
 
-const publicPaths = Object.entries(publicFiles).map(
+const featureNames = Object.keys(features)
+
+const featureOrderRules = featureNames.slice(0, -1).map((feature, index) => ({
+  name: 'features-need-no-circles',
+  comment:
+    'A feature imports only those before it in scripts/rooms/features.cjs. Move what both need down, to src/ui/records/<object>/ for instance, or change the order if there is no circle.',
+  severity: 'error',
+  from: { path: `^src/ui/screen/${feature}/` },
+  to: { path: `^src/ui/screen/(${featureNames.slice(index + 1).join('|')})/` },
+}))
+
+const publicPaths = Object.entries(features).map(
   ([feature, files]) => `^src/ui/screen/${feature}/(${files.join('|')})(\\.generated)?\\.tsx?$`,
 )
 
@@ -56,10 +67,18 @@ module.exports = {
     {
       name: 'features-keep-their-insides',
       comment:
-        'Import a file that the feature lists in scripts/rooms/publicFiles.cjs, list this one, or move it down to src/ui.',
+        'Import a file that the feature lists in scripts/rooms/features.cjs, list this one, or move it down to src/ui.',
       severity: 'error',
       from: { path: '^src/ui/screen/([^/]+)/' },
       to: { path: '^src/ui/screen/', pathNot: ['^src/ui/screen/$1/', ...publicPaths] },
+    },
+    ...featureOrderRules,
+    {
+      name: 'every-feature-is-listed',
+      comment: 'Add the feature to scripts/rooms/features.cjs, after those it imports.',
+      severity: 'error',
+      from: { path: '^src/ui/screen/', pathNot: `^src/ui/screen/(${featureNames.join('|')})/` },
+      to: {},
     },
     {
       name: 'phone-services-behind-platform',

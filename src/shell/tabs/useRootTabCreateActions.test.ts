@@ -5,7 +5,7 @@ import { customerFlowState } from '@/navigation/customerFlowState'
 import { getFocusedSegments } from '@/navigation/getFocusedSegments'
 import { router } from '@/navigation/router'
 import { useEnablement } from '@/session/access/enablements'
-import { createPaymentStore } from '@/ui/screen/CreatePayment/createPaymentStore'
+import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import { useRootTabCreateActions } from './useRootTabCreateActions'
 
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: jest.fn() }))

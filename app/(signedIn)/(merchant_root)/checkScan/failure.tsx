@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { useFlow } from '@/navigation/useFlow'
 import { useRouteParams } from '@/navigation/useRouteParams'
+import { checkScanStore } from '@/ui/records/check/checkScanStore'
 import { CheckScanFailureScreen } from '@/ui/screen/CheckScan/CheckScanFailureScreen'
-import { checkScanStore } from '@/ui/screen/CheckScan/checkScanStore'
 
 export default function CheckScanFailureRoute() {
   const { errorCode } = useRouteParams('/checkScan/failure')

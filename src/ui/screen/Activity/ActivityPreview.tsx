@@ -1,4 +1,3 @@
-import { type MessageDescriptor, useIntl } from '@wisp/intl'
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
@@ -8,8 +7,9 @@ import {
   BALANCES_OVERVIEW_SECTION_IDS,
   BALANCES_OVERVIEW_SECTION_STATUS,
   useReportBalancesOverviewSectionStatus,
-} from '../Balances/overviewReadiness'
-import { SectionFailure } from '../Balances/parts/SectionFailure'
+} from '@/ui/records/balance/overviewReadiness'
+import { SectionFailure } from '@/ui/sections/SectionFailure'
+import { type MessageDescriptor, useIntl } from '@wisp/intl'
 
 type ActivityPreviewProps<Row> = {
   rows: readonly Row[] | null | undefined

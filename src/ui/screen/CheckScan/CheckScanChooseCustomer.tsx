@@ -3,8 +3,8 @@ import { useCallback, useRef } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { customerFlowState } from '@/navigation/customerFlowState'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
+import { type CheckScanCustomer, checkScanStore } from '@/ui/records/check/checkScanStore'
 import { ChooseCustomer } from '@/ui/screen/Customers/picker/ChooseCustomer'
-import { type CheckScanCustomer, checkScanStore } from './checkScanStore'
 
 export function CheckScanChooseCustomer() {
   const { track } = useAnalytics()

@@ -7,9 +7,9 @@ import { ContentScrollView } from '@/navigation/ContentScrollView'
 import { router } from '@/navigation/router'
 import LumoButton from '@/ui/kit/LumoButton'
 import { RowGroup } from '@/ui/kit/RowGroup'
+import { checkScanStore } from '@/ui/records/check/checkScanStore'
 import { useIntl } from '@wisp/intl'
 import { guidanceMessages as messages, practices } from './checkScanMessages'
-import { checkScanStore } from './checkScanStore'
 
 type CheckScanGuidanceScreenProps = {
   /** Where the flow was opened from. */

@@ -7,8 +7,8 @@ import { resetSessionState } from '@/session/provider/sessionResets'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { writeStorageItem } from '@/storage/secureItems'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import { checkScanStore } from '@/ui/records/check/checkScanStore'
 import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
-import { checkScanStore } from './checkScanStore'
 
 jest.mock('@/platform/pictures', () => ({
   pictures: { requestPermission: jest.fn(), pick: jest.fn(), take: jest.fn(), saveAsJpeg: jest.fn() },

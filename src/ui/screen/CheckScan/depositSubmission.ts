@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react'
 import { createRunSubmissions } from '@/money-management/submission/Submission'
-import type { confirmPaymentIntentMutation } from '@/ui/screen/CreatePayment/useConfirmPaymentIntentMutation'
-import type { createPaymentIntentMutation } from '@/ui/screen/CreatePayment/useCreatePaymentIntentMutation'
+import { checkScanStore } from '@/ui/records/check/checkScanStore'
+import type { confirmPaymentIntentMutation } from '@/ui/records/payment/queries/useConfirmPaymentIntentMutation'
+import type { createPaymentIntentMutation } from '@/ui/records/payment/queries/useCreatePaymentIntentMutation'
 import type { V1VariablesOf } from '@wisp/data/v1/v1Types'
-import { checkScanStore } from './checkScanStore'
 import type { attachInvoicePaymentMutation } from './useAttachInvoicePaymentMutation'
 
 type InputOf<Document> = NonNullable<V1VariablesOf<Document> extends { input?: infer Input } ? Input : never>

@@ -1,6 +1,6 @@
 import { useFlow } from '@/navigation/useFlow'
+import { checkScanStore } from '@/ui/records/check/checkScanStore'
 import type { CheckScanErrorCode } from './checkScanMessages'
-import { checkScanStore } from './checkScanStore'
 
 const flowPath = '/(signedIn)/(merchant_root)/checkScan'
 

@@ -11,18 +11,18 @@ import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { RelatedList } from '@/ui/detail/RelatedList'
 import { toDetailRows } from '@/ui/detail/toDetailRows'
-import { CustomerDetailItem } from '@/ui/screen/Customers/CustomerDetailItem'
-import useCustomersQuery from '@/ui/screen/Customers/queries/useCustomersQuery'
-import { useOpenCustomer } from '@/ui/screen/Customers/useOpenCustomer'
-import { type IntlObject, useIntl } from '@wisp/intl'
-import type { CouponFragment } from './couponFragment.generated'
-import { couponDetailMessages as messages } from './couponMessages'
+import type { CouponFragment } from '@/ui/records/coupon/couponFragment.generated'
+import { couponDetailMessages as messages } from '@/ui/records/coupon/couponMessages'
 import {
   formatCouponAmount,
   formatCouponDuration,
   formatRedemptions,
   getCouponDisplayName,
-} from './couponTexts'
+} from '@/ui/records/coupon/couponTexts'
+import { CustomerDetailItem } from '@/ui/records/customer/CustomerDetailItem'
+import useCustomersQuery from '@/ui/records/customer/queries/useCustomersQuery'
+import { useOpenCustomer } from '@/ui/records/customer/useOpenCustomer'
+import { type IntlObject, useIntl } from '@wisp/intl'
 import useCouponDetailsQuery from './useCouponDetailsQuery'
 
 const paramsSchema = z.object({ couponId: z.string().min(1), couponTitle: z.string().optional() })

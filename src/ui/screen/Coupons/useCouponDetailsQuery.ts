@@ -1,7 +1,7 @@
+import { couponFragment } from '@/ui/records/coupon/couponFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import { couponFragment } from './couponFragment'
 import type { CouponDetailsQuery, CouponDetailsQueryVariables } from './useCouponDetailsQuery.generated'
 
 export const couponDetailsQuery = gql<CouponDetailsQuery, CouponDetailsQueryVariables>`

@@ -4,8 +4,8 @@ import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
 import { keepNumber } from '@/ui/money/amountField'
 import { ChooseCurrency } from '@/ui/money/ChooseCurrency'
+import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import { getCurrencyDigits } from '@wisp/intl'
-import { createPaymentStore } from './createPaymentStore'
 
 export function PaymentCreateChooseCurrency() {
   const { track } = useAnalytics()

@@ -1,17 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { Platform } from 'react-native'
+import { router } from '@/navigation/router'
 import { useZorvak as getPaymentSheet } from '@/platform/paymentSheet'
 import type {
   IntentCreationResult,
   PaymentSheetError,
   PaymentSheetOptions,
 } from '@/platform/paymentSheet.types'
-import { router } from '@/navigation/router'
 import { addReader, readerAnswers } from '@/testing/addReader'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import { loseConnection, refuse } from '@wisp/data/testing'
-import { createPaymentStore } from './createPaymentStore'
 
 const create = 'POST /v1/payment_intents'
 const read = 'GET /v1/payment_intents/:intent'

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { createPaymentTypeSchema } from './createPaymentStore'
+import { createPaymentTypeSchema } from '@/ui/records/payment/createPaymentStore'
 
 export const paymentSuccessfulParams = z.object({
   formattedAmount: z.string(),

@@ -2,7 +2,7 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
 import { router } from '@/navigation/router'
 import { isLeaveGuardHolding } from '@/navigation/useLeaveGuard'
-import { createPaymentStore } from './createPaymentStore'
+import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 
 export const getFlowElapsedTime = () => Math.floor(Date.now() / 1000) - createPaymentStore.getStartTime()
 

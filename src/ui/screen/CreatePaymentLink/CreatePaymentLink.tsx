@@ -7,9 +7,9 @@ import LumoStack from '@/navigation/LumoStack'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { router } from '@/navigation/router'
 import { useEnablement } from '@/session/access/enablements'
+import { resetPaymentLinkCreateStore } from '@/ui/records/paymentLink/paymentLinkCreateStore'
 import { useIntl } from '@wisp/intl'
 import { flowMessages as messages } from './createPaymentLinkMessages'
-import { resetPaymentLinkCreateStore } from './paymentLinkCreateStore'
 
 /** The flow in which a payment link is created: pick products, review, share. */
 export function CreatePaymentLink() {

@@ -10,16 +10,17 @@ import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { Details } from '@/ui/kit/Details'
 import LumoButton from '@/ui/kit/LumoButton'
-import useTaxProductSettingsContextQuery from '@/ui/screen/CreateProduct/useTaxProductSettingsContextQuery'
-import useTaxProductSettingsStatusQuery from '@/ui/screen/CreateProduct/useTaxProductSettingsStatusQuery'
+import { usePaymentLinkCreateStore } from '@/ui/records/paymentLink/paymentLinkCreateStore'
 import {
   getPaymentLinkDisplayName,
   getPaymentLinkDisplayPrice,
-} from '@/ui/screen/PaymentLinks/paymentLinkTexts'
-import { paymentLinksQuery } from '@/ui/screen/PaymentLinks/usePaymentLinksQuery'
+} from '@/ui/records/paymentLink/paymentLinkTexts'
+import { paymentLinksQuery } from '@/ui/records/paymentLink/usePaymentLinksQuery'
+import useTaxProductSettingsContextQuery from '@/ui/screen/CreateProduct/useTaxProductSettingsContextQuery'
+import useTaxProductSettingsStatusQuery from '@/ui/screen/CreateProduct/useTaxProductSettingsStatusQuery'
 import { useBusy } from '@/utils/useBusy'
-import { useIntl } from '@wisp/intl'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
+import { useIntl } from '@wisp/intl'
 import { AdvancedOptions } from './AdvancedOptions'
 import { flowMessages } from './createPaymentLinkMessages'
 import {
@@ -28,7 +29,6 @@ import {
   isSubscriptionSelection,
   type LinkOptions,
 } from './getPaymentLinkInput'
-import { usePaymentLinkCreateStore } from './paymentLinkCreateStore'
 import { ReviewLine } from './ReviewLine'
 import { reviewMessages as messages } from './reviewMessages'
 import useCreatePaymentLinkMutation from './useCreatePaymentLinkMutation'

@@ -9,9 +9,12 @@ import { Counter } from '@/ui/kit/Counter'
 import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
 import LumoSwitch from '@/ui/kit/LumoSwitch'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
+import {
+  type QuantityRange,
+  usePaymentLinkCreateStore,
+} from '@/ui/records/paymentLink/paymentLinkCreateStore'
 import { useIntl } from '@wisp/intl'
 import type { getLines } from './getPaymentLinkInput'
-import { type QuantityRange, usePaymentLinkCreateStore } from './paymentLinkCreateStore'
 import { reviewMessages as messages } from './reviewMessages'
 import {
   DEFAULT_ADJUSTABLE_QUANTITY_MAXIMUM,

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import { resetPaymentLinkCreateStore } from '@/ui/records/paymentLink/paymentLinkCreateStore'
 import { loseConnection, refuse } from '@wisp/data/testing'
-import { resetPaymentLinkCreateStore } from './paymentLinkCreateStore'
 
 const products = 'GET /v1/products'
 const prices = 'GET /v1/prices'

@@ -1,5 +1,5 @@
 import type { OpenapiPostV1PaymentLinksInput } from '@contracts/v1.generated'
-import type { PaymentLinkCreateState } from './paymentLinkCreateStore'
+import type { PaymentLinkCreateState } from '@/ui/records/paymentLink/paymentLinkCreateStore'
 
 export type CallToAction = 'pay' | 'book' | 'donate'
 

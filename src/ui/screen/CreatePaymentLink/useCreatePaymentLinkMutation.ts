@@ -1,4 +1,4 @@
-import { paymentLinkFragment } from '@/ui/screen/PaymentLinks/paymentLinkFragment'
+import { paymentLinkFragment } from '@/ui/records/paymentLink/paymentLinkFragment'
 import { gql } from '@wisp/data'
 import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
 import type { V1MutationOptions } from '@wisp/data/v1/v1Types'

@@ -1,5 +1,5 @@
+import type { SelectedPrice } from '@/ui/records/paymentLink/paymentLinkCreateStore'
 import type { IntlObject, MessageDescriptor } from '@wisp/intl'
-import type { SelectedPrice } from './paymentLinkCreateStore'
 import { reviewMessages as messages } from './reviewMessages'
 
 export const ADJUSTABLE_QUANTITY_MINIMUM = 0

@@ -1,4 +1,4 @@
-import type { PriceFragment } from '@/ui/screen/Prices/priceFragment.generated'
+import type { PriceFragment } from '@/ui/records/price/priceFragment.generated'
 import type { SubscriptionBillingConstraints } from './subscriptionCreateStore'
 
 type Constraints = SubscriptionBillingConstraints | null

@@ -1,7 +1,7 @@
 import { formatPaymentMethodInfo } from '@/intl/displayFormatters'
-import useCustomerQuery from '@/ui/screen/Customers/queries/useCustomerQuery'
-import usePaymentMethodsQuery from '@/ui/screen/Customers/queries/usePaymentMethodsQuery'
-import { getIntlSource } from '@/ui/screen/Payments/detail/paymentMethodNames'
+import useCustomerQuery from '@/ui/records/customer/queries/useCustomerQuery'
+import usePaymentMethodsQuery from '@/ui/records/customer/queries/usePaymentMethodsQuery'
+import { getIntlSource } from '@/ui/records/payment/paymentMethodNames'
 import { useIntl } from '@wisp/intl'
 
 type Method = {

@@ -1,4 +1,4 @@
-import { subscriptionFragment } from '@/ui/screen/Customers/queries/subscriptionFragment'
+import { subscriptionFragment } from '@/ui/records/subscription/subscriptionFragment'
 import { gql } from '@wisp/data'
 import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
 import type { V1MutationOptions } from '@wisp/data/v1/v1Types'

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import useCreatePreviewInvoiceMutation from '@/ui/screen/Subscriptions/useCreatePreviewInvoiceMutation'
-import type { CreatePreviewInvoiceMutation } from '@/ui/screen/Subscriptions/useCreatePreviewInvoiceMutation.generated'
+import useCreatePreviewInvoiceMutation from '@/ui/records/invoice/useCreatePreviewInvoiceMutation'
+import type { CreatePreviewInvoiceMutation } from '@/ui/records/invoice/useCreatePreviewInvoiceMutation.generated'
 import { getSubscriptionInput } from './getSubscriptionInput'
 import { type SubscriptionLine, useDebouncedSubscriptionItems } from './useDebouncedSubscriptionItems'
 

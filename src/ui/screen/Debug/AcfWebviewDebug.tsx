@@ -9,8 +9,8 @@ import { useAcfChallenge } from '@/security/stepUp/useAcfChallenge'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
 import SettingsDescription from '@/ui/kit/settings/SettingsDescription'
+import { SettingsScreen } from '@/ui/kit/settings/SettingsScreen'
 import SettingsSwitchItem from '@/ui/kit/settings/SettingsSwitchItem'
-import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
 import { readAcfContext } from './parseExtraFields'
 
 const sampleContext = {

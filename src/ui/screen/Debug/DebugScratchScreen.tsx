@@ -4,8 +4,8 @@ import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import { AppLogger } from '@/observability/AppLogger'
 import { useEnablement } from '@/session/access/enablements'
+import { SettingsScreen } from '@/ui/kit/settings/SettingsScreen'
 import useTaxProductSettingsContextQuery from '@/ui/screen/CreateProduct/useTaxProductSettingsContextQuery'
-import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
 import { message, useIntl } from '@wisp/intl'
 
 const greeting = message({ id: 'tillbook_app.greeting', defaultMessage: 'Hello, {name}!' })

@@ -12,8 +12,8 @@ import LumoButton from '@/ui/kit/LumoButton'
 import LumoSwitch from '@/ui/kit/LumoSwitch'
 import { SearchBox } from '@/ui/kit/SearchBox'
 import SettingsDivider from '@/ui/kit/settings/SettingsDivider'
+import { SettingsScreen } from '@/ui/kit/settings/SettingsScreen'
 import SettingsSection from '@/ui/kit/settings/SettingsSection'
-import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
 
 type Entry = (typeof FeatureFlagEntries)[number]
 

@@ -19,8 +19,8 @@ import LumoConfirmDialog from '@/ui/kit/LumoConfirmDialog'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import SettingsDivider from '@/ui/kit/settings/SettingsDivider'
 import SettingsItem from '@/ui/kit/settings/SettingsItem'
+import { SettingsScreen } from '@/ui/kit/settings/SettingsScreen'
 import SettingsSection from '@/ui/kit/settings/SettingsSection'
-import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
 
 export function NotificationLogScreen() {
   const [entries, setEntries] = useState<NotificationLogEntry[]>()

@@ -4,10 +4,10 @@ import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList, useListFilters } from '@/ui/filters'
 import { useListFaces } from '@/ui/kit/list/useListFaces'
 import { PagedList } from '@/ui/kit/PagedList'
-import { PaymentLinkItem } from '@/ui/screen/Search/rows/PaymentLinkItem'
+import { PaymentLinkItem } from '@/ui/records/paymentLink/PaymentLinkItem'
+import usePaymentLinksQuery from '@/ui/records/paymentLink/usePaymentLinksQuery'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
 import { paymentLinksListMessages as messages, statusFilterOptions } from './paymentLinksListMessages'
-import usePaymentLinksQuery from './usePaymentLinksQuery'
 
 type PaymentLinkSearchFilter = { active?: boolean }
 

@@ -6,9 +6,6 @@ export const priceDetailMessages = {
   created: message({ id: 'tillbook_app.priceDetail.label.created', defaultMessage: 'Created' }),
   trial: message({ id: 'tillbook_app.priceDetail.label.trial', defaultMessage: 'Trial' }),
   subscribers: message({ id: 'tillbook_app.priceDetail.label.subscribers', defaultMessage: 'Subscribers' }),
-  noTrial: message({ id: 'tillbook_app.priceDetail.trial.none', defaultMessage: 'No trial' }),
-  trialDay: message({ id: 'tillbook_app.priceDetail.trial.day', defaultMessage: '1 day' }),
-  trialDays: message({ id: 'tillbook_app.priceDetail.trial.days', defaultMessage: '{count} days' }),
   noSubscribers: message({ id: 'tillbook_app.priceDetail.noSubscribers', defaultMessage: 'No subscribers' }),
   failedToLoad: message({
     id: 'tillbook_app.priceDetail.failedToLoad',

@@ -1,7 +1,7 @@
+import { priceFragment } from '@/ui/records/price/priceFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import { priceFragment } from './priceFragment'
 import type { PriceDetailQuery, PriceDetailQueryVariables } from './usePriceDetailQuery.generated'
 
 export const priceDetailQuery = gql<PriceDetailQuery, PriceDetailQueryVariables>`

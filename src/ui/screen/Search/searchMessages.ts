@@ -40,22 +40,6 @@ export const messages = {
     id: 'tillbook_app.search.invoiceItemTitle',
     defaultMessage: '{formattedAmount} invoice item',
   }),
-  couponRedeemed: message({
-    id: 'tillbook_app.search.couponRedeemed',
-    defaultMessage:
-      '{timesRedeemed, plural, =0 {Not redeemed yet} one {Redeemed once} other {Redeemed # times}}',
-  }),
-  couponDuration: {
-    forever: message({
-      id: 'tillbook_app.search.couponDuration.forever',
-      defaultMessage: '{amount} off forever',
-    }),
-    once: message({ id: 'tillbook_app.search.couponDuration.once', defaultMessage: '{amount} off once' }),
-    repeating: message({
-      id: 'tillbook_app.search.couponDuration.repeating',
-      defaultMessage: '{months, plural, one {{amount} off for # month} other {{amount} off for # months}}',
-    }),
-  },
   categoryNoDataAction: {
     payments: message({
       id: 'tillbook_app.search.categoryNoDataAction.payments',

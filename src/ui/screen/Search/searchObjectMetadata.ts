@@ -18,7 +18,7 @@ import {
   SearchIcon,
   SubscriptionIcon,
 } from '@/design-system/icons/icons'
-import { capitalizeFirstLetter } from '@/ui/screen/Payments/detail/paymentLabels'
+import { capitalizeFirstLetter } from '@/utils/capitalizeFirstLetter'
 import { lookUp } from '@/utils/lookUp'
 import type { IntlObject, MessageDescriptor } from '@wisp/intl'
 import { type PagedTabKey, pagedTabs } from './pagedTabs'

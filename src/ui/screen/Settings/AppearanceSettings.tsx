@@ -4,8 +4,8 @@ import { setAppearance } from '@/security/reauth/appearance'
 import { useAppearance } from '@/security/reauth/useAppearance'
 import SettingsDivider from '@/ui/kit/settings/SettingsDivider'
 import SettingsItem from '@/ui/kit/settings/SettingsItem'
+import { SettingsScreen } from '@/ui/kit/settings/SettingsScreen'
 import { message, useIntl } from '@wisp/intl'
-import { SettingsScreen } from './SettingsScreen'
 
 export const appearanceLabels = {
   auto: message({ id: 'tillbook_app.settings.appearance.auto', defaultMessage: 'Auto' }),

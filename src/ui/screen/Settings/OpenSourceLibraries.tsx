@@ -4,9 +4,9 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { GenericRow } from '@/ui/kit/GenericRow'
+import { SettingsScreen } from '@/ui/kit/settings/SettingsScreen'
 import { useIntl } from '@wisp/intl'
 import { libraries } from './libraries.generated'
-import { SettingsScreen } from './SettingsScreen'
 import { settingsTitles } from './settingsTitles'
 
 export function OpenSourceLibraries() {

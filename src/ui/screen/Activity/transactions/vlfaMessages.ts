@@ -1,5 +1,5 @@
+import { balancesMessages } from '@/ui/records/balance/balancesMessages'
 import { message } from '@wisp/intl'
-import { balancesMessages } from '../../Balances/balancesMessages'
 
 export const vlfaStatusMessages = {
   pending: message({ id: 'tillbook_app.balances.vlfa.statusPending', defaultMessage: 'Pending' }),

@@ -7,8 +7,8 @@ import {
 } from '@/money-management'
 import { router } from '@/navigation/router'
 import { CurrencyCircleFlag } from '@/ui/money/CurrencyCircleFlag'
+import { LookText, SectionHeading } from '@/ui/sections/look'
 import { type IntlObject, useIntl } from '@wisp/intl'
-import { LookText, SectionHeading } from '../parts/look'
 import { AmountRow, getCurrencyName, ROW_ICON_SIZE, Rows } from '../parts/rows'
 import { overviewMessages as messages } from './overviewMessages'
 

@@ -7,8 +7,8 @@ import { ErrorBoundary, type ErrorViewProps } from '@/observability/ErrorBoundar
 import { useNewUI } from '@/session/access/useNewUI'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { IconButton, IconButtonText } from '@/ui/kit/composable/IconButton'
-import { useInset } from '../parts/look'
-import { useResetOnRefresh } from '../parts/RefreshContext'
+import { useInset } from '@/ui/sections/look'
+import { useResetOnRefresh } from '@/ui/sections/RefreshContext'
 import { useBalanceActions } from './useBalanceActions'
 
 /** If they fail, the balances stay on screen without them until the next refresh. */

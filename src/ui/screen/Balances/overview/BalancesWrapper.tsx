@@ -1,15 +1,18 @@
 import type { ReactNode } from 'react'
+import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import { useNewUI } from '@/session/access/useNewUI'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
-import { RevealWhenReady } from '@/ui/kit/sectionReadiness'
+import {
+  BalancesOverviewLoadingProvider,
+  useIsBalancesOverviewReady,
+} from '@/ui/records/balance/overviewReadiness'
 import { FeedbackPrompt } from '@/ui/screen/Feedback/FeedbackPrompt'
 import { FeedbackPrompt2026 } from '@/ui/screen/Feedback/FeedbackPrompt2026'
+import { pageContent } from '@/ui/sections/look'
+import { RefreshContext, usePageRefresh } from '@/ui/sections/RefreshContext'
+import { RevealWhenReady } from '@/ui/sections/sectionReadiness'
 import { CardsSummarySection, NewCardsSummarySection } from '../cards/list/CardsSummarySection'
-import { BalancesOverviewLoadingProvider, useIsBalancesOverviewReady } from '../overviewReadiness'
-import { pageContent } from '../parts/look'
-import { RefreshContext, usePageRefresh } from '../parts/RefreshContext'
-import { useRefetchBalancesOverviewData } from '@/money-management/balances/useRefetchBalancesOverviewData'
 import { AccountsSection } from './AccountsSection'
 import { BalanceActions } from './BalanceActions'
 import { RecentActivitySection } from './RecentActivitySection'

@@ -1,4 +1,3 @@
-import { unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
 import { StyleSheet, View } from 'react-native'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import {
@@ -20,6 +19,8 @@ import { useAccountUnverifiedToken } from '@/session/records/useAccountId'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ViewAll } from '@/ui/kit/ViewAll'
+import { useReportBalancesOverviewSectionStatus } from '@/ui/records/balance/overviewReadiness'
+import { PayoutListItem } from '@/ui/records/payout/PayoutListItem'
 import { activityMessages } from '@/ui/screen/Activity/activityMessages'
 import { ActivityPreview } from '@/ui/screen/Activity/ActivityPreview'
 import {
@@ -31,12 +32,11 @@ import {
   NewVLFATransactionsPreview,
   VLFATransactionsPreview,
 } from '@/ui/screen/Activity/VLFATransactionsPreview'
-import { PayoutListItem } from '@/ui/screen/Payouts/list/PayoutListItem'
+import { SectionHeading, useInset } from '@/ui/sections/look'
+import { useResetOnRefresh } from '@/ui/sections/RefreshContext'
+import { SectionFailure } from '@/ui/sections/SectionFailure'
+import { unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
-import { useReportBalancesOverviewSectionStatus } from '../overviewReadiness'
-import { SectionHeading, useInset } from '../parts/look'
-import { useResetOnRefresh } from '../parts/RefreshContext'
-import { SectionFailure } from '../parts/SectionFailure'
 import { overviewMessages as messages } from './overviewMessages'
 
 const ROW_COUNT = 5

@@ -1,4 +1,3 @@
-import { checkPermissions } from '@wisp/data'
 import {
   createContext,
   type Dispatch,
@@ -23,11 +22,12 @@ import {
 import type { ErrorViewProps } from '@/observability/ErrorBoundary'
 import { useNewUI } from '@/session/access/useNewUI'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { LookText, SectionHeading } from '@/ui/sections/look'
+import { useResetOnRefresh } from '@/ui/sections/RefreshContext'
+import { SectionFailure } from '@/ui/sections/SectionFailure'
+import { checkPermissions } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
-import { LookText, SectionHeading } from '../parts/look'
-import { useResetOnRefresh } from '../parts/RefreshContext'
 import { AmountRow, ROW_ICON_SIZE, Rows } from '../parts/rows'
-import { SectionFailure } from '../parts/SectionFailure'
 import { Block, Sheet, useSheet } from '../parts/Sheet'
 import { overviewMessages as messages } from './overviewMessages'
 

@@ -1,4 +1,3 @@
-import { checkPermissions } from '@wisp/data'
 import { SprigEvent } from '@/analytics/SprigEvent'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import type { IconComponent } from '@/design-system/icons/createIcon'
@@ -22,8 +21,9 @@ import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { supportedRolesForTransferringMoney } from '@/session/records/userRoles'
 import { useHasAnyUserRole } from '@/session/records/useSession'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { useConversionRights } from '@/ui/records/balance/useConversionRights'
+import { checkPermissions } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
-import { useConversionRights } from '../useConversionRights'
 import { overviewMessages as messages } from './overviewMessages'
 
 export type BalanceAction = { id: string; label: string; icon: IconComponent; onPress: () => void }

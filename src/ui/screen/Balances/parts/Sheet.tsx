@@ -4,7 +4,7 @@ import { DSNativeBottomSheet } from '@/design-system/sheet/DSNativeBottomSheet'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { useNewUI } from '@/session/access/useNewUI'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
-import { useInset } from './look'
+import { useInset } from '@/ui/sections/look'
 
 export type SheetControl = {
   isOpen: boolean

@@ -10,8 +10,8 @@ import { englishCurrencyName } from '@/intl/currencyRows'
 import { rowLabelProps } from '@/platform/accessibilityProps'
 import { useNewUI } from '@/session/access/useNewUI'
 import { RowGroup } from '@/ui/kit/RowGroup'
+import { LookText, useInset } from '@/ui/sections/look'
 import type { IntlObject } from '@wisp/intl'
-import { LookText, useInset } from './look'
 
 const { padding } = dsSizes
 

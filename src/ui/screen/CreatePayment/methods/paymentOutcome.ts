@@ -1,13 +1,13 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useFlow } from '@/navigation/useFlow'
+import type { NextStep } from '@/ui/money/useBusyMark'
+import { createPaymentStore, type CreatePaymentType } from '@/ui/records/payment/createPaymentStore'
 import { useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
 import { useIntl } from '@wisp/intl'
-import { createPaymentStore, type CreatePaymentType } from '../createPaymentStore'
 import useCancelPaymentIntentMutation from '../useCancelPaymentIntentMutation'
 import { getFlowElapsedTime } from '../useCloseCreatePaymentFlow'
 import { methodMessages as messages } from './methodMessages'
-import type { NextStep } from './useBusyMark'
 
 const flowPath = '/(signedIn)/(merchant_root)/createPayment'
 

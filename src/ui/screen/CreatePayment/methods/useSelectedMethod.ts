@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { createPaymentStore, type CreatePaymentType } from '../createPaymentStore'
+import { createPaymentStore, type CreatePaymentType } from '@/ui/records/payment/createPaymentStore'
 
 export type OfferedMethod = { type: CreatePaymentType; isUsable: boolean }
 

@@ -7,17 +7,17 @@ import { captureMessage, withScope } from '@/platform/errorReporting'
 import { keepAwakeDuring } from '@/platform/keepAwake'
 import type { ReaderSdkError } from '@/platform/readerSdk.types'
 import { SIMULATED_CARD_NUMBERS, useIsSimulatedReader } from '@/session/access/simulatedReader'
-import type { ChargeResult, Reader } from '@/ui/screen/TapToPay/reader/Reader'
+import type { NextStep } from '@/ui/money/useBusyMark'
+import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import {
   classifyTtpChargeError,
   getTapToPayChargeViewState,
   initialTapToPayChargeState,
   tapToPayChargeReducer,
 } from '@/ui/screen/TapToPay/reader/chargeState'
+import type { ChargeResult, Reader } from '@/ui/screen/TapToPay/reader/Reader'
 import { isTapToPayConnectionSupersededError } from '@/ui/screen/TapToPay/readerErrors'
-import { createPaymentStore } from '../createPaymentStore'
 import { getPaymentEventFields, usePaymentOutcome } from './paymentOutcome'
-import type { NextStep } from './useBusyMark'
 
 const paymentType = 'tap_to_pay'
 

@@ -1,4 +1,4 @@
-import { priceFragment } from '@/ui/screen/Prices/priceFragment'
+import { priceFragment } from '@/ui/records/price/priceFragment'
 import { gql } from '@wisp/data'
 import { useV1Mutation } from '@wisp/data/v1/useV1Mutation'
 import type { V1MutationOptions } from '@wisp/data/v1/v1Types'

@@ -1,5 +1,5 @@
-import type { PriceFragment } from '@/ui/screen/Prices/priceFragment.generated'
-import type { ProductFragment } from '@/ui/screen/Prices/productFragment.generated'
+import type { PriceFragment } from '@/ui/records/price/priceFragment.generated'
+import type { ProductFragment } from '@/ui/records/product/productFragment.generated'
 
 /** Turns prices into the products that have them, in the order of each product's first price. */
 export function groupPricesByProduct(prices: readonly PriceFragment[]): ProductFragment[] {

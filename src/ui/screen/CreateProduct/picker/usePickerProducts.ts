@@ -1,6 +1,6 @@
 import type { OpenapiGetV1ProductsInput } from '@contracts/v1.generated'
-import { getActivePrices } from '@/ui/screen/Prices/priceTexts'
-import type { ProductFragment } from '@/ui/screen/Prices/productFragment.generated'
+import { getActivePrices } from '@/ui/records/price/priceTexts'
+import type { ProductFragment } from '@/ui/records/product/productFragment.generated'
 import { useQueryOffsetPaginated } from '@wisp/data/paginated/useQueryOffsetPaginated'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
 import { groupPricesByProduct } from './groupPricesByProduct'

@@ -1,5 +1,5 @@
-import { productFragment } from '@/ui/screen/Prices/productFragment'
-import { withSearchInput } from '@/ui/screen/Search/data/withSearchInput'
+import { productFragment } from '@/ui/records/product/productFragment'
+import { withSearchInput } from '@/ui/search/withSearchInput'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'

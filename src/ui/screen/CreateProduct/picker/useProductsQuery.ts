@@ -1,4 +1,4 @@
-import { productFragment } from '@/ui/screen/Prices/productFragment'
+import { productFragment } from '@/ui/records/product/productFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'

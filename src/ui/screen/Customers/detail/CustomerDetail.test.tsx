@@ -6,7 +6,7 @@ import { links } from '@/platform/links'
 import { useZorvak as getPaymentSheet } from '@/platform/paymentSheet'
 import type { IntentCreationResult, PaymentSheetResult } from '@/platform/paymentSheet.types'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
-import { createPaymentStore } from '@/ui/screen/CreatePayment/createPaymentStore'
+import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import { announceChange } from '@wisp/data/client/links/mutationTime'
 import { loseConnection, refuse } from '@wisp/data/testing'
 

@@ -7,11 +7,11 @@ import type { IntentCreationResult, PaymentSheetError } from '@/platform/payment
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
+import { getSheetErrorText } from '@/ui/money/getSheetErrorText'
+import { usePaymentSheetAppearance } from '@/ui/money/usePaymentSheetAppearance'
 import { useIntl } from '@wisp/intl'
 import { customerMessages as messages } from './customerMessages'
-import { getSheetErrorText } from '@/ui/money/getSheetErrorText'
 import useCreateSetupIntentMutation from './useCreateSetupIntentMutation'
-import { usePaymentSheetAppearance } from './usePaymentSheetAppearance'
 
 export type AddCardOutcome = { outcome: 'success' | 'cancelled' } | { outcome: 'error'; message: string }
 

@@ -1,11 +1,11 @@
 import { refetchAll } from '@/ui/detail/DetailFrame'
-import { isGuestCustomerId } from '../isGuestCustomerId'
-import useCustomerQuery from '../queries/useCustomerQuery'
-import useGuestCustomerQuery from '../queries/useGuestCustomerQuery'
-import useInvoicesQuery from '../queries/useInvoicesQuery'
-import usePaymentIntentsWithLegacyChargesQuery from '../queries/usePaymentIntentsWithLegacyChargesQuery'
-import usePaymentMethodsQuery from '../queries/usePaymentMethodsQuery'
-import useSubscriptionsQuery from '../queries/useSubscriptionsQuery'
+import { isGuestCustomerId } from '@/ui/records/customer/isGuestCustomerId'
+import useCustomerQuery from '@/ui/records/customer/queries/useCustomerQuery'
+import useGuestCustomerQuery from '@/ui/records/customer/queries/useGuestCustomerQuery'
+import usePaymentMethodsQuery from '@/ui/records/customer/queries/usePaymentMethodsQuery'
+import useInvoicesQuery from '@/ui/records/invoice/useInvoicesQuery'
+import usePaymentIntentsWithLegacyChargesQuery from '@/ui/records/payment/queries/usePaymentIntentsWithLegacyChargesQuery'
+import useSubscriptionsQuery from '@/ui/records/subscription/useSubscriptionsQuery'
 
 const rowsInSection = 3
 /** The API's largest page: the cards have no list of their own to continue in. */

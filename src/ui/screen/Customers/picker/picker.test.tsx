@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { customerFlowState } from '@/navigation/customerFlowState'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
-import { createPaymentStore } from '@/ui/screen/CreatePayment/createPaymentStore'
+import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import { loseConnection, refuse } from '@wisp/data/testing'
 
 const list = 'GET /v1/customers'

@@ -1,9 +1,9 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
-import { useTillbookSearchData } from '@/ui/screen/Search/data/useTillbookSearchData'
+import useCustomersQuery from '@/ui/records/customer/queries/useCustomersQuery'
+import { useTillbookSearchData } from '@/ui/search/useTillbookSearchData'
 import { useLatest } from '@/utils/useLatest'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
-import useCustomersQuery from '../queries/useCustomersQuery'
 
 export type PickerCustomer = {
   id: string

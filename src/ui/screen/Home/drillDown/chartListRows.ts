@@ -1,6 +1,6 @@
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
-import type { SubscriptionsQuery } from '@/ui/screen/Customers/queries/useSubscriptionsQuery.generated'
-import type { PaymentRow } from '@/ui/screen/Payments/list/PaymentRow'
+import type { PaymentRow } from '@/ui/records/payment/PaymentRow'
+import type { SubscriptionsQuery } from '@/ui/records/subscription/useSubscriptionsQuery.generated'
 import type { IntlObject, MessageDescriptor } from '@wisp/intl'
 import type { ChartListDestination, ChartListItem } from './ChartListItem'
 import { chartListMessages } from './chartListMessages'

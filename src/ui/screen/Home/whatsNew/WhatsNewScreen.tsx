@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useRouteParams } from '@/navigation/useRouteParams'
-import { message, useIntl } from '@wisp/intl'
 import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
 import { ModalHeader } from '@/navigation/ModalHeader'
 import { navigationMessages } from '@/navigation/navigationMessages'
 import { useFlow } from '@/navigation/useFlow'
+import { useRouteParams } from '@/navigation/useRouteParams'
 import { useFontScale } from '@/platform/accessibility'
 import LumoButton from '@/ui/kit/LumoButton'
-import { SettingsScreen } from '@/ui/screen/Settings/SettingsScreen'
+import { SettingsScreen } from '@/ui/kit/settings/SettingsScreen'
+import { message, useIntl } from '@wisp/intl'
 import {
   useDismissWhatsNew,
   useHasWhatsNewItems,

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
-import { checkScanStore } from '@/ui/screen/CheckScan/checkScanStore'
+import { checkScanStore } from '@/ui/records/check/checkScanStore'
 import { loseConnection, refuse } from '@wisp/data/testing'
 
 const read = 'GET /v1/invoices/:invoice'

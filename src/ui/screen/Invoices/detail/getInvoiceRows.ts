@@ -1,7 +1,7 @@
 import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
 import { toDetailRows } from '@/ui/detail/toDetailRows'
+import { getLocalizedInvoiceStatus } from '@/ui/records/invoice/invoiceStatus'
 import type { IntlObject } from '@wisp/intl'
-import { getLocalizedInvoiceStatus } from '../invoiceStatus'
 import { invoiceDetailMessages as messages } from './invoiceDetailMessages'
 import type { InvoiceQuery } from './useInvoiceQuery.generated'
 

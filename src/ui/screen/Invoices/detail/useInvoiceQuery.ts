@@ -1,7 +1,7 @@
+import { invoiceFragment } from '@/ui/records/invoice/invoiceFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import { invoiceFragment } from '@/ui/screen/Customers/queries/invoiceFragment'
 import type { InvoiceQuery, InvoiceQueryVariables } from './useInvoiceQuery.generated'
 
 export const invoiceQuery = gql<InvoiceQuery, InvoiceQueryVariables>`

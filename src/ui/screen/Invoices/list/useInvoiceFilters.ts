@@ -1,6 +1,7 @@
 import type { TimestampRange } from '@/money-management/core/filters/dateFilterValueToTimestampRange'
 import type { ListFilter } from '@/money-management/core/filters/ListFilter'
 import { useListFilters } from '@/ui/filters'
+import { invoiceStatusMessages } from '@/ui/records/invoice/invoiceStatusMessages'
 import { dateToUnixTimestamp, type IntlObject } from '@wisp/intl'
 import { invoiceMessages as messages } from '../invoiceMessages'
 
@@ -57,11 +58,11 @@ function createInvoiceFilters(intl: IntlObject): ListFilter[] {
       label: text('statusFilterLabel'),
       title: text('statusFilterTitle'),
       options: [
-        { id: 'draft', label: text('statusDraft') },
-        { id: 'open', label: text('statusOpen') },
-        { id: 'paid', label: text('statusPaid') },
-        { id: 'void', label: text('statusVoid') },
-        { id: 'uncollectible', label: text('statusUncollectible') },
+        { id: 'draft', label: intl.formatMessage(invoiceStatusMessages.statusDraft) },
+        { id: 'open', label: intl.formatMessage(invoiceStatusMessages.statusOpen) },
+        { id: 'paid', label: intl.formatMessage(invoiceStatusMessages.statusPaid) },
+        { id: 'void', label: intl.formatMessage(invoiceStatusMessages.statusVoid) },
+        { id: 'uncollectible', label: intl.formatMessage(invoiceStatusMessages.statusUncollectible) },
       ],
       selectedOption: null,
     },

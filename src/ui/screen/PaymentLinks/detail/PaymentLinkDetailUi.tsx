@@ -12,12 +12,16 @@ import { LumoNotice } from '@/ui/detail/LumoNotice'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoButton from '@/ui/kit/LumoButton'
+import {
+  getPaymentLinkDisplayName,
+  getPaymentLinkDisplayPrice,
+  isSubscription,
+} from '@/ui/records/paymentLink/paymentLinkTexts'
 import { useIntl } from '@wisp/intl'
-import { getPaymentLinkDisplayName, getPaymentLinkDisplayPrice, isSubscription } from '../paymentLinkTexts'
 import { CheckoutSessions, type CheckoutSessionsProps } from './CheckoutSessions'
 import { paymentLinkDetailMessages as messages } from './paymentLinkDetailMessages'
-import { getPaymentLinkStatus } from './paymentLinkSettingTexts'
 import { PaymentLinkSettings } from './PaymentLinkSettings'
+import { getPaymentLinkStatus } from './paymentLinkSettingTexts'
 import { Product } from './Product'
 import type { PaymentLink } from './usePaymentLinkQuery'
 

@@ -1,7 +1,7 @@
 import type { BadgeSpec } from '@/ui/kit/LumoBadge'
+import { isSubscription } from '@/ui/records/paymentLink/paymentLinkTexts'
 import { lookUp } from '@/utils/lookUp'
 import type { IntlObject, MessageDescriptor } from '@wisp/intl'
-import { isSubscription } from '../paymentLinkTexts'
 import { paymentLinkDetailMessages as messages } from './paymentLinkDetailMessages'
 import type { PaymentLink } from './usePaymentLinkQuery'
 

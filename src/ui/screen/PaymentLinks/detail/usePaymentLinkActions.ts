@@ -14,9 +14,12 @@ import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { useCopyToClipboard } from '@/ui/kit/useCopyToClipboard'
+import {
+  getPaymentLinkDisplayName,
+  getPaymentLinkDisplayPrice,
+} from '@/ui/records/paymentLink/paymentLinkTexts'
+import { sharePaymentLink } from '@/ui/records/paymentLink/sharePaymentLink'
 import { useIntl } from '@wisp/intl'
-import { getPaymentLinkDisplayName, getPaymentLinkDisplayPrice } from '../paymentLinkTexts'
-import { sharePaymentLink } from '../sharePaymentLink'
 import { paymentLinkDetailMessages as messages } from './paymentLinkDetailMessages'
 import type { PaymentLink } from './usePaymentLinkQuery'
 

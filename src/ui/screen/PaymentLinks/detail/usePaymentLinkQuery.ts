@@ -1,7 +1,7 @@
+import { paymentLinkFragment } from '@/ui/records/paymentLink/paymentLinkFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import { paymentLinkFragment } from '../paymentLinkFragment'
 import type { PaymentLinkQuery, PaymentLinkQueryVariables } from './usePaymentLinkQuery.generated'
 
 export const paymentLinkQuery = gql<PaymentLinkQuery, PaymentLinkQueryVariables>`

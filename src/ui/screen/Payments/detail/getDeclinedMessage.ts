@@ -1,5 +1,5 @@
+import type { PaymentCharge } from '@/ui/records/payment/queries/paymentTypes'
 import type { IntlObject } from '@wisp/intl'
-import type { PaymentCharge } from '../queries/paymentTypes'
 import { cardDeclinedMessages } from './paymentMessages'
 
 /** Decline codes for which the bank gives no reason; only the customer can ask it why. */

@@ -1,5 +1,5 @@
+import type { PaymentChargeFragment } from '@/ui/records/payment/queries/paymentChargeFragment.generated'
 import { createTestIntl } from '@wisp/intl/createTestIntl'
-import type { PaymentChargeFragment } from '../queries/paymentChargeFragment.generated'
 import { getSummaryRows } from './getSummaryRows'
 
 const intl = createTestIntl()

@@ -5,8 +5,6 @@ import { lookUp } from '@/utils/lookUp'
 import type { IntlObject } from '@wisp/intl'
 import { disputeStatusMessages, feeTypeMessages } from './paymentMessages'
 
-export const capitalizeFirstLetter = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1)
-
 export function getDisputeStatusLabel(intl: IntlObject, status: string): string {
   const label = lookUp(disputeStatusMessages, status)
   if (label) return intl.formatMessage(label)

@@ -1,11 +1,11 @@
 import { AppLogger } from '@/observability/AppLogger'
+import { getIntlSource } from '@/ui/records/payment/paymentMethodNames'
+import type { PaymentCharge } from '@/ui/records/payment/queries/paymentTypes'
+import { getSendReceiptParams } from '@/ui/records/payment/useSendReceiptParams'
 import { createTestIntl } from '@wisp/intl/createTestIntl'
-import type { PaymentCharge } from '../queries/paymentTypes'
 import { getDeclinedMessage } from './getDeclinedMessage'
 import { getDisputeStatusLabel, getProperCardName } from './paymentLabels'
-import { getIntlSource } from './paymentMethodNames'
 import { canAssignPaymentIntentCustomer, canRefund, isExpandedInvoice } from './paymentRules'
-import { getSendReceiptParams } from './useSendReceiptParams'
 
 const intl = createTestIntl()
 

@@ -1,4 +1,4 @@
-import type { PaymentCharge } from '../queries/paymentTypes'
+import type { PaymentCharge } from '@/ui/records/payment/queries/paymentTypes'
 
 type PaymentIntent = { id: string; customer: object | null }
 

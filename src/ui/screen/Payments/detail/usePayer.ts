@@ -1,5 +1,5 @@
-import useCustomerQuery from '@/ui/screen/Customers/queries/useCustomerQuery'
-import useGuestCustomerQuery from '@/ui/screen/Customers/queries/useGuestCustomerQuery'
+import useCustomerQuery from '@/ui/records/customer/queries/useCustomerQuery'
+import useGuestCustomerQuery from '@/ui/records/customer/queries/useGuestCustomerQuery'
 import useGuestCustomerForPaymentQuery from '../queries/useGuestCustomerForPaymentQuery'
 import type { Payment } from './usePayment'
 

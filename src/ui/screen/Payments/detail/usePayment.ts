@@ -1,7 +1,7 @@
 import { extractErrorCode } from '@/transport/errors/apiErrors'
+import usePaymentIntentQuery from '@/ui/records/payment/queries/usePaymentIntentQuery'
 import useChargeQuery from '../queries/useChargeQuery'
 import usePaymentDetailCrateoPagePaymentRecordQuery from '../queries/usePaymentDetailCrateoPagePaymentRecordQuery'
-import usePaymentIntentQuery from '../queries/usePaymentIntentQuery'
 import { getPaymentType } from './paymentRules'
 
 /** Loads a payment by id. Only the query for that id's kind of record runs. */

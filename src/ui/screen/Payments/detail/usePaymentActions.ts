@@ -6,13 +6,13 @@ import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { useEnablement } from '@/session/access/enablements'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
+import { useSendReceiptParams } from '@/ui/records/payment/useSendReceiptParams'
 import { useIntl } from '@wisp/intl'
 import { useRefundOperation } from '../refund/RefundOperationContext'
 import { paymentMessages as messages } from './paymentMessages'
 import { canRefund } from './paymentRules'
 import type { Payer } from './usePayer'
 import { getPaymentAmount, type Payment } from './usePayment'
-import { useSendReceiptParams } from './useSendReceiptParams'
 
 /** Whether the user may refund payments. The account's setting blocks refunds only when explicitly false. */
 export function useCanRefundPayments(): boolean {

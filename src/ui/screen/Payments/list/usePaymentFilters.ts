@@ -1,11 +1,9 @@
-import type { TimestampRange } from '@/money-management/core/filters/dateFilterValueToTimestampRange'
 import type { ListFilter } from '@/money-management/core/filters/ListFilter'
 import { useListFilters } from '@/ui/filters'
+import type { PaymentSearchFilter } from '@/ui/records/payment/usePaymentData'
 import type { IntlObject } from '@wisp/intl'
 import { paymentsListMessages as messages } from './paymentsListMessages'
 import { statusFilterOptions } from './statusFilterOptions'
-
-export type PaymentSearchFilter = { status?: string[]; created?: TimestampRange }
 
 export function usePaymentFilters() {
   return useListFilters<PaymentSearchFilter>({

@@ -1,9 +1,9 @@
 import { z } from 'zod'
 import { useListHeader } from '@/navigation/useListHeader'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
+import type { PaymentScope } from '@/ui/records/payment/usePaymentData'
 import { useIntl } from '@wisp/intl'
 import { paymentsListMessages } from './paymentsListMessages'
-import type { PaymentScope } from './usePaymentData'
 
 const paramsSchema = z.object({ customerId: z.string().optional(), guestCustomerId: z.string().optional() })
 

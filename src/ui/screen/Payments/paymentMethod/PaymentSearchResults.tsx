@@ -1,8 +1,8 @@
 import { Surface } from '@/design-system/classic/Surface'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
 import { PagedList } from '@/ui/kit/PagedList'
-import { useTillbookSearchData } from '@/ui/screen/Search/data/useTillbookSearchData'
 import { FilteredSearchResult } from '@/ui/screen/Search/rows/FilteredSearchResult'
+import { useTillbookSearchData } from '@/ui/search/useTillbookSearchData'
 import { useIntl } from '@wisp/intl'
 import { paymentMethodMessages as messages } from './paymentMethodMessages'
 

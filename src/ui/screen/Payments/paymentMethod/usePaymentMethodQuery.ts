@@ -1,4 +1,4 @@
-import { customerFragment } from '@/ui/screen/Customers/queries/customerFragment'
+import { customerFragment } from '@/ui/records/customer/queries/customerFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'

@@ -1,9 +1,9 @@
-import { customerOrDeletedFragment } from '@/ui/screen/Customers/queries/customerOrDeletedFragment'
+import { customerOrDeletedFragment } from '@/ui/records/customer/queries/customerOrDeletedFragment'
+import { paymentChargeFragment } from '@/ui/records/payment/queries/paymentChargeFragment'
+import { paymentInvoiceFragment } from '@/ui/records/payment/queries/paymentInvoiceFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import { paymentChargeFragment } from './paymentChargeFragment'
-import { paymentInvoiceFragment } from './paymentInvoiceFragment'
 import type { ChargeQuery, ChargeQueryVariables } from './useChargeQuery.generated'
 
 export const chargeQuery = gql<ChargeQuery, ChargeQueryVariables>`

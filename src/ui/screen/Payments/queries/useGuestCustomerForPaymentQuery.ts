@@ -1,4 +1,4 @@
-import { guestCustomerFragment } from '@/ui/screen/Customers/queries/guestCustomerFragment'
+import { guestCustomerFragment } from '@/ui/records/customer/queries/guestCustomerFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'

@@ -1,7 +1,7 @@
+import { paymentRecordFragment } from '@/ui/records/payment/queries/paymentRecordFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import { paymentRecordFragment } from './paymentRecordFragment'
 import type {
   PaymentDetailCrateoPagePaymentRecordQuery,
   PaymentDetailCrateoPagePaymentRecordQueryVariables,

@@ -11,8 +11,8 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { useOpenUrl } from '@/navigation/useOpenUrl'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import { useCopyToClipboard } from '@/ui/kit/useCopyToClipboard'
+import { balancesMessages } from '@/ui/records/balance/balancesMessages'
 import { useIntl } from '@wisp/intl'
-import { balancesMessages } from '../../Balances/balancesMessages'
 
 /** With both `action` and `url`, its sheet has a button that opens the link. */
 type Tooltip = { title?: string; text: string; action?: string; url?: string }

@@ -4,7 +4,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
-import { createSectionReadiness, SECTION_STATUS } from '@/ui/kit/sectionReadiness'
+import { createSectionReadiness, SECTION_STATUS } from '@/ui/sections/sectionReadiness'
 import { type MessageDescriptor, useIntl } from '@wisp/intl'
 
 export const PAYOUT_DETAIL_SECTION_IDS = {

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { renderScreen } from '@/testing/renderScreen'
+import { PayoutListItem } from '@/ui/records/payout/PayoutListItem'
 import { refuse, type TestRequest } from '@wisp/data/testing'
-import { PayoutListItem } from './PayoutListItem'
 import { NewPayoutsList, PayoutsList } from './PayoutsList'
 
 const list = 'GET /v1/payouts'

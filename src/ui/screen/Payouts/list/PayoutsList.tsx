@@ -5,8 +5,8 @@ import { attach } from '@/money-management/core/attach'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { PagedList } from '@/ui/kit/PagedList'
+import { PayoutListItem } from '@/ui/records/payout/PayoutListItem'
 import { useIntl } from '@wisp/intl'
-import { PayoutListItem } from './PayoutListItem'
 import { payoutsListMessages as messages } from './payoutsListMessages'
 
 const looks = {

@@ -1,14 +1,6 @@
 import { message } from '@wisp/intl'
 
 export const payoutsListMessages = {
-  destination: message({
-    id: 'tillbook_app.payouts.listItem.destination',
-    defaultMessage: 'Payout to {destination}',
-  }),
-  financialAccount: message({
-    id: 'tillbook_app.balances.recentActivity.financialAccount',
-    defaultMessage: 'Financial account',
-  }),
   errorTitle: message({
     id: 'tillbook_app.balances.activity.errorTitle',
     defaultMessage: 'Something went wrong',

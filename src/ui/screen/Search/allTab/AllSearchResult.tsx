@@ -1,5 +1,5 @@
+import type { SearchHit } from '@/ui/search/SearchHit'
 import { useIntl } from '@wisp/intl'
-import type { SearchHit } from '../data/SearchHit'
 import { FilteredSearchResult, type FilteredSearchResultProps } from '../rows/FilteredSearchResult'
 import { SearchListItem, StatusIcon } from '../rows/SearchListItem'
 import { formatObjectName, formatResultCount, searchObjectMetadata } from '../searchObjectMetadata'

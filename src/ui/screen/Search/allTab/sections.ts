@@ -1,6 +1,6 @@
+import { type Facets, getObjectType, type SearchHit } from '@/ui/search/SearchHit'
 import { lookUp } from '@/utils/lookUp'
 import type { IntlObject } from '@wisp/intl'
-import { type Facets, getObjectType, type SearchHit } from '../data/SearchHit'
 import {
   legacySearchFacetToObject,
   type PagedTabKey,

@@ -1,9 +1,9 @@
 import { useReturn } from '@/navigation/useReturn'
+import { readFacets } from '@/ui/search/SearchHit'
+import { useTillbookSearchData } from '@/ui/search/useTillbookSearchData'
 import { useIntl } from '@wisp/intl'
 import { getVisibleSearchCategoryTabKeys } from '../availability/searchAvailability'
 import { useSearchCategoryVisit } from '../availability/SearchCategoryVisitProvider'
-import { readFacets } from '../data/SearchHit'
-import { useTillbookSearchData } from '../data/useTillbookSearchData'
 import { searchCategoryTabKeys } from '../pagedTabs'
 import { getCategoryTiles, getResultSections } from './sections'
 

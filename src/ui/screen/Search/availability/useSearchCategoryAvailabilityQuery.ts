@@ -1,7 +1,7 @@
+import { withSearchInput } from '@/ui/search/withSearchInput'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import { withSearchInput } from '../data/withSearchInput'
 import type {
   SearchCategoryAvailabilityQuery,
   SearchCategoryAvailabilityQueryVariables,

@@ -1,6 +1,6 @@
 import { type ReactElement, useMemo } from 'react'
-import { PaymentItem } from '@/ui/screen/Payments/list/PaymentItem'
-import { usePaymentData } from '@/ui/screen/Payments/list/usePaymentData'
+import { PaymentItem } from '@/ui/records/payment/PaymentItem'
+import { usePaymentData } from '@/ui/records/payment/usePaymentData'
 import { trackSearchResultTapped } from '../events/searchEvents'
 import { getPaymentSearchInput } from '../filters/queryTerms'
 import type { SearchFilterSelections } from '../filters/searchFilters'

@@ -1,13 +1,13 @@
 import { ListItem } from '@/ui/kit/ListItem'
-import type { CouponFragment } from '@/ui/screen/Coupons/couponFragment.generated'
+import type { CouponFragment } from '@/ui/records/coupon/couponFragment.generated'
 import {
   addCouponDuration,
   formatPercent,
   getCouponRedeemedDescription,
   getCurrencyOption,
-} from '@/ui/screen/Coupons/couponTexts'
+} from '@/ui/records/coupon/couponTexts'
+import { type RecordRowProps, useOpenRecord } from '@/ui/records/recordRow'
 import { type IntlObject, useIntl } from '@wisp/intl'
-import { type SearchRowProps, useOpenHit } from './openHit'
 
 type Coupon = Pick<
   CouponFragment,
@@ -22,9 +22,9 @@ type Coupon = Pick<
   | 'created'
 >
 
-export function CouponItem({ item, beforeNavigate, ...look }: SearchRowProps<Coupon>) {
+export function CouponItem({ item, beforeNavigate, ...look }: RecordRowProps<Coupon>) {
   const intl = useIntl()
-  const open = useOpenHit(beforeNavigate)
+  const open = useOpenRecord(beforeNavigate)
   const { id, created } = item
   const amount = getAmountText(intl, item)
   const title = amount ? addCouponDuration(amount, item, intl) : id

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { links } from '@/platform/links'
 import { renderScreen } from '@/testing/renderScreen'
-import { useTillbookSearchData } from '../data/useTillbookSearchData'
+import { useTillbookSearchData } from '@/ui/search/useTillbookSearchData'
 import { FilteredSearchResult } from './FilteredSearchResult'
 
 type Variant = 'classic' | '2026'

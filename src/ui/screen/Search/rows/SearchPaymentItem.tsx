@@ -1,7 +1,7 @@
-import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
-import type { HitOf } from '../data/SearchHit'
+import { getCustomerDisplayName } from '@/ui/records/customer/getCustomerDisplayName'
+import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { HitOf } from '@/ui/search/SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
-import type { SearchRowProps } from './openHit'
 
 type PaymentHit = HitOf<'OpenapiPaymentIntent' | 'OpenapiCharge'>
 
@@ -14,7 +14,7 @@ const badgeTypes: BadgeTypes = {
   disputed: 'warning',
 }
 
-export function SearchPaymentItem({ item, ...props }: SearchRowProps<PaymentHit>) {
+export function SearchPaymentItem({ item, ...props }: RecordRowProps<PaymentHit>) {
   const { id, paymentAmount, currency, customer, description, created } = item
   const outcome = item.__typename === 'OpenapiCharge' ? item.outcome : item.latestCharge?.outcome
   return (

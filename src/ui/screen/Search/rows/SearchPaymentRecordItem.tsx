@@ -1,12 +1,12 @@
-import { getCustomerDisplayName } from '@/ui/screen/Customers/getCustomerDisplayName'
-import { getPaymentRecordStatus } from '@/ui/screen/Payments/status/getPaymentRecordStatus'
+import { getCustomerDisplayName } from '@/ui/records/customer/getCustomerDisplayName'
+import { getPaymentRecordStatus } from '@/ui/records/payment/status/getPaymentRecordStatus'
 import {
   getPaymentRecordAmount,
   getPaymentRecordCurrency,
-} from '@/ui/screen/Payments/status/paymentRecordAmount'
-import type { HitOf } from '../data/SearchHit'
+} from '@/ui/records/payment/status/paymentRecordAmount'
+import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { HitOf } from '@/ui/search/SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
-import type { SearchRowProps } from './openHit'
 
 type RecordHit = HitOf<'OpenapiPaymentRecord'>
 
@@ -19,7 +19,7 @@ const badgeTypes: BadgeTypes = {
   partially_captured: 'warning',
 }
 
-export function SearchPaymentRecordItem({ item, ...props }: SearchRowProps<RecordHit>) {
+export function SearchPaymentRecordItem({ item, ...props }: RecordRowProps<RecordHit>) {
   const { id, customerDetails, description, created } = item
   return (
     <SearchPaymentRow

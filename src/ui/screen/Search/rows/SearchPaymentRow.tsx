@@ -1,14 +1,14 @@
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem } from '@/ui/kit/ListItem'
 import type { BadgeSpec } from '@/ui/kit/LumoBadge'
-import { usePaymentStatusLabel } from '@/ui/screen/Payments/status/usePaymentStatusLabel'
+import { usePaymentStatusLabel } from '@/ui/records/payment/status/usePaymentStatusLabel'
+import { type RecordRowProps, useOpenRecord } from '@/ui/records/recordRow'
 import { lookUp } from '@/utils/lookUp'
 import { useIntl } from '@wisp/intl'
-import { type SearchRowProps, useOpenHit } from './openHit'
 
 export type BadgeTypes = Readonly<Record<string, BadgeSpec['type']>>
 
-type SearchPaymentRowProps = Omit<SearchRowProps<unknown>, 'item'> & {
+type SearchPaymentRowProps = Omit<RecordRowProps<unknown>, 'item'> & {
   id: string
   amount: number
   currency: string
@@ -34,7 +34,7 @@ export function SearchPaymentRow({
   ...look
 }: SearchPaymentRowProps) {
   const intl = useIntl()
-  const open = useOpenHit(beforeNavigate)
+  const open = useOpenRecord(beforeNavigate)
   const label = usePaymentStatusLabel(status)
   const date = formatRowDate(intl, created)
   return (

@@ -1,14 +1,14 @@
 import { ListItem } from '@/ui/kit/ListItem'
-import { formatRecurringPrice } from '@/ui/screen/PaymentLinks/paymentLinkTexts'
+import { formatRecurringPrice } from '@/ui/records/price/priceTexts'
+import { type RecordRowProps, useOpenRecord } from '@/ui/records/recordRow'
+import type { HitOf } from '@/ui/search/SearchHit'
 import { type IntlObject, useIntl } from '@wisp/intl'
-import type { HitOf } from '../data/SearchHit'
-import { type SearchRowProps, useOpenHit } from './openHit'
 
 type Price = HitOf<'OpenapiPrice'>
 
-export function SearchPriceItem({ item, beforeNavigate, ...look }: SearchRowProps<Price>) {
+export function SearchPriceItem({ item, beforeNavigate, ...look }: RecordRowProps<Price>) {
   const title = getTitle(useIntl(), item) || item.id
-  const open = useOpenHit(beforeNavigate)
+  const open = useOpenRecord(beforeNavigate)
   return (
     <ListItem
       {...look}

@@ -3,14 +3,14 @@ import { useOpenUrl } from '@/navigation/useOpenUrl'
 import { useLivemode } from '@/session/environments/EnvironmentProvider'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { openInWebTillbook } from '@/ui/detail/openInWebTillbook'
+import type { RecordRowProps } from '@/ui/records/recordRow'
 import { useIntl } from '@wisp/intl'
 import { messages } from '../searchMessages'
-import type { SearchRowProps } from './openHit'
 import { SearchListItem, type SearchListItemProps } from './SearchListItem'
 
 // The rows of objects that have no screen in the app. They open the web Tillbook.
 
-type WebRowProps = SearchRowProps<{ id: string }> &
+type WebRowProps = RecordRowProps<{ id: string }> &
   Pick<SearchListItemProps, 'title' | 'subtitles'> & { prefix?: string }
 
 function WebRow({ item: { id }, prefix, beforeNavigate, ...props }: WebRowProps) {
@@ -29,13 +29,13 @@ function WebRow({ item: { id }, prefix, beforeNavigate, ...props }: WebRowProps)
   )
 }
 
-export function SearchProductItem(props: SearchRowProps<{ id: string; name: string | null }>) {
+export function SearchProductItem(props: RecordRowProps<{ id: string; name: string | null }>) {
   return <WebRow {...props} title={props.item.name ?? props.item.id} subtitles={[props.item.id]} />
 }
 
 type InvoiceItemRow = { id: string; amount: number; currency: string; description: string | null }
 
-export function SearchInvoiceItem(props: SearchRowProps<InvoiceItemRow>) {
+export function SearchInvoiceItem(props: RecordRowProps<InvoiceItemRow>) {
   const intl = useIntl()
   const { amount, currency, description } = props.item
   const formattedAmount = intl.formatCurrency(amount, { currency })
@@ -54,7 +54,7 @@ type OtherRow = { id: string; createdIfKnown?: number | null } & {
     string | null
 }
 
-export function SearchOtherItem(props: SearchRowProps<OtherRow>) {
+export function SearchOtherItem(props: RecordRowProps<OtherRow>) {
   const intl = useIntl()
   const { id, name, displayName, nickname, description, numberOrPlaceholder, number, createdIfKnown } =
     props.item

@@ -1,10 +1,10 @@
-import type { CouponFragment } from '@/ui/screen/Coupons/couponFragment.generated'
+import type { CouponFragment } from '@/ui/records/coupon/couponFragment.generated'
 import {
   addCouponDuration,
   formatCouponDuration,
   formatPercent,
   getCurrencyOption,
-} from '@/ui/screen/Coupons/couponTexts'
+} from '@/ui/records/coupon/couponTexts'
 import type { IntlObject } from '@wisp/intl'
 import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
 

@@ -1,8 +1,8 @@
 import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
 import { toDetailRows } from '@/ui/detail/toDetailRows'
+import type { CreatePreviewInvoiceMutation } from '@/ui/records/invoice/useCreatePreviewInvoiceMutation.generated'
+import { getStatusDescription } from '@/ui/records/subscription/subscriptionStatus'
 import type { IntlObject } from '@wisp/intl'
-import { getStatusDescription } from '../subscriptionStatus'
-import type { CreatePreviewInvoiceMutation } from '../useCreatePreviewInvoiceMutation.generated'
 import { subscriptionDetailMessages as messages } from './subscriptionDetailMessages'
 import type { Subscription } from './subscriptionItemTexts'
 

@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react'
-import useCreatePreviewInvoiceMutation from '../useCreatePreviewInvoiceMutation'
+import useCreatePreviewInvoiceMutation from '@/ui/records/invoice/useCreatePreviewInvoiceMutation'
 import type { Subscription } from './subscriptionItemTexts'
 
 const finalStatuses = ['canceled', 'incomplete_expired']

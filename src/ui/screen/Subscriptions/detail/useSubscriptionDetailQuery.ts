@@ -1,9 +1,9 @@
+import { couponFragment } from '@/ui/records/coupon/couponFragment'
+import { priceFragment } from '@/ui/records/price/priceFragment'
+import { subscriptionFragment } from '@/ui/records/subscription/subscriptionFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
-import { couponFragment } from '@/ui/screen/Coupons/couponFragment'
-import { subscriptionFragment } from '@/ui/screen/Customers/queries/subscriptionFragment'
-import { priceFragment } from '@/ui/screen/Prices/priceFragment'
 import type {
   SubscriptionDetailQuery,
   SubscriptionDetailQueryVariables,

@@ -15,8 +15,8 @@ import {
 import type { FlowFilter } from '@/money-management/transfer/flows/selectFlows'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
-import { useConversionRights } from '@/ui/screen/Balances/useConversionRights'
-import usePayoutSettingsQuery from '@/ui/screen/Balances/usePayoutSettingsQuery'
+import { useConversionRights } from '@/ui/records/balance/useConversionRights'
+import usePayoutSettingsQuery from '@/ui/records/payout/usePayoutSettingsQuery'
 import { useV1ExternalBankAccounts } from './useV1ExternalBankAccounts'
 
 type Options = {

@@ -10,7 +10,7 @@ import { EmptyState } from '@/ui/kit/EmptyState'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
 import { ViewAll } from '@/ui/kit/ViewAll'
-import { SectionFailure } from '../../parts/SectionFailure'
+import { SectionFailure } from '@/ui/sections/SectionFailure'
 
 type ActivitySectionProps = {
   title: string

@@ -12,9 +12,9 @@ import { useSession } from '@/session/records/useSession'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
 import { Timeline } from '@/ui/kit/Timeline'
+import { useInset } from '@/ui/sections/look'
+import { SectionFailure } from '@/ui/sections/SectionFailure'
 import { type IntlObject, message, useIntl } from '@wisp/intl'
-import { useInset } from '../../parts/look'
-import { SectionFailure } from '../../parts/SectionFailure'
 
 const messages = {
   title: message({

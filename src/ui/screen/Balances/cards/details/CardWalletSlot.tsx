@@ -1,7 +1,7 @@
 import type { CardDetailsRecord } from '@/money-management'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
-import { useInset } from '../../parts/look'
+import { useInset } from '@/ui/sections/look'
 import { AppleWalletPresentationButton } from '../addToWallet/AppleWalletPresentationButton'
 
 /** Leads to the wallet of a device that can add the card; on any other there is nothing. */

@@ -4,8 +4,8 @@ import { WarningIcon } from '@/design-system/icons/icons'
 import { useSemanticColors, useTheme } from '@/design-system/theme/useTheme'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { useNewUI } from '@/session/access/useNewUI'
+import { LookText, useInset } from '@/ui/sections/look'
 import { useIntl } from '@wisp/intl'
-import { LookText, useInset } from '../../parts/look'
 import { cardDetailsMessages as messages } from './cardDetailsMessages'
 
 export function InactiveCardBanner() {

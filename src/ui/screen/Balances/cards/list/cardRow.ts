@@ -1,6 +1,6 @@
 import type { CardListFragment } from '@/money-management/cards/record/cardFragments.generated'
+import { balancesMessages } from '@/ui/records/balance/balancesMessages'
 import type { IntlObject } from '@wisp/intl'
-import { balancesMessages } from '../../balancesMessages'
 
 export type CardRow = Pick<
   CardListFragment,

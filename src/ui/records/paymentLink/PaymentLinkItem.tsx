@@ -1,0 +1,26 @@
+import { ListItem } from '@/ui/kit/ListItem'
+import { type RecordRowProps, useOpenRecord } from '@/ui/records/recordRow'
+import { useIntl } from '@wisp/intl'
+import type { PaymentLinkFragment } from './paymentLinkFragment.generated'
+import { paymentLinkMessages as messages } from './paymentLinkMessages'
+import { getPaymentLinkDisplayName, getPaymentLinkDisplayPrice } from './paymentLinkTexts'
+
+type PaymentLinkItemProps = Omit<RecordRowProps<PaymentLinkFragment>, 'truncateText'>
+
+export function PaymentLinkItem({ item, beforeNavigate, ...look }: PaymentLinkItemProps) {
+  const intl = useIntl()
+  const open = useOpenRecord(beforeNavigate)
+  return (
+    <ListItem
+      {...look}
+      primaryText={getPaymentLinkDisplayName(intl, item) ?? item.id}
+      secondaryText={getPaymentLinkDisplayPrice(intl, item)}
+      badge={
+        item.active
+          ? { type: 'positive', label: intl.formatMessage(messages.active) }
+          : { type: 'neutral', label: intl.formatMessage(messages.deactivated) }
+      }
+      onPress={() => open('paymentLink', item.id, {})}
+    />
+  )
+}

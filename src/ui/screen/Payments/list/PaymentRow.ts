@@ -1,6 +1,0 @@
-import type { PaymentIntentsWithLegacyChargesQuery } from '@/ui/screen/Customers/queries/usePaymentIntentsWithLegacyChargesQuery.generated'
-
-type Page = NonNullable<PaymentIntentsWithLegacyChargesQuery['ajaxPaymentIntentsWithLegacyCharges']>
-
-/** One payment in a list response. */
-export type PaymentRow = Page['data'][number]

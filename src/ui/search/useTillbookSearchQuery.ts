@@ -1,0 +1,235 @@
+import { paymentRecordFragment } from '@/ui/records/payment/queries/paymentRecordFragment'
+import { paymentLinkFragment } from '@/ui/records/paymentLink/paymentLinkFragment'
+import { priceFragment } from '@/ui/records/price/priceFragment'
+import { gql } from '@wisp/data'
+import { useV1Query } from '@wisp/data/v1/useV1Query'
+import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
+import type { TillbookSearchQuery, TillbookSearchQueryVariables } from './useTillbookSearchQuery.generated'
+import { withSearchInput } from './withSearchInput'
+
+// A field name has one type across the whole union, hence aliases such as `paymentAmount`. Every selected field is
+// named in the request's URL, so select only what a row shows: servers refuse URLs over 8 KB.
+export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryVariables>`
+  query TillbookSearchQuery($input: OpenapiGetV1TillbookSearchInput, $v1Context: V1ContextInput!) {
+    v1TillbookSearch(input: $input, v1Context: $v1Context)
+      @params(
+        expand: [
+          "data.bank_account"
+          "data.currency_options"
+          "data.customer"
+          "data.latest_charge"
+          "data.payment_intent"
+        ]
+      )
+      @rest(method: "GET", runtimePath: "/v1/tillbook_search") {
+      count
+      facets
+      data {
+        __typename
+        ... on OpenapiPaymentIntent {
+          id
+          object
+          paymentAmount: amount
+          currency
+          displayStatus: display_status
+          latestCharge: latest_charge {
+            id
+            outcome {
+              type
+            }
+          }
+          customer {
+            ...SearchPayerFragment
+          }
+          description
+          created
+        }
+        ... on OpenapiCharge {
+          id
+          object
+          paymentAmount: amount
+          currency
+          displayStatus: display_status
+          outcome {
+            type
+          }
+          customer {
+            ...SearchPayerFragment
+          }
+          description
+          created
+        }
+        ... on OpenapiPaymentRecord {
+          id
+          object
+          ...PaymentRecordFragment
+        }
+        ... on OpenapiCustomer {
+          id
+          object
+          name
+          email
+          description
+          created
+        }
+        ... on OpenapiCustomerResourceGuestCustomer {
+          id
+          object
+          contact {
+            name
+            email
+          }
+          created
+        }
+        ... on OpenapiInvoice {
+          id
+          object
+          number
+          total
+          currency
+          created
+          status
+          paid
+          attempted
+          amountPaid: amount_paid
+          amountRemaining: amount_remaining
+          amountsDue: amounts_due {
+            dueDate: due_date
+            status
+          }
+          autoAdvance: auto_advance
+          collectionMethod: collection_method
+          dueDate: due_date
+          finalizedPaymentMethodTypes: finalized_payment_method_types
+          hasPartialPayments: has_partial_payments
+          nextPaymentAttempt: next_payment_attempt
+          paymentIntent: payment_intent {
+            id
+            nextAction: next_action {
+              type
+            }
+          }
+          paymentPending: payment_pending
+          scheduledPayment: scheduled_payment {
+            created
+            estimatedPaymentArrivalDate: estimated_payment_arrival_date
+            paymentExecutionDate: payment_execution_date
+          }
+          sendNextConfirmationReminderAt: send_next_confirmation_reminder_at
+          subscriptionStatus: subscription_status
+          customer {
+            ...SearchPayerFragment
+          }
+        }
+        ... on OpenapiSubscription {
+          id
+          object
+          created
+          status
+          cancelAt: cancel_at
+          customerEmail: customer_email
+          customer {
+            ...SearchPayerFragment
+          }
+          plan {
+            id
+            name
+          }
+        }
+        ... on OpenapiPaymentLink {
+          id
+          ...PaymentLinkFragment
+        }
+        ... on OpenapiPayout {
+          id
+          object
+          payoutAmount: amount
+          currency
+          arrivalDate: arrival_date
+          payoutStatus: status
+          method
+          automatic
+          bankAccount: bank_account {
+            id
+            bankName: bank_name
+            last4
+          }
+        }
+        ... on OpenapiProduct {
+          id
+          object
+          name
+        }
+        ... on OpenapiPrice {
+          id
+          nickname
+          ...PriceFragment
+        }
+        ... on OpenapiCoupon {
+          id
+          object
+          percentOff: percent_off
+          amountOff: amount_off
+          couponCurrency: currency
+          currencyOptions: currency_options
+          duration
+          durationInMonths: duration_in_months
+          timesRedeemed: times_redeemed
+          created
+        }
+        ... on OpenapiInvoiceItem {
+          id
+          object
+          itemAmount: amount
+          currency
+          description
+        }
+        ... on OpenapiPlatformConnectionZorvakType {
+          id
+          object
+          nickname
+          createdIfKnown: created
+        }
+        ... on OpenapiCardoraCardholder {
+          id
+          object
+          cardholderName: name
+        }
+        ... on OpenapiOtherSearchHit {
+          id
+          object
+          name
+          displayName: display_name
+          nickname
+          description
+          number
+          numberOrPlaceholder: number_or_placeholder
+          createdIfKnown: created
+        }
+      }
+    }
+  }
+  fragment SearchPayerFragment on OpenapiCustomer_or_OpenapiDeletedCustomer {
+    __typename
+    ... on OpenapiCustomer {
+      id
+      email
+      name
+    }
+    ... on OpenapiDeletedCustomer {
+      id
+    }
+  }
+  ${paymentLinkFragment}
+  ${paymentRecordFragment}
+  ${priceFragment}
+`
+
+export default function useTillbookSearchQuery(options?: V1QueryOptions<typeof tillbookSearchQuery>) {
+  return useV1Query(tillbookSearchQuery, {
+    // A search that was made before must also find what has been created since.
+    fetchPolicy: 'cache-and-network',
+    ...options,
+    variables: withSearchInput(options?.variables),
+  })
+}
