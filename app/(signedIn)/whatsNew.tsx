@@ -1,4 +1,4 @@
-import { FlowBoundary } from '@/navigation/FlowBoundary'
+import { FlowBoundary } from '@/ui/flow/FlowBoundary'
 import { WhatsNewScreen } from '@/ui/screen/Home/whatsNew/WhatsNewScreen'
 
 export default function WhatsNewRoute() {

@@ -68,8 +68,6 @@ const exceptions = [
   { from: 'security/(reauth|stepUp)/', to: screenParts },
   // Signing out clears the security settings; it and a switch of account leave the current screen.
   { from: 'session/(provider|switching|phase)/', to: ['security/', 'navigation/'] },
-  // Headers and the failure view of a flow have buttons.
-  { from: 'navigation/', to: ['ui/kit/(LumoButton|LumoPressableText)'] },
 ]
 
 module.exports = { layers, exceptions }

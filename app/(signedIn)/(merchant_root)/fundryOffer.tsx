@@ -1,4 +1,4 @@
-import { FlowBoundary } from '@/navigation/FlowBoundary'
+import { FlowBoundary } from '@/ui/flow/FlowBoundary'
 import { FundryOfferScreen } from '@/ui/screen/Home/offer/FundryOfferScreen'
 
 export default function FundryOfferRoute() {

@@ -3,8 +3,8 @@ import { useRoute } from 'expo-router/react-navigation'
 import { useLayoutEffect, useState } from 'react'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { useReauthContext } from './ReauthContext'
 
 export function ReauthenticationLayout() {

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Surface } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
-import AndroidHeaderCloseButton from '@/navigation/AndroidHeaderCloseButton'
-import IOSHeaderCloseButton from '@/navigation/IOSHeaderCloseButton'
+import AndroidHeaderCloseButton from '@/ui/flow/AndroidHeaderCloseButton'
+import IOSHeaderCloseButton from '@/ui/flow/IOSHeaderCloseButton'
 
 type ChallengeFrameProps = { onClose: () => void; children: ReactNode; testID?: string }
 

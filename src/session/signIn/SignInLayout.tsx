@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
 import createScreenOptions from '@/navigation/createScreenOptions'
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
 import { setMerchantQuickActions } from '@/navigation/quickActions/merchantQuickActions'
 import { AppLogger } from '@/observability/AppLogger'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { useIntl } from '@wisp/intl'
 import { authenticationMessages } from './authenticationMessages'
 

@@ -1,7 +1,7 @@
-import { FlowBoundary } from '@/navigation/FlowBoundary'
 import LumoStack from '@/navigation/LumoStack'
 import { useFlow } from '@/navigation/useFlow'
 import { useNewUI } from '@/session/access/useNewUI'
+import { FlowBoundary } from '@/ui/flow/FlowBoundary'
 import { RootTabDetailHeader2026 } from '@/ui/headers/RootTabDetailHeader2026'
 import { messages } from '@/ui/screen/Home/homeMessages'
 import { useIntl } from '@wisp/intl'

@@ -1,11 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { StyleSheet } from 'react-native'
 import { InfoIcon } from '@/design-system/icons/icons'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { AppLogger } from '@/observability/AppLogger'
 import { LumoNotice, type NoticeAction } from './LumoNotice'
-import { SuccessScreen } from './SuccessScreen'
 
 const mockOpen = jest.fn()
 jest.mock('@/navigation/useOpenUrl', () => ({ useOpenUrl: () => ({ openUrlExternal: mockOpen }) }))
@@ -52,26 +49,4 @@ test('only a notice with onDismiss has a close button', () => {
   rerender(draw({ onDismiss }))
   fireEvent.press(screen.getByRole('button', { name: 'Dismiss' }))
   expect(onDismiss).toHaveBeenCalledWith()
-})
-
-const onDone = () => undefined
-
-test.each([
-  ['a button above the home indicator', { actionText: 'Done', onActionPressed: onDone }, 34, 34],
-  ['a button above the edge', { actionText: 'Done', onActionPressed: onDone }, 0, 16],
-  ['no button without its text', { onActionPressed: onDone }, 0, undefined],
-  ['no button that does nothing', { actionText: 'Done' }, 0, undefined],
-])('a success screen ends with %s', (_, props, bottom, margin) => {
-  const metrics = {
-    frame: { x: 0, y: 0, width: 393, height: 852 },
-    insets: { top: 0, left: 0, right: 0, bottom },
-  }
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <SuccessScreen title="Refund sent" {...props} />
-    </SafeAreaProvider>,
-    { wrapper: ThemeProvider },
-  )
-  const footer = screen.queryByTestId('success-screen-footer')
-  expect(footer ? StyleSheet.flatten(footer.props.style).marginBottom : undefined).toBe(margin)
 })

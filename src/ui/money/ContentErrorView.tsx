@@ -1,7 +1,7 @@
-import { message, useIntl } from '@wisp/intl'
-import { useNavigationOptions } from '@/navigation/useNavigationOptions'
-import { FailureScreen } from '@/ui/detail/FailureScreen'
+import { FailureScreen } from '@/ui/flow/FailureScreen'
+import { useNavigationOptions } from '@/ui/flow/useNavigationOptions'
 import { tryAgain } from '@/ui/kit/MessageScreen'
+import { message, useIntl } from '@wisp/intl'
 import { StatusIcon } from './StatusIcon'
 
 export type ContentErrorViewProps = {

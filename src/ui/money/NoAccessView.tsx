@@ -1,6 +1,6 @@
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { hasUnknownPermissions } from '@/transport/tokens/tokenFields'
-import { FailureScreen } from '@/ui/detail/FailureScreen'
+import { FailureScreen } from '@/ui/flow/FailureScreen'
 import { message, useIntl } from '@wisp/intl'
 import { ContentErrorView } from './ContentErrorView'
 

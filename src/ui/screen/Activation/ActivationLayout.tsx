@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
 import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
 import createScreenOptions from '@/navigation/createScreenOptions'
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
 import { overrideColorScheme, restoreColorScheme } from '@/security/reauth/appearance'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 
 /** The screen underneath would visibly change its colours while this one fades in. */
 const overrideDelayMs = 100

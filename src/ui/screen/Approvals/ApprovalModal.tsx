@@ -4,10 +4,10 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useApprovalModalState } from '@/money-management/approvals/ApprovalModalContext'
 import { useFlow } from '@/navigation/useFlow'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
-import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 import { DarklaunchTokenPermissionEnforcement } from '@/transport/tokens/DarklaunchTokenPermissionEnforcement'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
+import { useNavigationOptions } from '@/ui/flow/useNavigationOptions'
 import {
   ApprovalModalErrorCodeContext,
   ApprovalRequestConfirmationModal,

@@ -16,9 +16,9 @@ import {
 } from '@/money-management/approvals/ApprovalRequestConfirmationModalHeadless'
 import { attach } from '@/money-management/core/attach'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
+import StickyFormFooter from '@/ui/flow/StickyFormFooter'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
-import StickyFormFooter from '@/ui/money/StickyFormFooter'
 import { message, useIntl } from '@wisp/intl'
 
 const approvalsMessages = {

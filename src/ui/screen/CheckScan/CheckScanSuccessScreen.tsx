@@ -1,5 +1,5 @@
 import { Surface } from '@/design-system/classic/Surface'
-import { SuccessScreen } from '@/ui/detail/SuccessScreen'
+import { SuccessScreen } from '@/ui/flow/SuccessScreen'
 import { useIntl } from '@wisp/intl'
 import { resultMessages as messages } from './checkScanMessages'
 

@@ -4,7 +4,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
 import { Surface, useSurfaceColor } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
-import StickyFormFooter from '@/ui/money/StickyFormFooter'
+import StickyFormFooter from '@/ui/flow/StickyFormFooter'
 
 type FlowPageProps = { children: ReactNode; footer: ReactNode }
 

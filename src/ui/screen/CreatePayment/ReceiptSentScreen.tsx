@@ -1,6 +1,6 @@
 import { Surface } from '@/design-system/classic/Surface'
 import { useBackPress } from '@/navigation/useBackPress'
-import { SuccessScreen } from '@/ui/detail/SuccessScreen'
+import { SuccessScreen } from '@/ui/flow/SuccessScreen'
 import { useIntl } from '@wisp/intl'
 import { sendReceiptMessages as messages } from './sendReceiptMessages'
 

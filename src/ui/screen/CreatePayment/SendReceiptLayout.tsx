@@ -1,9 +1,9 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
-import HeaderCloseButton from '@/navigation/HeaderCloseButton'
-import IOSHeaderCloseButton from '@/navigation/IOSHeaderCloseButton'
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
 import { useFlow } from '@/navigation/useFlow'
+import HeaderCloseButton from '@/ui/flow/HeaderCloseButton'
+import IOSHeaderCloseButton from '@/ui/flow/IOSHeaderCloseButton'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { useIntl } from '@wisp/intl'
 import { sendReceiptMessages as messages } from './sendReceiptMessages'
 

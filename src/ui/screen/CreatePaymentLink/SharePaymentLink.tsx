@@ -1,7 +1,7 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
-import HeaderCloseButton from '@/navigation/HeaderCloseButton'
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import HeaderCloseButton from '@/ui/flow/HeaderCloseButton'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { useIntl } from '@wisp/intl'
 import { shareMessages } from './shareMessages'
 

@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase } from 'expo-router/react-navigation'
-import AndroidHeaderCloseButton from '@/navigation/AndroidHeaderCloseButton'
-import IOSHeaderCloseButton from '@/navigation/IOSHeaderCloseButton'
+import AndroidHeaderCloseButton from '@/ui/flow/AndroidHeaderCloseButton'
+import IOSHeaderCloseButton from '@/ui/flow/IOSHeaderCloseButton'
 
 type Navigation = Pick<NavigationProp<ParamListBase>, 'setOptions'>
 

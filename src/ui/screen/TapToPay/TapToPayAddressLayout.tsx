@@ -1,7 +1,7 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
-import HeaderCloseButton from '@/navigation/HeaderCloseButton'
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import HeaderCloseButton from '@/ui/flow/HeaderCloseButton'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { message, useIntl } from '@wisp/intl'
 
 const navTitle = message({ id: 'tillbook_app.tapToPayAddress.navTitle', defaultMessage: 'Business address' })

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
-import HeaderCloseButton from '@/navigation/HeaderCloseButton'
+import HeaderCloseButton from '@/ui/flow/HeaderCloseButton'
 
 type NavigationBarProps = { title: string; onCloseButtonPress: () => void; style?: StyleProp<ViewStyle> }
 

@@ -1,5 +1,5 @@
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 
 export function CustomerFormLayout() {
   return (

@@ -1,6 +1,6 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { useIntl } from '@wisp/intl'
 import { pickerMessages } from './pickerMessages'
 

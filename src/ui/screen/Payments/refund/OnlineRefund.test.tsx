@@ -7,7 +7,7 @@ import { OnlineRefund } from './OnlineRefund'
 import { RefundOperationProvider } from './RefundOperationProvider'
 
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: jest.fn() }) }))
-jest.mock('@/navigation/useNavigationOptions', () => ({ useNavigationOptions: jest.fn() }))
+jest.mock('@/ui/flow/useNavigationOptions', () => ({ useNavigationOptions: jest.fn() }))
 jest.mock('@/navigation/useRouterSafeModalDismiss', () => ({ useRouterSafeModalDismiss: jest.fn() }))
 
 const refund = { id: 're_1', object: 'refund', amount: 1000, currency: 'usd', status: 'succeeded' }

@@ -1,4 +1,4 @@
-import { FailureScreen } from '@/ui/detail/FailureScreen'
+import { FailureScreen } from '@/ui/flow/FailureScreen'
 import { useIntl } from '@wisp/intl'
 import { refundMessages as messages } from './refundMessages'
 

@@ -1,10 +1,10 @@
 import { amountParam } from '@/navigation/amountParam'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import { MERCHANT_HOME_PATH } from '@/navigation/homeHref'
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { useEnablement } from '@/session/access/enablements'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import { refundMessages as messages } from './refundMessages'
 

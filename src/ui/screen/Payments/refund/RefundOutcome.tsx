@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
+import { useNavigationOptions } from '@/ui/flow/useNavigationOptions'
 import { RefundFailureContent } from './RefundFailureContent'
 import type { RefundOperation } from './RefundIntent'
 import { useRefundOperation } from './RefundOperationContext'

@@ -1,4 +1,4 @@
-import { ProgressScreen } from '@/ui/detail/ProgressScreen'
+import { ProgressScreen } from '@/ui/flow/ProgressScreen'
 import { useIntl } from '@wisp/intl'
 import { refundMessages } from './refundMessages'
 

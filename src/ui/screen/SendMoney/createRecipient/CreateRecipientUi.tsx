@@ -8,7 +8,7 @@ import {
   useGetMaybeTranslatedUserError,
   useRecipientValidation,
 } from '@/money-management'
-import { ContentScrollView } from '@/navigation/ContentScrollView'
+import { ContentScrollView } from '@/ui/flow/ContentScrollView'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput, { type LumoTextInputProps } from '@/ui/kit/LumoTextInput'
 import { tryAgain } from '@/ui/kit/MessageScreen'

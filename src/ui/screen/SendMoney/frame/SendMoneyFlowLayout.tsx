@@ -1,12 +1,12 @@
 import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
 import { SendMoneyFlowProvider } from '@/money-management'
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { AppLogger } from '@/observability/AppLogger'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useIsFlowOpen } from '@/session/access/useIsFlowOpen'
 import { UpdateRequiredScreen } from '@/transport/http/UpdateRequiredScreen'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { SendMoneyFlowNavigator } from './SendMoneyFlowNavigator'
 import { BALANCES_PATH, closeSendMoneyFlow } from './sendMoneyRoutes'
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
-import { ContentScrollView, type ContentScrollViewProps } from '@/navigation/ContentScrollView'
+import { ContentScrollView, type ContentScrollViewProps } from '@/ui/flow/ContentScrollView'
 
 type Props = Pick<ContentScrollViewProps, 'navigationOptions'> & {
   icon?: ReactNode

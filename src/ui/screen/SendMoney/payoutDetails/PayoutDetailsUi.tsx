@@ -8,7 +8,7 @@ import {
   type PayoutDetailsState,
   type InternationalSendConfig,
 } from '@/money-management'
-import { ContentScrollView } from '@/navigation/ContentScrollView'
+import { ContentScrollView } from '@/ui/flow/ContentScrollView'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { tryAgain } from '@/ui/kit/MessageScreen'

@@ -1,6 +1,6 @@
 import type { ConversionErrorInfo } from '@/money-management/currencyConversion/flow/CurrencyConversionReviewHeadless'
-import { useNavigationOptions } from '@/navigation/useNavigationOptions'
-import { FailureScreen } from '@/ui/detail/FailureScreen'
+import { FailureScreen } from '@/ui/flow/FailureScreen'
+import { useNavigationOptions } from '@/ui/flow/useNavigationOptions'
 import { StatusIcon } from '@/ui/money/StatusIcon'
 import { useIntl } from '@wisp/intl'
 import { conversionReviewMessages as messages } from './conversionMessages'

@@ -4,12 +4,12 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { useTransferFlowContext } from '@/money-management'
 import { useFlow } from '@/navigation/useFlow'
-import { useNavigationOptions } from '@/navigation/useNavigationOptions'
 import { extractApiErrorDetails } from '@/transport/errors/apiErrors'
-import { FailureScreen } from '@/ui/detail/FailureScreen'
+import { FailureScreen } from '@/ui/flow/FailureScreen'
+import { useNavigationOptions } from '@/ui/flow/useNavigationOptions'
 import { useIntl } from '@wisp/intl'
-import { transferFlowMessages as messages } from './transferFlowMessages'
 import { LaterTransferStep } from './LaterTransferStep'
+import { transferFlowMessages as messages } from './transferFlowMessages'
 
 export const TransferFailureScreen = () => (
   <LaterTransferStep step="confirmation">

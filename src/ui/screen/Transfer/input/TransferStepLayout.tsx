@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
-import { ContentScrollView } from '@/navigation/ContentScrollView'
 import { useFlow } from '@/navigation/useFlow'
+import { ContentScrollView } from '@/ui/flow/ContentScrollView'
 import LumoButton from '@/ui/kit/LumoButton'
 
 type Props = {

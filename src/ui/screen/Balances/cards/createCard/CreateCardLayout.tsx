@@ -1,7 +1,7 @@
-import HeaderCloseButton from '@/navigation/HeaderCloseButton'
-import LumoRootStackWrapper from '@/navigation/LumoRootStackWrapper'
 import LumoStack from '@/navigation/LumoStack'
 import { useIsLeaveGuardHolding } from '@/navigation/useLeaveGuard'
+import HeaderCloseButton from '@/ui/flow/HeaderCloseButton'
+import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { useIntl } from '@wisp/intl'
 import { createCardMessages as messages } from './createCardMessages'
 

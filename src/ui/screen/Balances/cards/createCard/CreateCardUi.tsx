@@ -23,10 +23,10 @@ import {
 } from '@/money-management'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
+import StickyFormFooter from '@/ui/flow/StickyFormFooter'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CurrencyCircleFlag } from '@/ui/money/CurrencyCircleFlag'
-import StickyFormFooter from '@/ui/money/StickyFormFooter'
 import { useIntl } from '@wisp/intl'
 import { createCardMessages as messages } from './createCardMessages'
 

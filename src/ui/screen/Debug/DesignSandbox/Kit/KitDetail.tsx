@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useIntl } from '@wisp/intl'
 import type { ContextualAction } from '@/design-system/actions/ContextualAction'
 import { DetailActionBar2026 } from '@/design-system/actions/DetailActionBar2026'
 import { InfoIcon, RefundIcon, ShareIcon, WarningIcon } from '@/design-system/icons/icons'
@@ -13,9 +12,10 @@ import { LumoNotice } from '@/ui/detail/LumoNotice'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { openInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { Sublist } from '@/ui/detail/Sublist'
-import { SuccessScreen } from '@/ui/detail/SuccessScreen'
+import { SuccessScreen } from '@/ui/flow/SuccessScreen'
 import { GenericRow } from '@/ui/kit/GenericRow'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
+import { useIntl } from '@wisp/intl'
 
 const ignore = () => undefined
 const filled = { loading: false }

@@ -2,10 +2,10 @@ import { Pressable, StyleSheet } from 'react-native'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { CancelIcon } from '@/design-system/icons/icons'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { navigationMessages } from '@/navigation/navigationMessages'
 import { useIntl } from '@wisp/intl'
 import type { HeaderCloseButtonProps } from './AndroidHeaderCloseButton'
 import ConditionallyRender from './ConditionallyRender'
-import { navigationMessages } from './navigationMessages'
 
 export default function IOSHeaderCloseButton({ onPress, disabled }: HeaderCloseButtonProps) {
   const { isDark } = useTheme()

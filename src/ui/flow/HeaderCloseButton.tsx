@@ -1,6 +1,6 @@
+import { useFlow } from '@/navigation/useFlow'
 import AndroidHeaderCloseButton, { type HeaderCloseButtonProps } from './AndroidHeaderCloseButton'
 import IOSHeaderCloseButton from './IOSHeaderCloseButton'
-import { useFlow } from './useFlow'
 
 /** Closes the flow unless `onPress` is given. */
 export default function HeaderCloseButton({ onPress, disabled }: Partial<HeaderCloseButtonProps>) {

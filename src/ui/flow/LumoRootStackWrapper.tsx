@@ -4,9 +4,9 @@ import { type LayoutChangeEvent, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import LumoAndroidToastHost from '@/design-system/toast/LumoAndroidToastHost'
+import { FlowRouteContext } from '@/navigation/useFlow'
 import { FlowBoundary } from './FlowBoundary'
 import LumoGlobalToastHost from './LumoGlobalToastHost'
-import { FlowRouteContext } from './useFlow'
 
 type LumoRootStackWrapperProps = {
   children?: ReactNode

@@ -3,9 +3,9 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import { CancelIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { navigationMessages } from '@/navigation/navigationMessages'
 import { useIntl } from '@wisp/intl'
 import ConditionallyRender from './ConditionallyRender'
-import { navigationMessages } from './navigationMessages'
 
 export type HeaderCloseButtonProps = { onPress: () => void; disabled?: boolean | undefined }
 

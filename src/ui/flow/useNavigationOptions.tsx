@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router'
 import { useLayoutEffect } from 'react'
+import { useLeaveGuard } from '@/navigation/useLeaveGuard'
 import HeaderCloseButton from './HeaderCloseButton'
-import { useLeaveGuard } from './useLeaveGuard'
 
 export type NavigationOptions = {
   title?: string

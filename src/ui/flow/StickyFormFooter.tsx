@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native'
 import { KeyboardStickyView } from 'react-native-keyboard-controller'
 import { useTabBarHeight } from '@/navigation/tabs/useTabBarHeight'
-import { useSafeAreaKeyboardAwareBottomPadding } from '@/navigation/useSafeAreaKeyboardAwareBottomPadding'
+import { useSafeAreaKeyboardAwareBottomPadding } from './useSafeAreaKeyboardAwareBottomPadding'
 
 export type StickyFormFooterProps = Pick<ViewProps, 'onLayout'> & {
   /** Padding, background and border. */

@@ -1,7 +1,7 @@
 import { Header, HeaderBackButton } from 'expo-router/react-navigation'
 import { useTheme } from '@/design-system/theme/useTheme'
-import { getHeaderOptions } from './LumoStack'
-import { useFlow } from './useFlow'
+import { getHeaderOptions } from '@/navigation/LumoStack'
+import { useFlow } from '@/navigation/useFlow'
 
 /** The browser's navigator renders a modal route without its header. */
 export function ModalHeader({ title }: { title: string }) {

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
+import { navigationMessages } from '@/navigation/navigationMessages'
+import { useFlow } from '@/navigation/useFlow'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
-import { navigationMessages } from './navigationMessages'
-import { useFlow } from './useFlow'
 
 /** The fallback for a flow that crashed. Closing it leaves the rest of the app as it was. */
 export function FlowFailure() {
