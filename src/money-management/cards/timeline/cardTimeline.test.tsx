@@ -4,7 +4,7 @@ import { testCard } from '../testCard'
 import { CardTimelineEventsHeadless } from './CardTimelineEventsHeadless'
 
 async function tell(card: object) {
-  const logic = createTestLogic({ 'GET /v1/cardora/cards/:card': testCard(card) })
+  const logic = createTestLogic({ 'GET /v1/cardora/cards/:card': testCard({ created: 100, ...card }) })
   const { result } = await logic.run(CardTimelineEventsHeadless, { cardId: 'ic_1' })
   await waitFor(() => expect(result.current?.isLoading).toBe(false))
   return result.current?.events ?? []

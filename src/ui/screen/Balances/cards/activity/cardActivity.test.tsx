@@ -1,8 +1,8 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { refuse, type TestRequest } from '@wisp/data/testing'
+import { testCard } from '@/money-management/cards/testCard'
 import { flowOf, pageOf, testAccounts, usd } from '@/money-management/flows/testFlows'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
-import { testCard } from '../testCard'
 
 const cardPath = 'GET /v1/cardora/cards/:card'
 const authorizationPath = 'GET /v1/cardora/authorizations/:authorization'
@@ -144,7 +144,7 @@ describe.each([
   ['classic', '/cards/ic_1', '/balances/cards/ic_1', 'Transactions', 'Disputes'],
   ['2026', '/balances/cards/ic_1', '/cards/ic_1', 'View all Transactions', 'View all Disputes'],
 ] as const)('on a card’s page in the %s look', (look, at, lists, transactions, disputesLink) => {
-  const page = (more: object) => open(at, look, { [cardPath]: testCard('ic_1'), ...more })
+  const page = (more: object) => open(at, look, { [cardPath]: testCard(), ...more })
 
   test.each([
     [transactions, `${lists}/transactions`],

@@ -1,10 +1,10 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { refuse } from '@wisp/data/testing'
+import { testCard } from '@/money-management/cards/testCard'
 import { AppLogger } from '@/observability/AppLogger'
 import type { WalletEvents } from '@/platform/walletProvisioning.types'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { useKelmorFetch } from '@/transport/http/useKelmorFetch'
-import { testCard } from '../testCard'
 
 type Handler = (event: object) => void
 const mockHandlers = new Map<string, Handler>()
@@ -53,7 +53,7 @@ async function open(fields: object = {}, options: ScreenOptions = {}) {
     look: '2026',
     flags: ['ivro_mobile_cardora_apple_pay_app_provisioning_enabled'],
     rights: ['cardora_card_sensitive_read'],
-    answers: { [cardPath]: testCard('ic_1', { wallets, ...fields }) },
+    answers: { [cardPath]: testCard({ wallets, ...fields }) },
     ...options,
   })
   const outcomes = () =>
@@ -186,7 +186,7 @@ test('a card that cannot be loaded can be closed and retried', async () => {
   const app = await open({}, { answers: { [cardPath]: refuse(500, {}) } })
   await screen.findByText('The card could not be loaded')
   screen.getByRole('button', { name: 'Close' })
-  app.serve({ [cardPath]: testCard('ic_1', { wallets }) })
+  app.serve({ [cardPath]: testCard({ wallets }) })
   await fireEventAsync.press(screen.getByRole('button', { name: 'Try again' }))
   expect(await screen.findByRole('button', { name: 'Add to wallet' })).toBeOnTheScreen()
 })

@@ -1,8 +1,8 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { loseConnection, refuse } from '@wisp/data/testing'
+import { testCard } from '@/money-management/cards/testCard'
 import { renderScreen } from '@/testing/renderScreen'
 import { onBackPress } from '@/platform/backButton'
-import { testCard } from '../testCard'
 
 jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => undefined) }))
 
@@ -11,8 +11,8 @@ const list = 'GET /v1/cardora/cardholder_self/cards'
 const read = 'GET /v1/cardora/cardholder_self/cards/:card'
 const change = 'POST /v1/cardora/cardholder_self/cards/:card/status'
 
-const first = testCard('ic_1')
-const second = testCard('ic_2', { nickname: 'Old card', last4: '1881', status: 'canceled' })
+const first = testCard()
+const second = testCard({ id: 'ic_2', nickname: 'Old card', last4: '1881', status: 'canceled' })
 const page = (...data: object[]) => ({ data, has_more: false })
 
 const open = (look: 'classic' | '2026', answer: unknown) =>
@@ -46,7 +46,7 @@ describe.each(['classic', '2026'] as const)('in the %s look', (look) => {
 
     app.serve({
       [change]: { id: 'ic_1', status: 'inactive' },
-      [read]: testCard('ic_1', { status: 'inactive' }),
+      [read]: testCard({ status: 'inactive' }),
     })
     await freeze()
     await screen.findByRole('button', { name: 'Unfreeze card' })

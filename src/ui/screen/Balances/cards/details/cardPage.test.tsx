@@ -3,8 +3,8 @@ import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
 import { notificationAsync } from 'expo-haptics'
 import { AppState } from 'react-native'
 import copyTextToClipboard from '@/platform/copyTextToClipboard'
+import { testCard } from '@/money-management/cards/testCard'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
-import { testCard } from '../testCard'
 
 jest.mock('@/platform/copyTextToClipboard', () => ({ __esModule: true, default: jest.fn() }))
 jest.mock('expo-haptics', () => ({
@@ -18,7 +18,7 @@ const looks = ['classic', '2026'] as const
 
 const number = '4000009912344242'
 const card = (fields: object = {}) =>
-  testCard('ic_1', { number, cvc: '042', exp_month: 3, exp_year: 2027, ...fields })
+  testCard({ number, cvc: '042', exp_month: 3, exp_year: 2027, ...fields })
 
 async function open(look: (typeof looks)[number], fields: object = {}, options: ScreenOptions = {}) {
   const app = await renderScreen(look === '2026' ? '/cards/ic_1' : '/balances/cards/ic_1', {

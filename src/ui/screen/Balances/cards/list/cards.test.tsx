@@ -1,7 +1,7 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { refuse } from '@wisp/data/testing'
+import { testCard } from '@/money-management/cards/testCard'
 import { renderScreen } from '@/testing/renderScreen'
-import { testCard } from '../testCard'
 import { CardsSummarySection, NewCardsSummarySection } from './CardsSummarySection'
 
 const list = 'GET /v1/cardora/cards'
@@ -9,7 +9,7 @@ const page = (...data: object[]) => ({ data, has_more: false })
 const press = async (name: string | RegExp) =>
   fireEventAsync.press(await screen.findByRole('button', { name }))
 
-const frozen = testCard('ic_2', { status: 'inactive', nickname: null, last4: '1881' })
+const frozen = testCard({ id: 'ic_2', status: 'inactive', nickname: null, last4: '1881' })
 
 test.each([
   ['classic', '/cards', '/balances/cards/ic_2', 'Ada Baker', 'Inactive'],
@@ -17,7 +17,7 @@ test.each([
 ] as const)(
   '%s: a row shows its card and opens it where the look says',
   async (look, at, path, name, status) => {
-    const cards = page(testCard('ic_1'), frozen)
+    const cards = page(testCard(), frozen)
     const app = await renderScreen(at, { look, answers: { [list]: cards } })
     await screen.findByText(name)
     expect(screen.getAllByText('$123.45 spent this month')).toHaveLength(2)
@@ -28,11 +28,11 @@ test.each([
 )
 
 test('all cards are listed page by page, of one account if the address names it', async () => {
-  const first = { data: [testCard('ic_1')], has_more: true }
+  const first = { data: [testCard()], has_more: true }
   const app = await renderScreen('/balances/cards?financialAccountId=fa_1', {
     answers: {
       [list]: ({ input }: { input: Record<string, unknown> }) =>
-        input['starting_after'] ? page(testCard('ic_2', { nickname: 'Flour' })) : first,
+        input['starting_after'] ? page(testCard({ id: 'ic_2', nickname: 'Flour' })) : first,
     },
   })
   await screen.findByText('Deliveries')
@@ -55,7 +55,7 @@ test('an empty list and a failed one can be loaded again', async () => {
   app.serve({ [list]: refuse(500, {}) })
   await app.pullToRefresh()
   await screen.findByText('Something went wrong')
-  app.serve({ [list]: page(testCard('ic_1')) })
+  app.serve({ [list]: page(testCard()) })
   await press('Try again')
   await screen.findByText('Deliveries・4242')
 })
@@ -77,7 +77,7 @@ test.each([
     look: '2026',
     flags: ['ivro_mobile_holdra_create_card_flow_enabled'],
     permissions,
-    answers: { [list]: page(testCard('ic_1')) },
+    answers: { [list]: page(testCard()) },
   })
   await press('Create card')
   expect(app.pathname()).toBe(path)

@@ -2,8 +2,8 @@ import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-nat
 import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
 import { AppState } from 'react-native'
 import { CardDetailsHeadless } from '@/money-management'
+import { testCard } from '@/money-management/cards/testCard'
 import { renderScreen } from '@/testing/renderScreen'
-import { testCard } from '../testCard'
 import { NewCardAmountLimits } from './NewCardAmountLimits'
 import { NewCardCategoryControls } from './NewCardCategoryControls'
 
@@ -55,11 +55,11 @@ async function open(fields: object, options: { canEdit?: boolean } = {}) {
       value || [],
     ])
     stored = { authorization_controls: { ...stored.authorization_controls, ...Object.fromEntries(sent) } }
-    return testCard('ic_1', stored)
+    return testCard(stored)
   }
   const app = await renderScreen(<Page {...options} />, {
     look: '2026',
-    answers: { [read]: () => testCard('ic_1', stored), [write]: save },
+    answers: { [read]: () => testCard(stored), [write]: save },
   })
   await screen.findByText('Usage')
   return {
@@ -193,7 +193,7 @@ test.each([
   [49_800, false],
   [50_000, true],
 ])('classic: %i of 50000 spent has reached the limit: %s', async (total, isReached) => {
-  const card = testCard('ic_1', {
+  const card = testCard({
     ...controls({ spending_limits: [monthly, bakeries], allowed_categories: ['taxis'] }),
     spend_utilization: { currency: 'usd', last_month: { total } },
   })
