@@ -13,22 +13,7 @@ export function BalancesLayout() {
     <RecentActivityTabProvider>
       <LumoStack initialRouteName="index" screenOptions={screenOptions}>
         <LumoStack.Screen name="index" options={indexOptions} />
-        <LumoStack.Screen name="customer/[customerId]" />
-        <LumoStack.Screen name="payment/[paymentId]" />
-        <LumoStack.Screen name="payments/index" />
-        <LumoStack.Screen name="invoice/[invoiceId]/index" />
-        <LumoStack.Screen name="invoice/[invoiceId]/payments" />
-        <LumoStack.Screen name="invoices/index" />
-        <LumoStack.Screen name="subscription/[subscriptionId]" />
-        <LumoStack.Screen name="subscriptions/index" />
-        <LumoStack.Screen name="paymentLink/[paymentLinkId]" />
-        <LumoStack.Screen name="payout/[payoutId]/index" />
         <LumoStack.Screen name="payout/[payoutId]/transactions" options={titled('cardTransactions')} />
-        <LumoStack.Screen name="price/[priceId]" />
-        <LumoStack.Screen name="coupon/[couponId]" />
-        <LumoStack.Screen name="activity/index" />
-        <LumoStack.Screen name="activity/[activityId]/index" />
-        <LumoStack.Screen name="financial-account/[financialAccountId]/index" options={{ title: '' }} />
         <LumoStack.Screen name="cards/index" options={titled('allCards')} />
         <LumoStack.Screen name="cards/[cardId]/index" options={titled('cardDetails')} />
         <LumoStack.Screen name="cards/[cardId]/transactions" options={titled('cardTransactions')} />

@@ -17,24 +17,10 @@ export function HomeLayout() {
         name="reports"
         options={{ title: intl.formatMessage(messages.reports), headerRight: drawNothing }}
       />
-      <LumoStack.Screen name="customer/[customerId]" />
-      <LumoStack.Screen name="invoice/[invoiceId]/index" />
-      <LumoStack.Screen name="invoice/[invoiceId]/payments" />
-      <LumoStack.Screen name="payment/[paymentId]" />
-      <LumoStack.Screen name="payout/[payoutId]/index" />
       <LumoStack.Screen
         name="payout/[payoutId]/transactions"
         options={{ title: intl.formatMessage(stackMessages.payoutTransactions) }}
       />
-      <LumoStack.Screen name="dispute/[disputeId]" />
-      <LumoStack.Screen name="subscription/[subscriptionId]" />
-      <LumoStack.Screen name="price/[priceId]" />
-      <LumoStack.Screen name="paymentMethod/[paymentMethodId]" />
-      <LumoStack.Screen name="paymentLink/[paymentLinkId]" />
-      <LumoStack.Screen name="coupon/[couponId]" />
-      <LumoStack.Screen name="payments/index" />
-      <LumoStack.Screen name="invoices/index" />
-      <LumoStack.Screen name="subscriptions/index" />
       <LumoStack.Screen
         name="recentActivity"
         options={{

@@ -21,24 +21,10 @@ export function RecentActivityLayout() {
     <FlowBoundary>
       <LumoStack initialRouteName="index" screenOptions={screenOptions}>
         <LumoStack.Screen name="index" options={{ title, header }} />
-        <LumoStack.Screen name="payment/[paymentId]" />
-        <LumoStack.Screen name="dispute/[disputeId]" />
-        <LumoStack.Screen name="customer/[customerId]" />
-        <LumoStack.Screen name="subscription/[subscriptionId]" />
-        <LumoStack.Screen name="invoice/[invoiceId]/index" />
-        <LumoStack.Screen name="invoice/[invoiceId]/payments" />
-        <LumoStack.Screen name="payout/[payoutId]/index" />
         <LumoStack.Screen
           name="payout/[payoutId]/transactions"
           options={{ title: intl.formatMessage(stackMessages.payoutTransactions) }}
         />
-        <LumoStack.Screen name="paymentMethod/[paymentMethodId]" />
-        <LumoStack.Screen name="paymentMethod/searchPayments/[query]" />
-        <LumoStack.Screen name="price/[priceId]" />
-        <LumoStack.Screen name="coupon/[couponId]" />
-        <LumoStack.Screen name="payments/index" />
-        <LumoStack.Screen name="invoices/index" />
-        <LumoStack.Screen name="subscriptions/index" />
       </LumoStack>
     </FlowBoundary>
   )

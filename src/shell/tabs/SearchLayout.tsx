@@ -22,23 +22,10 @@ export function SearchLayout() {
             getSearchResultsOptions(intl, newUI, route.params ?? {}, () => navigation.goBack())
           }
         />
-        <LumoStack.Screen name="customer/[customerId]" />
-        <LumoStack.Screen name="dispute/[disputeId]" />
-        <LumoStack.Screen name="payment/[paymentId]" />
-        <LumoStack.Screen name="paymentMethod/searchPayments/[query]" />
-        <LumoStack.Screen name="payments/index" />
-        <LumoStack.Screen name="invoice/[invoiceId]/index" />
-        <LumoStack.Screen name="invoice/[invoiceId]/payments" />
-        <LumoStack.Screen name="invoices/index" />
-        <LumoStack.Screen name="subscription/[subscriptionId]" />
-        <LumoStack.Screen name="subscriptions/index" />
-        <LumoStack.Screen name="paymentLink/[paymentLinkId]" />
-        <LumoStack.Screen name="payout/[payoutId]/index" />
         <LumoStack.Screen
           name="payout/[payoutId]/transactions"
           options={{ title: intl.formatMessage(stackMessages.payoutTransactions) }}
         />
-        <LumoStack.Screen name="coupon/[couponId]" />
       </LumoStack>
     </SearchCategoryVisitProvider>
   )

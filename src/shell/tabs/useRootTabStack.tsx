@@ -13,7 +13,10 @@ const openActivity = () => router.push('/(signedIn)/(merchant_root)/recentActivi
 
 const headerLeft = () => <HeaderAccountButton />
 
-/** What the stacks of all root tabs have in common: their options, and the headers of their first screen. */
+/**
+ * What the stacks of all root tabs have in common: their options, and the headers of their first screen. The router finds
+ * a stack's screens by their files, so a layout declares only those with options of their own.
+ */
 export function useRootTabStack() {
   const account = useCurrentAccount()
   const newUI = useNewUI()
