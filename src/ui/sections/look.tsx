@@ -1,4 +1,4 @@
-// The balances screens are written once for both looks. These are the pieces in which the looks differ.
+// Pages made of sections are written once for both looks. These are the pieces in which the looks differ.
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, type TextProps, View } from 'react-native'
 import { DSButton } from '@/design-system/button/DSButton'
