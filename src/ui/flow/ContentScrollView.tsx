@@ -1,75 +1,10 @@
-import { type ReactNode, type Ref, useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewRef,
-  KeyboardStickyView,
-} from 'react-native-keyboard-controller'
-import { useSurfaceColor } from '@/design-system/classic/Surface'
-import { spacing } from '@/design-system/theme/spacing'
-import { scrollRegionProps } from '@/platform/accessibilityProps'
+import { FlowPage, type FlowPageProps } from './FlowPage'
 import { type NavigationOptions, useNavigationOptions } from './useNavigationOptions'
-import { useSafeAreaKeyboardAwareBottomPadding } from './useSafeAreaKeyboardAwareBottomPadding'
 
-export type ContentScrollViewProps = {
-  children?: ReactNode
-  scrollRef?: Ref<KeyboardAwareScrollViewRef>
-  /** Stays above the scrolling content. */
-  header?: ReactNode
-  footer?: ReactNode
-  /** The footer moves up with the keyboard instead of being covered by it. */
-  keyboardStickyFooter?: boolean
-  navigationOptions?: NavigationOptions
-  containerStyle?: StyleProp<ViewStyle>
-  contentContainerStyle?: StyleProp<ViewStyle>
-  footerStyle?: StyleProp<ViewStyle>
-}
+export type ContentScrollViewProps = FlowPageProps & { navigationOptions?: NavigationOptions }
 
-/** The body of a form. Keeps the focused field visible above the keyboard. */
-export function ContentScrollView({
-  children,
-  scrollRef,
-  header,
-  footer,
-  keyboardStickyFooter = false,
-  navigationOptions = {},
-  containerStyle,
-  contentContainerStyle,
-  footerStyle,
-}: ContentScrollViewProps) {
+/** A `FlowPage` that sets its own title and header buttons. */
+export function ContentScrollView({ navigationOptions = {}, ...page }: ContentScrollViewProps) {
   useNavigationOptions(navigationOptions)
-  const surfaceColor = useSurfaceColor()
-  const paddingBottom = Math.max(useSafeAreaKeyboardAwareBottomPadding(), spacing(2))
-  const [footerHeight, setFooterHeight] = useState(0)
-  const Footer = keyboardStickyFooter ? KeyboardStickyView : View
-
-  return (
-    <View style={[styles.fill, containerStyle]}>
-      {header}
-      <KeyboardAwareScrollView
-        ref={scrollRef}
-        {...scrollRegionProps}
-        contentContainerStyle={[styles.content, contentContainerStyle]}
-        keyboardShouldPersistTaps="handled"
-        alwaysBounceVertical={false}
-        bottomOffset={keyboardStickyFooter ? footerHeight : spacing(2)}
-      >
-        {children}
-      </KeyboardAwareScrollView>
-      {footer && (
-        <Footer
-          onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}
-          style={[{ backgroundColor: surfaceColor }, styles.footer, { paddingBottom }, footerStyle]}
-        >
-          {footer}
-        </Footer>
-      )}
-    </View>
-  )
+  return <FlowPage {...page} />
 }
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { flexGrow: 1 },
-  footer: { padding: spacing(2), gap: spacing(1.5) },
-})

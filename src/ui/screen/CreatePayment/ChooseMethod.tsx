@@ -5,6 +5,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { hideToast } from '@/design-system/toast/showToast'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { router } from '@/navigation/router'
+import { FlowPage } from '@/ui/flow/FlowPage'
 import LumoButton from '@/ui/kit/LumoButton'
 import { LargeAmount } from '@/ui/money/LargeAmount'
 import { useBusyMark } from '@/ui/money/useBusyMark'
@@ -13,7 +14,6 @@ import { LocationAccessDialog } from '@/ui/screen/TapToPay/LocationAccessDialog'
 import { useTapToPayReader } from '@/ui/screen/TapToPay/useTapToPayReader'
 import { useTapToPayStatus } from '@/ui/screen/TapToPay/useTapToPayStatus'
 import { useIntl } from '@wisp/intl'
-import { FlowPage } from './FlowPage'
 import { CardPaymentAcceptanceError, TapToPayError } from './methods/availabilityMessages'
 import { Bubble } from './methods/Bubble'
 import { CardDetails } from './methods/CardDetails'
@@ -153,6 +153,8 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
         : intl.formatMessage(messages.charge, { amount: formattedAmount })
   return (
     <FlowPage
+      keyboardStickyFooter
+      contentContainerStyle={styles.content}
       footer={
         <LumoButton
           type="primary"
@@ -195,6 +197,7 @@ const methodTexts = {
 }
 
 const styles = StyleSheet.create({
+  content: { padding: spacing(2), gap: spacing(3) },
   methods: { gap: spacing(1.5) },
   method: { gap: spacing(1) },
 })

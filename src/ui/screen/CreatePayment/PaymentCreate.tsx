@@ -8,6 +8,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { router } from '@/navigation/router'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
+import { FlowPage } from '@/ui/flow/FlowPage'
 import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
@@ -18,7 +19,6 @@ import { useFocusOnTransitionEnd } from '@/ui/money/useFocusOnTransitionEnd'
 import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import { useIntl } from '@wisp/intl'
 import { createPaymentMessages as messages } from './createPaymentMessages'
-import { FlowPage } from './FlowPage'
 
 const flow = '/(signedIn)/(merchant_root)/createPayment'
 
@@ -68,6 +68,8 @@ export function PaymentCreate({ source, sourceId }: PaymentCreateProps) {
   const iconColor = wispColor('color.icon.subdued', isDark)
   return (
     <FlowPage
+      keyboardStickyFooter
+      contentContainerStyle={styles.content}
       footer={
         <LumoButton
           type="primary"
@@ -123,6 +125,7 @@ export function PaymentCreate({ source, sourceId }: PaymentCreateProps) {
 }
 
 const styles = StyleSheet.create({
+  content: { padding: spacing(2), gap: spacing(3) },
   amount: { paddingVertical: spacing(2) },
   description: { gap: spacing(2) },
   label: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing(1) },

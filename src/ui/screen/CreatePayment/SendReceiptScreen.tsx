@@ -5,6 +5,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
 import showToast from '@/design-system/toast/showToast'
 import { AppLogger } from '@/observability/AppLogger'
+import { FlowPage } from '@/ui/flow/FlowPage'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
 import { useFocusOnTransitionEnd } from '@/ui/money/useFocusOnTransitionEnd'
@@ -12,7 +13,6 @@ import { useBusy } from '@/utils/useBusy'
 import { useLatest } from '@/utils/useLatest'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { useIntl } from '@wisp/intl'
-import { FlowPage } from './FlowPage'
 import { sendReceiptMessages as messages } from './sendReceiptMessages'
 import useResendEmailReceiptMutation from './useResendEmailReceiptMutation'
 import useUpdatePaymentIntentReceiptEmailMutation from './useUpdatePaymentIntentReceiptEmailMutation'
@@ -91,6 +91,8 @@ export function SendReceiptScreen({
       : intl.formatMessage(messages.sendButtonFallback)
   return (
     <FlowPage
+      keyboardStickyFooter
+      contentContainerStyle={styles.content}
       footer={
         <LumoButton
           type="primary"
@@ -133,6 +135,7 @@ export function SendReceiptScreen({
 }
 
 const styles = StyleSheet.create({
+  content: { padding: spacing(2), gap: spacing(3) },
   field: { gap: spacing(1) },
   sending: { opacity: 0.5, pointerEvents: 'none' },
 })

@@ -1,9 +1,7 @@
 import { usePathname } from 'expo-router'
 import { type ReactNode, useRef, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
 import LumoText from '@/design-system/classic/LumoText'
-import { Surface, useSurfaceColor } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { ChevronDownIcon, ChevronRightIcon } from '@/design-system/icons/icons'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
@@ -12,9 +10,8 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { isPathWithin } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
-import { scrollRegionProps } from '@/platform/accessibilityProps'
 import SingleChoiceSheet from '@/ui/filters/choice/SingleChoiceSheet'
-import StickyFormFooter from '@/ui/flow/StickyFormFooter'
+import { FlowPage } from '@/ui/flow/FlowPage'
 import { Details } from '@/ui/kit/Details'
 import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
@@ -39,69 +36,14 @@ export function ProductCreate() {
   const form = useProductForm()
   const { fields, change, isSaving } = form
   const [isImageBusy, setIsImageBusy] = useState(false)
-  const [footerHeight, setFooterHeight] = useState(0)
   const line = { borderColor: wispColor('color.border', isDark) }
-  const surface = { backgroundColor: useSurfaceColor() }
   useLeaveGuard(isSaving)
 
   return (
-    <Surface fill>
-      <KeyboardAwareScrollView
-        {...scrollRegionProps}
-        bottomOffset={footerHeight}
-        keyboardShouldPersistTaps="handled"
-      >
-        <View style={[styles.fields, isSaving && styles.locked]}>
-          <LumoText
-            accessibilityRole="header"
-            typography="heading.large"
-            color="color.text"
-            style={styles.heading}
-          >
-            {formatMessage(messages.heading)}
-          </LumoText>
-          <NameField form={form} />
-          <PriceFields form={form} />
-          <TaxCategoryField form={form} />
-          <Field label={formatMessage(messages.imageLabel)} isOptional>
-            <ImageUpload onChangeImage={(imageUrl) => change({ imageUrl })} onBusyChange={setIsImageBusy} />
-          </Field>
-          <Details label={formatMessage(messages.additionalOptions)}>
-            <View style={styles.options}>
-              <Field label={formatMessage(messages.descriptionLabel)}>
-                <LumoTextInput
-                  accessibilityLabel={formatMessage(messages.descriptionLabel)}
-                  color="color.text"
-                  multiline
-                  textAlignVertical="top"
-                  placeholder={formatMessage(messages.descriptionPlaceholder)}
-                  value={fields.description}
-                  readOnly={isSaving}
-                  onChangeText={(description) => change({ description })}
-                />
-              </Field>
-              <View style={[styles.switchRow, line]}>
-                <LumoText typography="body.medium" color="color.text" style={styles.fill}>
-                  {formatMessage(messages.includeTaxLabel)}
-                </LumoText>
-                <LumoSwitch
-                  accessibilityLabel={formatMessage(messages.includeTaxLabel)}
-                  value={form.isTaxIncluded}
-                  disabled={isSaving}
-                  onValueChange={(isTaxIncluded) => change({ isTaxIncluded })}
-                />
-              </View>
-            </View>
-          </Details>
-          <LumoText typography="body.small" color="color.text.subdued">
-            {formatMessage(messages.helpText, { address: webTillbook })}
-          </LumoText>
-        </View>
-      </KeyboardAwareScrollView>
-      <StickyFormFooter
-        onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}
-        style={[styles.footer, surface, line]}
-      >
+    <FlowPage
+      keyboardStickyFooter
+      footerStyle={[styles.footer, line]}
+      footer={
         <LumoButton
           type="primary"
           size="large"
@@ -110,8 +52,55 @@ export function ProductCreate() {
           isLoading={isSaving}
           onPress={() => void form.create()}
         />
-      </StickyFormFooter>
-    </Surface>
+      }
+    >
+      <View style={[styles.fields, isSaving && styles.locked]}>
+        <LumoText
+          accessibilityRole="header"
+          typography="heading.large"
+          color="color.text"
+          style={styles.heading}
+        >
+          {formatMessage(messages.heading)}
+        </LumoText>
+        <NameField form={form} />
+        <PriceFields form={form} />
+        <TaxCategoryField form={form} />
+        <Field label={formatMessage(messages.imageLabel)} isOptional>
+          <ImageUpload onChangeImage={(imageUrl) => change({ imageUrl })} onBusyChange={setIsImageBusy} />
+        </Field>
+        <Details label={formatMessage(messages.additionalOptions)}>
+          <View style={styles.options}>
+            <Field label={formatMessage(messages.descriptionLabel)}>
+              <LumoTextInput
+                accessibilityLabel={formatMessage(messages.descriptionLabel)}
+                color="color.text"
+                multiline
+                textAlignVertical="top"
+                placeholder={formatMessage(messages.descriptionPlaceholder)}
+                value={fields.description}
+                readOnly={isSaving}
+                onChangeText={(description) => change({ description })}
+              />
+            </Field>
+            <View style={[styles.switchRow, line]}>
+              <LumoText typography="body.medium" color="color.text" style={styles.fill}>
+                {formatMessage(messages.includeTaxLabel)}
+              </LumoText>
+              <LumoSwitch
+                accessibilityLabel={formatMessage(messages.includeTaxLabel)}
+                value={form.isTaxIncluded}
+                disabled={isSaving}
+                onValueChange={(isTaxIncluded) => change({ isTaxIncluded })}
+              />
+            </View>
+          </View>
+        </Details>
+        <LumoText typography="body.small" color="color.text.subdued">
+          {formatMessage(messages.helpText, { address: webTillbook })}
+        </LumoText>
+      </View>
+    </FlowPage>
   )
 }
 
@@ -300,5 +289,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderBottomWidth: 1,
   },
-  footer: { padding: spacing(2), borderTopWidth: 1 },
+  footer: { borderTopWidth: 1 },
 })
