@@ -126,6 +126,19 @@ test('a refund that lands after a gateway timeout shows, and no other is offered
   jest.useRealTimers()
 })
 
+test('another unknown outcome makes a reading under way stale', async () => {
+  jest.useFakeTimers()
+  const { result, run } = setUp({ 'POST /v1/refunds': loseConnection })
+  await run('submit', 'failed')
+  await act(() => jest.advanceTimersByTimeAsync(3000))
+  await run('submit', 'failed')
+  await act(() => jest.advanceTimersByTimeAsync(2000))
+  expect(result.current.unreadCharges).toEqual(['ch_1'])
+  await act(() => jest.advanceTimersByTimeAsync(3000))
+  expect(result.current.unreadCharges).toEqual([])
+  jest.useRealTimers()
+})
+
 test.each<[string, boolean, unknown]>([
   ['the server fails', true, refuse(500, { message: 'Oh' })],
   ['the first request is still running', true, refuse(409, { message: 'Wait' })],

@@ -8,9 +8,9 @@ import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import type { RefundIntent, RefundOperation } from './RefundIntent'
 import { refundMessages } from './refundMessages'
 import { RefundOperationContext } from './RefundOperationContext'
-import { UnreadCharge } from './UnreadCharge'
 import type { CreateRefundMutation } from './useCreateRefundMutation.generated'
 import { useRefundMutation } from './useRefundMutation'
+import { useUnreadCharges } from './useUnreadCharges'
 
 type Variables = { input: { charge: string; amount: number; reason?: string } }
 type GetErrorMessage = ReturnType<typeof useGetErrorMessage>
@@ -25,18 +25,7 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
   const moneyMoved = useMoneyMoved()
   const [createRefund] = useRefundMutation()
   const [intent, setIntent] = useState<RefundIntent>()
-  /** Per charge, how often an outcome became unknown. A refetch that started before the latest time is stale. */
-  const [unread, setUnread] = useState<Readonly<Record<string, number>>>({})
-
-  const readAgain = (chargeId: string) =>
-    setUnread((all) => ({ ...all, [chargeId]: (all[chargeId] ?? 0) + 1 }))
-  const markRead = (chargeId: string, turn: number) => {
-    setUnread(({ [chargeId]: latest = turn, ...others }) =>
-      latest === turn ? others : { ...others, [chargeId]: latest },
-    )
-    // Refetching the charge updates neither list rows nor balances.
-    moneyMoved()
-  }
+  const { unreadCharges, readAgain } = useUnreadCharges()
 
   const report = (outcome: SubmissionOutcome<CreateRefundMutation, Variables>) => {
     const { charge, amount } = outcome.variables.input
@@ -85,17 +74,9 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
   }
   const acknowledge = () => void submission.startOver()
 
-  const unreadCharges = Object.keys(unread)
   return (
     <RefundOperationContext value={{ operation, submit, retry, acknowledge, unreadCharges, readAgain }}>
       {children}
-      {Object.entries(unread).map(([chargeId, turn]) => (
-        <UnreadCharge
-          key={`${chargeId} ${turn}`}
-          chargeId={chargeId}
-          onRead={() => markRead(chargeId, turn)}
-        />
-      ))}
     </RefundOperationContext>
   )
 }
