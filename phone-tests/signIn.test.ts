@@ -3,11 +3,15 @@ import { launchApp } from './launchApp'
 import { keptCookies } from './webCookies'
 
 test('the app starts, signs in through the web view, shows home, and signs out', async () => {
+  const compile = jest.fn(Reflect.construct)
+  globalThis.Function = new Proxy<FunctionConstructor>(Function, { construct: compile })
   const app = await launchApp()
   await app.signIn('owner')
   expect(app.getRoute().pathname).toBe('/home')
   expect(app.screen.getAllByText('Gross volume')).not.toEqual([])
   expect(app.screen.getAllByText(/\$[\d,]+/)).not.toEqual([])
+  // No schema was created before zod was told not to compile them.
+  expect(compile).not.toHaveBeenCalled()
 
   const { headers } = app.exchanges.find(({ url }) => url.pathname === '/ajax/tillbook/account')!
   expect(headers.get('cookie')).toContain('__Host-session=')
