@@ -1,9 +1,9 @@
-import { type ReactNode, useCallback, useEffect } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { useReports } from '../../core/scopedObservability'
-import { type CardDetailsResult, useCardDetailsResult } from '../record/cardDetailsResult'
+import type { CardDetailsResult } from '../record/cardDetailsResult'
 import type { CardDetailsFragment } from '../record/cardFragments.generated'
+import { useCardDetails } from './useCardDetails'
 import useCardDetailsQuery from './useCardDetailsQuery'
-import { type SettableCardStatus, settleStatusChange, useCardStatusActions } from './useCardStatusActions'
 import useCardStatusLazyQuery from './useCardStatusLazyQuery'
 import useUpdateCardStatusMutation from './useUpdateCardStatusMutation'
 import { assessWallet, type PushProvisioningEligibility } from './walletEligibility'
@@ -40,30 +40,20 @@ type CardDetailsHeadlessProps = {
 
 /** One card of the business, and freezing it. */
 export function CardDetailsHeadless({ cardId, features, children }: CardDetailsHeadlessProps) {
-  const query = useCardDetailsQuery({
-    variables: { input: { card: cardId } },
-    component,
-    notifyOnNetworkStatusChange: true,
-  })
-  const cardDetails = useCardDetailsResult(query, query.data?.v1CardoraCardsCard, component)
+  const input = { card: cardId }
+  const query = useCardDetailsQuery({ variables: { input }, component, notifyOnNetworkStatusChange: true })
   const [update, { loading: isUpdating }] = useUpdateCardStatusMutation()
   const [readCard, { loading: isReading }] = useCardStatusLazyQuery({ component })
-
-  const updateStatus = useCallback(
-    async (status: SettableCardStatus) => {
-      const { data, error } = await update({ variables: { input: { card: cardId, status } } })
-      return settleStatusChange(
-        status,
-        { error, isReturned: Boolean(data?.v1CardoraCardsCard) },
-        async () => {
-          const answer = await readCard({ variables: { input: { card: cardId } } })
-          return answer.data?.v1CardoraCardsCard?.status
-        },
-      )
+  const { cardDetails, ...result } = useCardDetails({
+    component,
+    query,
+    card: query.data?.v1CardoraCardsCard,
+    sendStatus: async (status) => {
+      const { data, error } = await update({ variables: { input: { ...input, status } } })
+      return { error, isReturned: Boolean(data?.v1CardoraCardsCard) }
     },
-    [cardId, update, readCard],
-  )
-  const actions = useCardStatusActions({ component, updateStatus })
+    readStatus: async () => (await readCard({ variables: { input } })).data?.v1CardoraCardsCard?.status,
+  })
 
   const { card } = cardDetails
   const apple =
@@ -78,10 +68,7 @@ export function CardDetailsHeadless({ cardId, features, children }: CardDetailsH
       ...(apple && { applePayPushProvisioning: apple.eligibility }),
       ...(google && { googlePayPushProvisioning: google.eligibility }),
     },
-    refetch: query.refetch,
-    refetching: query.loading && Boolean(query.data),
-    reloadError: card ? query.error : undefined,
-    ...actions,
+    ...result,
     isUpdatingStatus: isUpdating || isReading,
   })
 }

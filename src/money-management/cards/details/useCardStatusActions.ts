@@ -1,5 +1,4 @@
 import { useMemo } from 'react'
-import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
 import { useReports } from '../../core/scopedObservability'
 
 /** A frozen card is inactive. */
@@ -27,17 +26,4 @@ export function useCardStatusActions({ component, updateStatus }: CardStatusActi
       }
     return { freezeCard: change('inactive', 'freeze'), unfreezeCard: change('active', 'unfreeze') }
   }, [component, updateStatus, reports])
-}
-
-type Answer = { error?: Error | undefined; isReturned: boolean }
-
-/** When the answer was lost, the card may have changed all the same: `readStatus` asks the server once. */
-export async function settleStatusChange(
-  status: SettableCardStatus,
-  { error, isReturned }: Answer,
-  readStatus: () => Promise<string | undefined>,
-): Promise<StatusChange> {
-  if (!error || !isOutcomeUnknown(error)) return { updated: isReturned, failed: Boolean(error) }
-  const updated = (await readStatus()) === status
-  return { updated, failed: !updated }
 }

@@ -1,11 +1,6 @@
-import { type ReactNode, useCallback } from 'react'
+import type { ReactNode } from 'react'
 import type { CardDetailsHeadlessResult } from '../details/CardDetailsHeadless'
-import {
-  type SettableCardStatus,
-  settleStatusChange,
-  useCardStatusActions,
-} from '../details/useCardStatusActions'
-import { useCardDetailsResult } from '../record/cardDetailsResult'
+import { useCardDetails } from '../details/useCardDetails'
 import useCardholderSelfCardQuery, { cardholderSelfCardQuery } from './useCardholderSelfCardQuery'
 import { cardholderSelfCardsQuery } from './useCardholderSelfCardsQuery'
 import useCardholderSelfCardStatusLazyQuery from './useCardholderSelfCardStatusLazyQuery'
@@ -23,12 +18,12 @@ export function CardholderSelfCardDetailsHeadless({
   cardId,
   children,
 }: CardholderSelfCardDetailsHeadlessProps) {
+  const input = { card: cardId }
   const query = useCardholderSelfCardQuery({
-    variables: { input: { card: cardId } },
+    variables: { input },
     component,
     notifyOnNetworkStatusChange: true,
   })
-  const cardDetails = useCardDetailsResult(query, query.data?.v1CardoraCardholderSelfCardsCard, component)
   const [update, { loading: isUpdating }] = useCardholderSelfCardStatusMutation({
     refetchQueries: [cardholderSelfCardQuery, cardholderSelfCardsQuery],
     awaitRefetchQueries: true,
@@ -41,24 +36,17 @@ export function CardholderSelfCardDetailsHeadless({
     },
   })
   const [readCard, { loading: isReading }] = useCardholderSelfCardStatusLazyQuery({ component })
-
-  const updateStatus = useCallback(
-    async (status: SettableCardStatus) => {
-      const { data, error } = await update({ variables: { input: { card: cardId, status } } })
-      const isReturned = Boolean(data?.v1CardoraCardholderSelfCardsCardStatus)
-      return settleStatusChange(status, { error, isReturned }, async () => {
-        const answer = await readCard({ variables: { input: { card: cardId } } })
-        return answer.data?.v1CardoraCardholderSelfCardsCard?.status
-      })
+  const result = useCardDetails({
+    component,
+    query,
+    card: query.data?.v1CardoraCardholderSelfCardsCard,
+    sendStatus: async (status) => {
+      const { data, error } = await update({ variables: { input: { ...input, status } } })
+      return { error, isReturned: Boolean(data?.v1CardoraCardholderSelfCardsCardStatus) }
     },
-    [cardId, update, readCard],
-  )
-  return children({
-    cardDetails,
-    refetch: query.refetch,
-    refetching: query.loading && Boolean(query.data),
-    reloadError: cardDetails.card ? query.error : undefined,
-    ...useCardStatusActions({ component, updateStatus }),
-    isUpdatingStatus: isUpdating || isReading,
+    readStatus: async () =>
+      (await readCard({ variables: { input } })).data?.v1CardoraCardholderSelfCardsCard?.status,
   })
+
+  return children({ ...result, isUpdatingStatus: isUpdating || isReading })
 }

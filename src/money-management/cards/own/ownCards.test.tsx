@@ -1,4 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native'
+import { loseConnection } from '@wisp/data/testing'
 import { createTestLogic } from '../../testing'
 import type { CardDetailsHeadlessResult } from '../details/CardDetailsHeadless'
 import { testCard } from '../testCard'
@@ -35,4 +36,19 @@ test('freezing the own card ends once the card and the list have been read again
   ])
   expect(current().cardDetails.card?.status).toBe('inactive')
   expect(current().cardDetails).not.toHaveProperty('applePayPushProvisioning')
+})
+
+test('after a lost answer, the own card is read', async () => {
+  let status = 'active'
+  const logic = createTestLogic({
+    [`GET ${own}/:card`]: () => testCard({ status }),
+    [`POST ${own}/:card/status`]: () => {
+      status = 'inactive'
+      return loseConnection()
+    },
+  })
+  const { result } = await logic.run(CardholderSelfCardDetailsHeadless, { cardId: 'ic_1' })
+  await waitFor(() => expect(result.current?.cardDetails.card?.status).toBe('active'))
+  expect(await act(() => result.current?.freezeCard())).toEqual({ success: true })
+  expect(result.current?.cardDetails.card?.status).toBe('inactive')
 })

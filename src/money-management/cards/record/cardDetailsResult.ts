@@ -1,10 +1,8 @@
-import { useMemo } from 'react'
-import { useReports } from '../../core/scopedObservability'
 import { isFirstLoad } from '../../core/isFirstLoad'
 import { spendingLimitOptions } from '../spendControls/spendingLimitOptions'
 
 type Limit = { interval: string; categories: readonly string[] | null }
-type Card = { authorizationControls: { spendingLimits: readonly Limit[] | null } | null }
+export type ShownCard = { authorizationControls: { spendingLimits: readonly Limit[] | null } | null }
 
 export type CardDetailsResult<CardRecord> =
   | { isLoading: true; card: null; error: null }
@@ -25,7 +23,7 @@ type Read<CardRecord> = {
  * What a screen shows of a card: its limits are those for all spending, longest interval first. Never send them back
  * as they are here, or the card would lose its limits for single categories.
  */
-export function toCardDetailsResult<CardRecord extends Card>({
+export function toCardDetailsResult<CardRecord extends ShownCard>({
   loading,
   hasData,
   error,
@@ -50,31 +48,3 @@ export function toCardDetailsResult<CardRecord extends Card>({
 
 const rankOf = ({ interval }: Limit) =>
   spendingLimitOptions.findIndex((option) => option.interval === interval)
-
-type CardQuery = { loading: boolean; data: unknown; error: Error | undefined }
-
-/**
- * `toCardDetailsResult` of a query, kept until the query changes. A card that is on screen stays there when a reload
- * fails.
- */
-export function useCardDetailsResult<CardRecord extends Card>(
-  { loading, data, error }: CardQuery,
-  card: CardRecord | null | undefined,
-  component: string,
-): CardDetailsResult<CardRecord> {
-  const reports = useReports()
-  const hasData = Boolean(data)
-  const failure = card ? undefined : error
-  return useMemo(
-    () =>
-      toCardDetailsResult({
-        loading,
-        hasData,
-        error: failure,
-        card,
-        component,
-        reportError: (text) => reports.error(text),
-      }),
-    [loading, hasData, failure, card, component, reports],
-  )
-}

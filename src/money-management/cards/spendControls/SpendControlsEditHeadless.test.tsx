@@ -103,3 +103,27 @@ test('a record with both lists of categories cannot be edited', async () => {
     expect.objectContaining({ extras: { resourceType: 'card', errorCode: 'invalid_category_controls' } }),
   )
 })
+
+test("a cardholder's limits are in the given currency when they have none", async () => {
+  const cardholder = '/v1/cardora/cardholders/:cardholder'
+  const record = (amount: number) => ({
+    id: 'ich_1',
+    authorization_controls: { spending_limits: [{ ...daily, amount }] },
+  })
+  const logic = createTestLogic({ [`GET ${cardholder}`]: record(100), [`POST ${cardholder}`]: record(200) })
+  const { result } = await logic.run(SpendControlsEditHeadless, {
+    resource: { type: 'cardholder', cardholderId: 'ich_1', defaultCurrency: 'eur' },
+  })
+  const shown = (amountInMinorUnits: number) => ({
+    currency: 'eur',
+    value: { spendingLimits: [{ interval: 'daily', amountInMinorUnits }] },
+  })
+  await waitFor(() => expect(result.current?.result.data).toMatchObject(shown(100)))
+  const limit = { interval: 'daily', amountInMinorUnits: 200 }
+  await act(() => result.current?.spendingLimitActions.update('daily', limit))
+  expect(result.current?.result.data).toMatchObject(shown(200))
+  expect(logic.requests.at(-1)?.input).toMatchObject({
+    cardholder: 'ich_1',
+    spending_controls: { spending_limits: [{ amount: 200 }] },
+  })
+})

@@ -16,11 +16,12 @@ import {
   type SpendControlsUpdate,
   type SpendingControlsBody,
   type SpendingLimit,
-  type StoredControls,
 } from './spendControls'
 import { type SpendInterval, spendingLimitOptions } from './spendingLimitOptions'
 import useCardholderSpendControlsQuery from './useCardholderSpendControlsQuery'
+import type { CardholderSpendControlsQuery } from './useCardholderSpendControlsQuery.generated'
 import useCardSpendControlsQuery from './useCardSpendControlsQuery'
+import type { CardSpendControlsQuery } from './useCardSpendControlsQuery.generated'
 import useUpdateCardholderSpendControlsMutation from './useUpdateCardholderSpendControlsMutation'
 import useUpdateCardSpendControlsMutation from './useUpdateCardSpendControlsMutation'
 
@@ -83,77 +84,69 @@ export function SpendControlsEditHeadless({
 
 type AdapterProps<Type> = { resource: Extract<SpendControlsResource, { type: Type }> } & Children
 
-const component = 'SpendControlsEditHeadless'
+const options = { component: 'SpendControlsEditHeadless', notifyOnNetworkStatusChange: true }
 
 function CardAdapter({ resource: { cardId }, children }: AdapterProps<'card'>) {
-  const { data, previousData, loading, error, refetch } = useCardSpendControlsQuery({
-    variables: { input: { card: cardId } },
-    component,
-    notifyOnNetworkStatusChange: true,
-  })
+  const input = { card: cardId }
+  const query = useCardSpendControlsQuery({ variables: { input }, ...options })
   const [update] = useUpdateCardSpendControlsMutation()
-  const latest = data ?? previousData
-  const resource = useMemo(() => latest && toSource(latest.v1CardoraCardsCard), [latest])
+  const props = useControllerProps({ query, update, input })
   return (
-    <Controller
-      resourceType="card"
-      queryState={{ resource, loading, error }}
-      reread={async () => toSource((await refetch()).data?.v1CardoraCardsCard)}
-      executeMutation={async (body) => {
-        const outcome = await update({ variables: { input: { card: cardId, spending_controls: body } } })
-        if (outcome.error) throw outcome.error
-        return normalizeMutationResource(toSource(outcome.data.v1CardoraCardsCard))
-      }}
-    >
+    <Controller resourceType="card" {...props}>
       {children}
     </Controller>
   )
 }
 
-function CardholderAdapter({
-  resource: { cardholderId, defaultCurrency },
-  children,
-}: AdapterProps<'cardholder'>) {
-  const { data, previousData, loading, error, refetch } = useCardholderSpendControlsQuery({
-    variables: { input: { cardholder: cardholderId } },
-    component,
-    notifyOnNetworkStatusChange: true,
-  })
+function CardholderAdapter({ resource, children }: AdapterProps<'cardholder'>) {
+  const { cardholderId, defaultCurrency } = resource
+  const input = { cardholder: cardholderId }
+  const query = useCardholderSpendControlsQuery({ variables: { input }, ...options })
   const [update] = useUpdateCardholderSpendControlsMutation()
-  const latest = data ?? previousData
-  const resource = useMemo(
-    () => latest && toSource(latest.v1CardoraCardholdersCardholder, defaultCurrency),
-    [latest, defaultCurrency],
-  )
+  const props = useControllerProps({ query, update, input, defaultCurrency })
   return (
-    <Controller
-      resourceType="cardholder"
-      queryState={{ resource, loading, error }}
-      reread={async () => toSource((await refetch()).data?.v1CardoraCardholdersCardholder, defaultCurrency)}
-      executeMutation={async (body) => {
-        const outcome = await update({
-          variables: { input: { cardholder: cardholderId, spending_controls: body } },
-        })
-        if (outcome.error) throw outcome.error
-        return normalizeMutationResource(
-          toSource(outcome.data.v1CardoraCardholdersCardholder, defaultCurrency),
-        )
-      }}
-    >
+    <Controller resourceType="cardholder" {...props}>
       {children}
     </Controller>
   )
 }
 
-type StoredRecord = { authorizationControls?: StoredControls | null; currency?: string }
+type Answer = Partial<CardSpendControlsQuery & CardholderSpendControlsQuery>
+type Outcome = { data: Answer | undefined; error?: Error | undefined }
 
-const toSource = (
-  record: StoredRecord | null | undefined,
-  defaultCurrency = '',
-): SpendControlsSource | null =>
-  record
-    ? { controls: record.authorizationControls, fallbackCurrency: record.currency ?? defaultCurrency }
-    : null
+type Operations<Input> = {
+  query: Outcome & { previousData: Answer | undefined; loading: boolean; refetch: () => Promise<Outcome> }
+  update: (call: {
+    variables: { input: Input & { spending_controls: SpendingControlsBody } }
+  }) => Promise<Outcome>
+  /** Names the record. */
+  input: Input
+  defaultCurrency?: string
+}
+
+/** The same for both records, once their operations are named. */
+function useControllerProps<Input>({ query, update, input, defaultCurrency = '' }: Operations<Input>) {
+  const { data, previousData, loading, error, refetch } = query
+  const latest = data ?? previousData
+  // Memoized: a new resource replaces what was saved.
+  const resource = useMemo(() => latest && toSource(latest, defaultCurrency), [latest, defaultCurrency])
+  return {
+    queryState: { resource, loading, error },
+    reread: async () => toSource((await refetch()).data, defaultCurrency),
+    executeMutation: async (body: SpendingControlsBody) => {
+      const outcome = await update({ variables: { input: { ...input, spending_controls: body } } })
+      if (outcome.error) throw outcome.error
+      return normalizeMutationResource(toSource(outcome.data, defaultCurrency))
+    },
+  }
+}
+
+function toSource(answer: Answer | undefined, defaultCurrency: string): SpendControlsSource | null {
+  const card = answer?.v1CardoraCardsCard
+  const record = card ?? answer?.v1CardoraCardholdersCardholder
+  if (!record) return null
+  return { controls: record.authorizationControls, fallbackCurrency: card?.currency ?? defaultCurrency }
+}
 
 function normalizeMutationResource(source: SpendControlsSource | null): SpendControls {
   if (!source) throw new Error('[SpendControlsEditHeadless] Mutation returned no resource')

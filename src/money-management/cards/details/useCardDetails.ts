@@ -1,0 +1,59 @@
+import { useMemo } from 'react'
+import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
+import { useReports } from '../../core/scopedObservability'
+import { type ShownCard, toCardDetailsResult } from '../record/cardDetailsResult'
+import { type SettableCardStatus, type StatusChange, useCardStatusActions } from './useCardStatusActions'
+
+type CardDetailsOptions<CardRecord> = {
+  /** Named in the reports. */
+  component: string
+  query: { data: unknown; loading: boolean; error: Error | undefined; refetch: () => Promise<unknown> }
+  /** The card in the query's data. */
+  card: CardRecord | null | undefined
+  sendStatus: (status: SettableCardStatus) => Promise<{ error?: Error | undefined; isReturned: boolean }>
+  /** Asks the server. */
+  readStatus: () => Promise<string | undefined>
+}
+
+/** What a card of the business and a cardholder's own card share. Each has its own endpoints. */
+export function useCardDetails<CardRecord extends ShownCard>({
+  component,
+  query: { data, loading, error, refetch },
+  card,
+  sendStatus,
+  readStatus,
+}: CardDetailsOptions<CardRecord>) {
+  const reports = useReports()
+  const hasData = Boolean(data)
+  // A card that is on screen stays there when a reload fails.
+  const failure = card ? undefined : error
+  // Memoized: a missing card is reported once.
+  const cardDetails = useMemo(
+    () =>
+      toCardDetailsResult({
+        loading,
+        hasData,
+        error: failure,
+        card,
+        component,
+        reportError: (text) => reports.error(text),
+      }),
+    [loading, hasData, failure, card, component, reports],
+  )
+
+  async function updateStatus(status: SettableCardStatus): Promise<StatusChange> {
+    const { error, isReturned } = await sendStatus(status)
+    if (!error || !isOutcomeUnknown(error)) return { updated: isReturned, failed: Boolean(error) }
+    // The answer was lost, but the card may have changed all the same.
+    const updated = (await readStatus()) === status
+    return { updated, failed: !updated }
+  }
+
+  return {
+    cardDetails,
+    refetch,
+    refetching: loading && hasData,
+    reloadError: card ? error : undefined,
+    ...useCardStatusActions({ component, updateStatus }),
+  }
+}
