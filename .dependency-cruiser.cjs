@@ -95,6 +95,22 @@ module.exports = {
       to: { path: '^src/design-system/' },
     },
     {
+      name: 'no-hidden-money-logic',
+      comment:
+        'Only tests use this file. Export it from src/money-management/awaitingScreens.ts until a screen does, or delete it.',
+      severity: 'error',
+      from: {},
+      module: {
+        path: '^src/money-management/',
+        pathNot: [
+          '/(index|awaitingScreens)\\.ts$',
+          '/(test\\w*|\\w+(Fixture|Samples))\\.tsx?$',
+          '\\.generated\\.ts$',
+        ],
+        numberOfDependentsLessThan: 1,
+      },
+    },
+    {
       name: 'app-never-ships-the-backend',
       comment: 'The local backend is a development tool. What both need stands in contracts/.',
       severity: 'error',
