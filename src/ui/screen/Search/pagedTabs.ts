@@ -1,28 +1,5 @@
 import { type MessageDescriptor, message } from '@wisp/intl'
-
-export type SearchTabKey =
-  | 'all'
-  | 'payments'
-  | 'customers'
-  | 'invoices'
-  | 'subscriptions'
-  | 'payment_links'
-  | 'payouts'
-  | 'coupons'
-  | 'prices'
-  | 'products'
-  | 'invoice_items'
-  | 'tax_rates'
-  | 'credit_notes'
-  | 'quotes'
-  | 'kiosko_locations'
-  | 'kiosko_readers'
-  | 'cards'
-  | 'cardora_cards'
-  | 'connected_accounts'
-  | 'plans'
-  | 'sources'
-  | 'other'
+import { type PagedTabKey, searchObjects, type SearchTabKey } from './searchObjects'
 
 export type SearchTabDefinition = {
   tabTitle: MessageDescriptor
@@ -36,16 +13,17 @@ export type SearchTabTable = Partial<Record<SearchTabKey, SearchTabDefinition>>
 
 type Category = SearchTabDefinition & {
   supportedObjects: readonly [string, ...string[]]
+  /** Offered only to a business that has such objects, which their `facets` tell. */
+  isOptional?: true
   /** When a text or a filter matches nothing. */
   emptyStateMessage: MessageDescriptor
   /** When the business has no such objects at all. */
   noDataState: { title: MessageDescriptor; description: MessageDescriptor }
 }
 
-const categories = {
+const categories: Record<PagedTabKey, Omit<Category, 'supportedObjects'>> = {
   payments: {
     tabTitle: message({ id: 'tillbook_app.search.tabs.payments', defaultMessage: 'Payments' }),
-    supportedObjects: ['charge', 'payment_intent', 'payment_record'],
     filter: 'is:payments',
     emptyStateMessage: message({
       id: 'tillbook_app.search.empty.payments',
@@ -61,7 +39,6 @@ const categories = {
   },
   customers: {
     tabTitle: message({ id: 'tillbook_app.search.tabs.customers', defaultMessage: 'Customers' }),
-    supportedObjects: ['customer', 'guest_customer'],
     filter: 'is:customers',
     emptyStateMessage: message({
       id: 'tillbook_app.search.empty.customers',
@@ -80,7 +57,6 @@ const categories = {
   },
   invoices: {
     tabTitle: message({ id: 'tillbook_app.search.tabs.invoices', defaultMessage: 'Invoices' }),
-    supportedObjects: ['invoice'],
     filter: 'is:invoices',
     emptyStateMessage: message({
       id: 'tillbook_app.search.empty.invoices',
@@ -96,7 +72,6 @@ const categories = {
   },
   subscriptions: {
     tabTitle: message({ id: 'tillbook_app.search.tabs.subscriptions', defaultMessage: 'Subscriptions' }),
-    supportedObjects: ['subscription'],
     filter: 'is:subscriptions',
     emptyStateMessage: message({
       id: 'tillbook_app.search.empty.subscriptions',
@@ -115,7 +90,6 @@ const categories = {
   },
   payment_links: {
     tabTitle: message({ id: 'tillbook_app.search.tabs.paymentLinks', defaultMessage: 'Payment links' }),
-    supportedObjects: ['payment_link'],
     filter: 'is:payment_links',
     emptyStateMessage: message({
       id: 'tillbook_app.search.empty.paymentLinks',
@@ -134,7 +108,6 @@ const categories = {
   },
   payouts: {
     tabTitle: message({ id: 'tillbook_app.search.tabs.payouts', defaultMessage: 'Payouts' }),
-    supportedObjects: ['payout'],
     filter: 'is:payouts',
     emptyStateMessage: message({
       id: 'tillbook_app.search.empty.payouts',
@@ -150,8 +123,8 @@ const categories = {
   },
   products: {
     tabTitle: message({ id: 'tillbook_app.search.tabs.products', defaultMessage: 'Products' }),
-    supportedObjects: ['product'],
     filter: 'is:products',
+    isOptional: true,
     emptyStateMessage: message({
       id: 'tillbook_app.search.empty.products',
       defaultMessage: 'No products found',
@@ -166,8 +139,8 @@ const categories = {
   },
   prices: {
     tabTitle: message({ id: 'tillbook_app.search.tabs.prices', defaultMessage: 'Prices' }),
-    supportedObjects: ['price'],
     filter: 'is:prices',
+    isOptional: true,
     emptyStateMessage: message({ id: 'tillbook_app.search.empty.prices', defaultMessage: 'No prices found' }),
     noDataState: {
       title: message({ id: 'tillbook_app.search.noData.prices.title', defaultMessage: 'No prices yet' }),
@@ -179,8 +152,8 @@ const categories = {
   },
   coupons: {
     tabTitle: message({ id: 'tillbook_app.search.tabs.coupons', defaultMessage: 'Coupons' }),
-    supportedObjects: ['coupon'],
     filter: 'is:coupons',
+    isOptional: true,
     emptyStateMessage: message({
       id: 'tillbook_app.search.empty.coupons',
       defaultMessage: 'No coupons found',
@@ -195,8 +168,8 @@ const categories = {
   },
   invoice_items: {
     tabTitle: message({ id: 'tillbook_app.search.tabs.invoiceItems', defaultMessage: 'Invoice items' }),
-    supportedObjects: ['invoiceitem'],
     filter: 'is:invoiceitems',
+    isOptional: true,
     emptyStateMessage: message({
       id: 'tillbook_app.search.empty.invoiceItems',
       defaultMessage: 'No invoice items found',
@@ -212,12 +185,16 @@ const categories = {
       }),
     },
   },
-} satisfies Partial<Record<SearchTabKey, Category>>
+}
 
-export type PagedTabKey = keyof typeof categories
+/** Never empty: the tabs are those that `searchObjects` names. */
+const objectsOf = (tabKey: string) =>
+  Object.keys(searchObjects).filter((type) => searchObjects[type]?.tab === tabKey) as [string, ...string[]]
 
 /** The categories of search, in the order of their tabs. */
-export const pagedTabs: Record<PagedTabKey, Category> = categories
+export const pagedTabs = Object.fromEntries<Category>(
+  Object.entries(categories).map(([key, tab]) => [key, { ...tab, supportedObjects: objectsOf(key) }]),
+) as Record<PagedTabKey, Category>
 
 export const searchCategoryTabKeys = Object.keys(pagedTabs) as PagedTabKey[]
 
@@ -241,27 +218,19 @@ export const objectToTabKey = (objectType: string, tabs: SearchTabTable = pagedT
   getTabEntries(tabs).find(([, tab]) => tab.supportedObjects.includes(objectType))?.[0] ?? 'other'
 
 /** The object type that each key of a response's `facets` counts. */
-export const searchFacetToObject: Readonly<Record<string, string>> = {
-  payments: 'charge',
-  charges: 'charge',
-  customers: 'customer',
-  guest_customers: 'guest_customer',
-  invoices: 'invoice',
-  subscriptions: 'subscription',
-  payment_links: 'payment_link',
-  payouts: 'payout',
-  products: 'product',
-  prices: 'price',
-  coupons: 'coupon',
-  invoiceitems: 'invoiceitem',
-  refunds: 'refund',
-  connected_accounts: 'account',
-}
+export const searchFacetToObject: Readonly<Record<string, string>> = Object.fromEntries(
+  Object.entries(searchObjects).flatMap(([objectType, { facets = [] }]) =>
+    facets.map((facet) => [facet, objectType]),
+  ),
+)
 
-const { charges: _partOfPayments, ...facetsWithoutOverlap } = searchFacetToObject
+/** The facet that counts all objects of a type; any other counts a part of them. */
+export const getTotalFacet = (objectType: string) => searchObjects[objectType]?.facets?.[0]
 
-/** The classic look adds up all facets of a type, and lists guests among the customers. */
+/** The classic look adds up the facets of a type, and lists guests among the customers. */
 export const legacySearchFacetToObject: Readonly<Record<string, string>> = {
-  ...facetsWithoutOverlap,
+  ...Object.fromEntries(
+    Object.entries(searchFacetToObject).filter(([facet, objectType]) => getTotalFacet(objectType) === facet),
+  ),
   guest_customers: 'customer',
 }

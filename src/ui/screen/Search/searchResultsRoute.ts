@@ -1,4 +1,5 @@
-import { isPagedTabKey, objectToTabKey, type PagedTabKey } from './pagedTabs'
+import { isPagedTabKey, objectToTabKey } from './pagedTabs'
+import type { PagedTabKey } from './searchObjects'
 
 export const SEARCH_RESULTS_ROUTE = '/search/results'
 

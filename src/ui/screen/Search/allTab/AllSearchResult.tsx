@@ -1,4 +1,4 @@
-import type { SearchHit } from '@/ui/search/SearchHit'
+import type { SearchHit } from '../SearchHit'
 import { useIntl } from '@wisp/intl'
 import { FilteredSearchResult, type FilteredSearchResultProps } from '../rows/FilteredSearchResult'
 import { SearchListItem, StatusIcon } from '../rows/SearchListItem'

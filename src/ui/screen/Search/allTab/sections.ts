@@ -1,14 +1,15 @@
-import { type Facets, getObjectType, type SearchHit } from '@/ui/search/SearchHit'
+import { type Facets, getObjectType, type SearchHit } from '../SearchHit'
 import { lookUp } from '@/utils/lookUp'
 import type { IntlObject } from '@wisp/intl'
 import {
+  getTotalFacet,
   legacySearchFacetToObject,
-  type PagedTabKey,
   pagedTabs,
   searchCategoryTabKeys,
   searchFacetToObject,
 } from '../pagedTabs'
 import { formatObjectName } from '../searchObjectMetadata'
+import type { PagedTabKey } from '../searchObjects'
 import { getSearchResultsTabKeyForObject } from '../searchResultsRoute'
 
 type Hit = Pick<SearchHit, 'object'>
@@ -71,15 +72,12 @@ export function getResultSections<Row extends Hit>(
     .sort((one, other) => rank(one) - rank(other) || one.id.localeCompare(other.id, intl.locale))
 }
 
-/** Where a response has this facet of an object type, the type's other facets count parts of it. */
-const preferredFacets = { charge: 'payments' }
-
 function countSection(id: string, facets: Facets): number {
   const counts = Object.entries(facets).map(([key, count]) => {
     const object = lookUp(searchFacetToObject, key)
-    const preferred = lookUp(preferredFacets, object) ?? key
-    const isCounted = object && getSectionId(object) === id && (key === preferred || !(preferred in facets))
-    return isCounted ? count : 0
+    if (!object || getSectionId(object) !== id) return 0
+    const total = getTotalFacet(object) ?? key
+    return key === total || !(total in facets) ? count : 0
   })
   return sum(counts)
 }

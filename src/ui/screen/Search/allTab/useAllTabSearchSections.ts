@@ -1,5 +1,5 @@
 import { useReturn } from '@/navigation/useReturn'
-import { readFacets } from '@/ui/search/SearchHit'
+import { readFacets } from '../SearchHit'
 import { useTillbookSearchData } from '@/ui/search/useTillbookSearchData'
 import { useIntl } from '@wisp/intl'
 import { getVisibleSearchCategoryTabKeys } from '../availability/searchAvailability'

@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router'
 import { createContext, type ReactNode, use, useState } from 'react'
-import type { PagedTabKey } from '../pagedTabs'
+import type { PagedTabKey } from '../searchObjects'
 import { getVisibleSearchCategoryTabKeys } from './searchAvailability'
 import { useSearchCategoryAvailability } from './SearchCategoryAvailabilityProvider'
 

@@ -1,4 +1,5 @@
-import { type PagedTabKey, searchCategoryTabKeys, searchFacetToObject } from '../pagedTabs'
+import { pagedTabs, searchCategoryTabKeys, searchFacetToObject } from '../pagedTabs'
+import { type PagedTabKey, searchObjects } from '../searchObjects'
 
 export type SearchAvailabilityCategory = {
   tabKey: PagedTabKey
@@ -9,29 +10,19 @@ export type SearchAvailabilityCategory = {
   facetKeys: readonly string[]
 }
 
-const category = (tabKey: PagedTabKey, facet: string, objectType: string): SearchAvailabilityCategory => ({
-  tabKey,
-  requestType: facet,
-  objectTypes: [objectType],
-  facetKeys: [facet],
-})
-
 /** The categories that are offered only to a business that has such objects. */
-export const searchAvailabilityCategories = [
-  category('products', 'products', 'product'),
-  category('prices', 'prices', 'price'),
-  category('coupons', 'coupons', 'coupon'),
-  category('invoice_items', 'invoiceitems', 'invoiceitem'),
-]
+export const searchAvailabilityCategories = searchCategoryTabKeys
+  .filter((tabKey) => pagedTabs[tabKey].isOptional)
+  .map((tabKey): SearchAvailabilityCategory => {
+    const objectTypes = pagedTabs[tabKey].supportedObjects
+    const facetKeys = objectTypes.flatMap((objectType) => searchObjects[objectType]?.facets ?? [])
+    return { tabKey, requestType: facetKeys[0] ?? '', objectTypes, facetKeys }
+  })
 
 export const searchAvailabilityTypes = searchAvailabilityCategories.map(({ requestType }) => requestType)
 
 export const getVisibleSearchCategoryTabKeys = (availableOptionalTabs: readonly PagedTabKey[] = []) =>
-  searchCategoryTabKeys.filter(
-    (key) =>
-      availableOptionalTabs.includes(key) ||
-      !searchAvailabilityCategories.some(({ tabKey }) => tabKey === key),
-  )
+  searchCategoryTabKeys.filter((key) => !pagedTabs[key].isOptional || availableOptionalTabs.includes(key))
 
 export type SearchAvailabilitySnapshot = { availableOptionalTabs: PagedTabKey[] }
 

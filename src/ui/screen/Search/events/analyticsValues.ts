@@ -1,31 +1,10 @@
 import { lookUp } from '@/utils/lookUp'
-import type { SearchTabKey } from '../pagedTabs'
+import { searchObjects, type SearchTabKey, searchTabKeys } from '../searchObjects'
 
 // Events carry these fixed values and buckets, never what someone typed or chose.
 
-const tabValues = new Set([
-  'all',
-  'payments',
-  'customers',
-  'invoices',
-  'subscriptions',
-  'payment_links',
-  'payouts',
-  'coupons',
-  'prices',
-  'products',
-  'invoice_items',
-  'tax_rates',
-  'credit_notes',
-  'quotes',
-  'kiosko_locations',
-  'kiosko_readers',
-  'cards',
-  'cardora_cards',
-  'connected_accounts',
-  'plans',
-  'sources',
-  'other',
+const tabValues = new Set<string>([
+  ...searchTabKeys,
   'guests',
   'payment_intents',
   'setup_intents',
@@ -52,56 +31,13 @@ export function searchResultCountBucket(count = 0): string {
   return count <= 24 ? 'eleven_to_twenty_four' : 'twenty_five_plus'
 }
 
-const resultTypes = {
-  coupon: 'coupon',
-  customer: 'customer',
-  guest_customer: 'customer',
-  invoice: 'invoice',
-  invoiceitem: 'invoice_item',
-  invoice_item: 'invoice_item',
-  charge: 'payment',
-  payment_intent: 'payment',
-  payment_record: 'payment',
-  payment_link: 'payment_link',
-  payout: 'payout',
-  price: 'price',
-  product: 'product',
-  subscription: 'subscription',
-}
-
 export const searchResultTypeForObject = (objectType: string): string =>
-  lookUp(resultTypes, objectType) ?? 'unknown'
+  lookUp(searchObjects, objectType)?.resultType ?? 'unknown'
 
-const tabsOfObjects = {
-  customer: 'customers',
-  guest_customer: 'customers',
-  charge: 'payments',
-  payment_intent: 'payments',
-  payment_record: 'payments',
-  setup_intent: 'payments',
-  invoice: 'invoices',
-  subscription: 'subscriptions',
-  payout: 'payouts',
-  product: 'products',
-  coupon: 'coupons',
-  card: 'cards',
-  'cardora.card': 'cardora_cards',
-  credit_note: 'credit_notes',
-  account: 'connected_accounts',
-  invoiceitem: 'invoice_items',
-  payment_link: 'payment_links',
-  plan: 'plans',
-  price: 'prices',
-  quote: 'quotes',
-  source: 'sources',
-  tax_rate: 'tax_rates',
-  'kiosko.location': 'kiosko_locations',
-  'kiosko.reader': 'kiosko_readers',
-  transfer: 'transfers',
+export function objectToAnalyticsFilter(objectType: string): string {
+  const { tab, eventTab = tab } = lookUp(searchObjects, objectType) ?? {}
+  return eventTab ?? 'other'
 }
-
-export const objectToAnalyticsFilter = (objectType: string): string =>
-  lookUp(tabsOfObjects, objectType) ?? 'other'
 
 export type TabChangeSource = 'header_tap' | 'swipe' | 'section_heading' | 'more_section' | 'unknown'
 

@@ -1,5 +1,5 @@
 import type { Analytics } from '@/analytics/useAnalytics'
-import type { SearchTabKey } from '../pagedTabs'
+import type { SearchTabKey } from '../searchObjects'
 import {
   searchQueryLengthBucket,
   searchResultCountBucket,

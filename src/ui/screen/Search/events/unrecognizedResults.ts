@@ -1,25 +1,7 @@
 import { useEffect } from 'react'
 import type { Analytics } from '@/analytics/useAnalytics'
 import { onSessionChange } from '@/session/provider/sessionResets'
-
-/** The types of hit that have a row of their own. */
-export const RECOGNIZED_SEARCH_TYPENAMES: readonly string[] = [
-  'OpenapiCoupon',
-  'OpenapiCustomer',
-  'OpenapiCustomerResourceGuestCustomer',
-  'OpenapiInvoice',
-  'OpenapiInvoiceItem',
-  'OpenapiPaymentLink',
-  'OpenapiSubscription',
-  'OpenapiPayout',
-  'OpenapiPaymentIntent',
-  'OpenapiCharge',
-  'OpenapiChargeWithCharge',
-  'OpenapiChargeWithPayment',
-  'OpenapiPaymentRecord',
-  'OpenapiPrice',
-  'OpenapiProduct',
-]
+import { RECOGNIZED_SEARCH_TYPENAMES } from '../rows/FilteredSearchResult'
 
 type Results = readonly { __typename: string; object: string | null; id: string }[] | undefined
 

@@ -1,6 +1,7 @@
 import type { DateFilterUnit, DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
 import { dateFilterValueToTimestampRange } from '@/money-management/core/filters/dateFilterValueToTimestampRange'
 import { lookUp } from '@/utils/lookUp'
+import { searchObjects } from '../searchObjects'
 import { getChosenOptions, type SearchFilterDefinition, type SearchFilterSelections } from './searchFilters'
 
 type Filters = readonly SearchFilterDefinition[]
@@ -93,39 +94,6 @@ export function getPaymentSearchInput({ multiChoice, dateFilter }: SearchFilterS
   }
 }
 
-const objectFilters = {
-  card: 'cards',
-  charge: 'charges',
-  coupon: 'coupons',
-  credit_note: 'credit_notes',
-  customer: 'customers',
-  guest_customer: 'customers',
-  dispute: 'disputed',
-  invoice: 'invoices',
-  invoiceitem: 'invoiceitems',
-  'cardora.card': 'issued_credit_cards',
-  plan: 'plans',
-  payment_intent: 'payment_intents',
-  payment_link: 'payment_links',
-  payment_record: 'payment_records',
-  payout: 'payouts',
-  price: 'prices',
-  product: 'products',
-  'product_catalog.trial_offer': 'trial_offers',
-  refund: 'refunded',
-  quote: 'quotes',
-  setup_intent: 'setup_intents',
-  source: 'sources',
-  subscription: 'subscriptions',
-  tax_rate: 'taxrates',
-  'kiosko.hardware_order': 'kiosko_order',
-  'kiosko.location': 'kiosko_location',
-  'kiosko.reader': 'kiosko_reader',
-  account: 'platform_connections',
-  'bankweave.account': 'bankweave_account',
-  'bankweave.session': 'bankweave_session',
-}
-
 /** The object type's name after "is:". */
 export const searchObjectToFilter = (objectType: string): string =>
-  lookUp(objectFilters, objectType) ?? objectType
+  lookUp(searchObjects, objectType)?.term ?? objectType

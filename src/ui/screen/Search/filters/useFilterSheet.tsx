@@ -9,7 +9,7 @@ import {
   trackSearchFilterSheetClosed,
   trackSearchFilterSheetViewed,
 } from '../events/filterEvents'
-import type { SearchTabKey } from '../pagedTabs'
+import type { SearchTabKey } from '../searchObjects'
 import { SearchFilterPills2026 } from './SearchFilterPills2026'
 import type { SearchFilterDefinition } from './searchFilters'
 import { SearchFilterSheet2026 } from './SearchFilterSheet2026'

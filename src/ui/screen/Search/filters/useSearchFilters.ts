@@ -1,7 +1,8 @@
 import { useMemo, useRef, useState } from 'react'
 import type { DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
 import { useIntl } from '@wisp/intl'
-import { searchCategoryTabKeys, type SearchTabKey } from '../pagedTabs'
+import { searchCategoryTabKeys } from '../pagedTabs'
+import type { SearchTabKey } from '../searchObjects'
 import { buildFilterQueryString } from './queryTerms'
 import {
   emptySelections,

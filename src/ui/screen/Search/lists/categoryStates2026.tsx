@@ -4,9 +4,10 @@ import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { useIntl } from '@wisp/intl'
-import { isPagedTabKey, type PagedTabKey, pagedTabs } from '../pagedTabs'
+import { isPagedTabKey, pagedTabs } from '../pagedTabs'
 import { messages } from '../searchMessages'
 import { searchCategoryIcon } from '../searchObjectMetadata'
+import type { PagedTabKey } from '../searchObjects'
 import { SearchCategoryNoDataAction2026 } from './SearchCategoryNoDataAction2026'
 
 /** A text or a filter matches nothing. */

@@ -1,10 +1,13 @@
+import type { ReactElement } from 'react'
 import type { Analytics } from '@/analytics/useAnalytics'
 import { CustomerItem } from '@/ui/records/customer/CustomerItem'
 import { InvoiceItem } from '@/ui/records/invoice/InvoiceItem'
 import { PaymentLinkItem } from '@/ui/records/paymentLink/PaymentLinkItem'
 import { PayoutListItem } from '@/ui/records/payout/PayoutListItem'
+import type { RecordRowProps } from '@/ui/records/recordRow'
 import { SubscriptionItem } from '@/ui/records/subscription/SubscriptionItem'
-import { getObjectType, type SearchHit } from '@/ui/search/SearchHit'
+import { getObjectType, type HitOf, type SearchHit } from '../SearchHit'
+import { lookUp } from '@/utils/lookUp'
 import { trackSearchResultTapped } from '../events/searchEvents'
 import { CouponItem } from './CouponItem'
 import { SearchPaymentItem } from './SearchPaymentItem'
@@ -24,47 +27,65 @@ export type FilteredSearchResultProps = {
   activeFilterIds?: readonly string[]
 }
 
+type Row<Hit> = (hit: Hit, look: Omit<RecordRowProps<Hit>, 'item'>) => ReactElement
+
+/** Kinds without a row of their own. They show whatever name they have, and are reported as unrecognized. */
+type OtherHit = HitOf<
+  'OpenapiPlatformConnectionZorvakType' | 'OpenapiCardoraCardholder' | 'OpenapiOtherSearchHit'
+>
+
+type Charge = HitOf<'OpenapiPaymentIntent' | 'OpenapiCharge'>
+const charge: Row<Charge> = (hit, look) => <SearchPaymentItem {...look} item={hit} />
+
+type Rows = { [Typename in Exclude<SearchHit, OtherHit>['__typename']]: Row<HitOf<Typename>> } & {
+  // Further types of charge, which the contract does not have yet.
+  [Typename in 'OpenapiChargeWithCharge' | 'OpenapiChargeWithPayment']: Row<Charge>
+}
+
+// Functions, so that each row's module loads with the first hit of its type.
+const rows: Rows = {
+  OpenapiCoupon: (hit, look) => <CouponItem {...look} item={{ ...hit, currency: hit.couponCurrency }} />,
+  OpenapiCustomer: (hit, look) => <CustomerItem {...look} item={hit} />,
+  OpenapiCustomerResourceGuestCustomer: ({ id, contact, created }, look) => (
+    <CustomerItem {...look} item={{ id, name: contact?.name, email: contact?.email, created }} />
+  ),
+  OpenapiInvoice: (hit, look) => <InvoiceItem {...look} item={hit} />,
+  OpenapiInvoiceItem: (hit, look) => (
+    <SearchInvoiceItem {...look} item={{ ...hit, amount: hit.itemAmount }} />
+  ),
+  OpenapiPaymentLink: (hit, { variant, beforeNavigate, testID }) => (
+    <PaymentLinkItem variant={variant} beforeNavigate={beforeNavigate} testID={testID} item={hit} />
+  ),
+  OpenapiSubscription: (hit, look) => <SubscriptionItem {...look} item={hit} />,
+  OpenapiPayout: (hit, look) => (
+    <PayoutListItem {...look} payout={{ ...hit, amount: hit.payoutAmount, status: hit.payoutStatus }} />
+  ),
+  OpenapiPaymentIntent: charge,
+  OpenapiCharge: charge,
+  OpenapiChargeWithCharge: charge,
+  OpenapiChargeWithPayment: charge,
+  OpenapiPaymentRecord: (hit, look) => <SearchPaymentRecordItem {...look} item={hit} />,
+  OpenapiPrice: (hit, look) => <SearchPriceItem {...look} item={hit} />,
+  OpenapiProduct: (hit, look) => <SearchProductItem {...look} item={hit} />,
+}
+
+const otherRow: Row<OtherHit> = (hit, look) => (
+  <SearchOtherItem {...look} item={'cardholderName' in hit ? { ...hit, name: hit.cardholderName } : hit} />
+)
+
+/** The types of hit that have a row of their own. */
+export const RECOGNIZED_SEARCH_TYPENAMES: readonly string[] = Object.keys(rows)
+
 /** Renders a search hit with the row for its type. */
 export function FilteredSearchResult(props: FilteredSearchResultProps) {
   const { item, variant = 'classic' } = props
-  const beforeNavigate = () => trackTap(props)
-  const look = { variant, beforeNavigate, testID: `search-result-${item.id}` }
-  const row = { ...look, truncateText: variant === '2026' }
-  switch (item.__typename) {
-    case 'OpenapiCustomer':
-      return <CustomerItem {...row} item={item} />
-    case 'OpenapiCustomerResourceGuestCustomer': {
-      const { id, contact, created } = item
-      return <CustomerItem {...row} item={{ id, name: contact?.name, email: contact?.email, created }} />
-    }
-    case 'OpenapiPaymentIntent':
-    case 'OpenapiCharge':
-      return <SearchPaymentItem {...row} item={item} />
-    case 'OpenapiPaymentRecord':
-      return <SearchPaymentRecordItem {...row} item={item} />
-    case 'OpenapiInvoice':
-      return <InvoiceItem {...row} item={item} />
-    case 'OpenapiSubscription':
-      return <SubscriptionItem {...row} item={item} />
-    case 'OpenapiPayout':
-      return (
-        <PayoutListItem {...row} payout={{ ...item, amount: item.payoutAmount, status: item.payoutStatus }} />
-      )
-    case 'OpenapiPaymentLink':
-      return <PaymentLinkItem {...look} item={item} />
-    case 'OpenapiProduct':
-      return <SearchProductItem {...row} item={item} />
-    case 'OpenapiPrice':
-      return <SearchPriceItem {...row} item={item} />
-    case 'OpenapiCoupon':
-      return <CouponItem {...row} item={{ ...item, currency: item.couponCurrency }} />
-    case 'OpenapiInvoiceItem':
-      return <SearchInvoiceItem {...row} item={{ ...item, amount: item.itemAmount }} />
-    case 'OpenapiCardoraCardholder':
-      return <SearchOtherItem {...row} item={{ id: item.id, name: item.cardholderName }} />
-    default:
-      return <SearchOtherItem {...row} item={item} />
-  }
+  const renderRow = (lookUp(rows, item.__typename) ?? otherRow) as Row<SearchHit>
+  return renderRow(item, {
+    variant,
+    truncateText: variant === '2026',
+    beforeNavigate: () => trackTap(props),
+    testID: `search-result-${item.id}`,
+  })
 }
 
 function trackTap({ item, variant, analytics, query, index, ...list }: FilteredSearchResultProps): void {

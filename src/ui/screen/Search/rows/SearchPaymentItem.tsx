@@ -1,6 +1,6 @@
 import { getCustomerDisplayName } from '@/ui/records/customer/getCustomerDisplayName'
 import type { RecordRowProps } from '@/ui/records/recordRow'
-import type { HitOf } from '@/ui/search/SearchHit'
+import type { HitOf } from '../SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
 
 type PaymentHit = HitOf<'OpenapiPaymentIntent' | 'OpenapiCharge'>

@@ -5,7 +5,7 @@ import {
   getPaymentRecordCurrency,
 } from '@/ui/records/payment/status/paymentRecordAmount'
 import type { RecordRowProps } from '@/ui/records/recordRow'
-import type { HitOf } from '@/ui/search/SearchHit'
+import type { HitOf } from '../SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
 
 type RecordHit = HitOf<'OpenapiPaymentRecord'>

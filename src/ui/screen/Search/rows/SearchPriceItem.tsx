@@ -1,7 +1,7 @@
 import { ListItem } from '@/ui/kit/ListItem'
 import { formatRecurringPrice } from '@/ui/records/price/priceTexts'
 import { type RecordRowProps, useOpenRecord } from '@/ui/records/recordRow'
-import type { HitOf } from '@/ui/search/SearchHit'
+import type { HitOf } from '../SearchHit'
 import { type IntlObject, useIntl } from '@wisp/intl'
 
 type Price = HitOf<'OpenapiPrice'>

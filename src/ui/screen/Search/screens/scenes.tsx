@@ -6,14 +6,9 @@ import type { StructuredFilters } from '../filters/queryTerms'
 import type { SearchFilterSelections } from '../filters/searchFilters'
 import { FilteredSearchList } from '../lists/FilteredSearchList'
 import { SearchPaymentsList2026 } from '../lists/SearchPaymentsList2026'
-import {
-  getTabEntries,
-  legacyPagedTabs,
-  pagedTabs,
-  type SearchTabKey,
-  type SearchTabTable,
-} from '../pagedTabs'
+import { getTabEntries, legacyPagedTabs, pagedTabs, type SearchTabTable } from '../pagedTabs'
 import { messages } from '../searchMessages'
+import type { SearchTabKey } from '../searchObjects'
 
 export type SearchRoute = { key: SearchTabKey; title: string; testID: string }
 

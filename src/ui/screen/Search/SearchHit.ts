@@ -1,4 +1,4 @@
-import type { TillbookSearchQuery } from './useTillbookSearchQuery.generated'
+import type { TillbookSearchQuery } from '@/ui/search/useTillbookSearchQuery.generated'
 
 export type SearchHit = NonNullable<TillbookSearchQuery['v1TillbookSearch']>['data'][number]
 
