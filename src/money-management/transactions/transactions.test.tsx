@@ -221,7 +221,7 @@ describe('the transactions list', () => {
 describe('the transaction overlay', () => {
   const refund = 'GET /v1/refunds/:refund'
   const dispute = 'GET /v1/disputes/:dispute'
-  const fee = { currency: 'usd', value: 150 }
+  const fee = { currency: 'usd', value: 7 }
   const v2RetrieveTransaction = {
     id: 'trxn_1',
     schedule_funds_availability: [{ effective_at: '2024-03-08' }, { effective_at: '2024-03-06' }],
@@ -230,7 +230,7 @@ describe('the transaction overlay', () => {
         id: 'obp_1',
         receipt_url: 'https://receipts.test/1',
         fee_details: {
-          fee_entries: ['1.5', 'none'].map((tax_amount) => ({
+          fee_entries: ['0.07', 'none'].map((tax_amount) => ({
             id: tax_amount,
             fee: { fee },
             tax: { tax_amount, tax_currency: 'usd' },

@@ -1,4 +1,4 @@
-import { getCurrencyDigits } from '@wisp/intl'
+import { getCurrencyDigits, toMinorUnits } from '@wisp/intl'
 import type { FxQuote } from './FxQuote'
 import type { ProductFeatureFee } from './useCurrencyConversionFeeEstimate'
 
@@ -23,10 +23,7 @@ type Taxes = readonly { tax_amount: string; tax_currency: string }[]
 export function sumTaxAmount(taxes: Taxes | Unknown): { value: number; currency: string } | undefined {
   const [first] = taxes ?? []
   if (!taxes || !first) return undefined
-  const sum = taxes.reduce(
-    (total, tax) => total + Number(tax.tax_amount) * 10 ** getCurrencyDigits(tax.tax_currency),
-    0,
-  )
+  const sum = taxes.reduce((total, tax) => total + toMinorUnits(Number(tax.tax_amount), tax.tax_currency), 0)
   return { value: Math.round(sum), currency: first.tax_currency }
 }
 

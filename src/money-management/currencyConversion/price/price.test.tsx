@@ -21,6 +21,7 @@ test('fees and taxes are rounded once, and halves go up', () => {
   expect(calculateConversionFee(10_000, { fxFeeBps: 50 })).toBe(50)
   expect(calculateConversionFee(5000, { fxFeeBps: 1 })).toBe(1)
   expect(sumTaxAmount([tax('0.125'), tax('0.125')])).toEqual({ value: 25, currency: 'usd' })
+  expect(sumTaxAmount([tax('1.005')])).toEqual({ value: 101, currency: 'usd' })
   expect(sumTaxAmount([])).toBeUndefined()
 })
 

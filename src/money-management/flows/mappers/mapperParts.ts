@@ -1,4 +1,4 @@
-import { getCurrencyDigits, type IntlObject, useIntl } from '@wisp/intl'
+import { type IntlObject, toMinorUnits, useIntl } from '@wisp/intl'
 import { useCallback } from 'react'
 import { type MoneyAmount, sumAmounts } from '../../balances/MoneyAmount'
 import { isStablecoinCurrency } from '../../stablecoins/stablecoins'
@@ -38,8 +38,7 @@ export const stablecoinOf = (amount: MoneyAmount | null | undefined) =>
   amount && isStablecoinCurrency(amount.currency) ? amount.currency : undefined
 
 export const convertFromMajorToMinorUnits = (amount: number, currency: string) =>
-  // In binary 1.005 * 100 is just under 100.5, which would round down.
-  Math.round(Number((amount * 10 ** getCurrencyDigits(currency)).toPrecision(15)))
+  Math.round(toMinorUnits(amount, currency))
 
 type Tax = { tax_amount: string | null; tax_currency: string | null }
 

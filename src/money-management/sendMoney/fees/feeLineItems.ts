@@ -1,4 +1,4 @@
-import { getCurrencyDigits, type IntlObject, type MessageDescriptor } from '@wisp/intl'
+import { type IntlObject, type MessageDescriptor, toMinorUnits } from '@wisp/intl'
 import { lookUp } from '@/utils/lookUp'
 import type { MoneyAmount } from '../../balances/MoneyAmount'
 import type { ProductFeatureFee } from '../../currencyConversion/price/useCurrencyConversionFeeEstimate'
@@ -75,7 +75,7 @@ export function combineStablecoinFees(fees: Fees): Fees {
 export const convertTaxesToFeeFormat = (taxes: ProductFeatureFee['taxes']): MoneyAmount[] | undefined =>
   taxes?.length
     ? taxes.map(({ tax_amount: amount, tax_currency: currency }) => ({
-        value: Number(amount) * 10 ** getCurrencyDigits(currency),
+        value: toMinorUnits(Number(amount), currency),
         currency,
       }))
     : undefined

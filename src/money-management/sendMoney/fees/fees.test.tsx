@@ -70,6 +70,7 @@ test.each([
 test.each([
   [['0.125'], 'tax_on_fee', 13, 113],
   [['0.125', '0.125'], 'tax_on_fee', 25, 125],
+  [['1.005'], 'tax_on_fee', 101, 201],
 ])('taxes of %j are rounded once', (taxes, key, tax, total) => {
   const items = buildNetworkFeeLineItems(new Map([['local', [fee(standard, 0, ...taxes)]]]), 'usd', zero)
   const rows = buildReviewPayoutFeeRows(dollars(100), null, items)

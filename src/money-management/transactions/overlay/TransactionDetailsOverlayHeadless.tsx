@@ -1,5 +1,5 @@
 import { checkPermissions } from '@wisp/data'
-import { getCurrencyDigits } from '@wisp/intl'
+import { toMinorUnits } from '@wisp/intl'
 import type { ReactNode } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { lookUp } from '@/utils/lookUp'
@@ -147,9 +147,6 @@ function normalizeFeeEntry({ id, productFeature, fee, tax }: FeeEntry): Transact
     id,
     productFeature,
     amount: fee?.fee ?? null,
-    tax:
-      currency && Number.isFinite(major)
-        ? { value: major * 10 ** getCurrencyDigits(currency), currency }
-        : null,
+    tax: currency && Number.isFinite(major) ? { value: toMinorUnits(major, currency), currency } : null,
   }
 }

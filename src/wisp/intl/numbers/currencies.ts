@@ -1,3 +1,5 @@
+import { decimalOf, numberOf } from '../cldr/decimal'
+
 type CurrencyEntry = { subunit_to_unit: number }
 
 const entries = (subunit_to_unit: number, codes: string) =>
@@ -19,6 +21,12 @@ export function getCurrencyDigits(code: string): number {
   const key = code.toLowerCase()
   const unit = Object.hasOwn(currencyTable, key) ? currencyTable[key]?.subunit_to_unit : undefined
   return unit ? Math.round(Math.log10(unit)) : DEFAULT_DECIMAL_LENGTH
+}
+
+/** Dollars to cents, for example. Exact and not rounded: as binary floats, 1.005 * 100 is 100.49999999999999. */
+export function toMinorUnits(majorUnits: number, currency: string): number {
+  const amount = decimalOf(majorUnits)
+  return numberOf({ ...amount, point: amount.point + getCurrencyDigits(currency) })
 }
 
 /** The upper-case code that CLDR data uses. API records use lower case. */

@@ -1,6 +1,6 @@
 import { testIntlConfig } from '../testIntlConfig'
 import type { CurrencyOptions } from '../types'
-import { getCurrencyDigits } from './currencies'
+import { getCurrencyDigits, toMinorUnits } from './currencies'
 import { formatCurrency } from './formatCurrency'
 
 const fail = (error: unknown) => {
@@ -54,4 +54,18 @@ test.each([
   ['constructor', 2],
 ])('%s has %d minor digits', (code, digits) => {
   expect(getCurrencyDigits(code)).toBe(digits)
+})
+
+// As binary floats, half of these products are a little off.
+test.each([
+  [1.005, 'usd', 100.5],
+  [0.07, 'usd', 7],
+  [-0.29, 'usd', -29],
+  [8.2, 'usdc', 8_200_000],
+  [1e-7, 'btc', 10],
+  [150, 'jpy', 150],
+  [0, 'usd', 0],
+  [NaN, 'usd', NaN],
+])('%d %s are %d minor units', (amount, currency, minorUnits) => {
+  expect(toMinorUnits(amount, currency)).toBe(minorUnits)
 })

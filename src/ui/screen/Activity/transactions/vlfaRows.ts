@@ -1,4 +1,4 @@
-import { getCurrencyDigits, type IntlObject, UNKNOWN_VALUE } from '@wisp/intl'
+import { type IntlObject, toMinorUnits, UNKNOWN_VALUE } from '@wisp/intl'
 import { getEffectiveTransactionCategoryLabel, type TransactionListRow } from '@/money-management'
 import type { DetailRouteParams } from '@/navigation/DetailRouteParams'
 import { vlfaStatusMessages } from './vlfaMessages'
@@ -11,7 +11,7 @@ export const isVLFAStatusWithBadge = (
 export const normalizeVLFACurrency = (currency: string) => currency.replace(/^CURRENCY_/, '').toLowerCase()
 
 export const vlfaMajorToMinorUnits = (amount: number, currency: string) =>
-  Math.round(amount * 10 ** getCurrencyDigits(currency))
+  Math.round(toMinorUnits(amount, currency))
 
 /** Reads Unix seconds or a date text. 0 means none. */
 export function parseVLFATimestampMs(text: string | undefined): number {

@@ -25,6 +25,7 @@ it.each<[Partial<TransactionListRow>, object]>([
     { displayAmount: '$0.12', isCredit: false, detailRouteParams: { amountValue: '-12' } },
   ],
   [{ amount: '1.000001', currency: 'USDC' }, { detailRouteParams: { amountValue: '1000001' } }],
+  [{ amount: '1.005' }, { detailRouteParams: { amountValue: '101' } }],
   [{ amount: '0' }, { displayAmount: '$0.00' }],
   [{ amount: '' }, { displayAmount: '—' }],
   [{ currency: '' }, { displayAmount: '—' }],
