@@ -1,10 +1,10 @@
 import { useContext } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
-import { balancesMessages } from '@/ui/records/balance/balancesMessages'
 import { useIntl } from '@wisp/intl'
 import { LookButton, LookText, useInset } from './look'
 import { RefreshContext } from './RefreshContext'
+import { sectionMessages } from './sectionMessages'
 
 type SectionFailureProps = {
   text: string
@@ -27,7 +27,7 @@ export function SectionFailure({ text, onRetry, isInset = true }: SectionFailure
       <LookButton
         type="secondary"
         size="medium"
-        label={intl.formatMessage(balancesMessages.tryAgain)}
+        label={intl.formatMessage(sectionMessages.tryAgain)}
         onPress={onRetry ?? refresh}
       />
     </View>

@@ -14,5 +14,4 @@ export const balancesMessages = {
   available: message({ id: 'tillbook_app.balances.available', defaultMessage: 'Available' }),
   incoming: message({ id: 'tillbook_app.balances.incoming', defaultMessage: 'Incoming' }),
   outgoing: message({ id: 'tillbook_app.balances.outgoing', defaultMessage: 'Outgoing' }),
-  tryAgain: message({ id: 'tillbook_app.balances.tryAgain', defaultMessage: 'Try again' }),
 }

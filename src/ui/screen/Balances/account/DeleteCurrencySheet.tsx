@@ -11,6 +11,7 @@ import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { balancesMessages } from '@/ui/records/balance/balancesMessages'
 import { LookButton, LookText } from '@/ui/sections/look'
+import { sectionMessages } from '@/ui/sections/sectionMessages'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import { Block, Sheet, type SheetControl } from '../parts/Sheet'
 import { accountMessages } from './accountMessages'
@@ -106,7 +107,7 @@ function Step({ step, deletion }: { step: DeleteCurrencyStep; deletion: Deletion
           </>
         ) : step.type === 'error' ? (
           <>
-            <LookButton label={intl.formatMessage(balancesMessages.tryAgain)} onPress={step.onRetry} />
+            <LookButton label={intl.formatMessage(sectionMessages.tryAgain)} onPress={step.onRetry} />
             <LookButton type="secondary" label={cancel} onPress={step.onClose} />
           </>
         ) : (

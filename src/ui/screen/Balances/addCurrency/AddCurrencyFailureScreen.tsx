@@ -3,7 +3,7 @@ import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { FailureScreen } from '@/ui/flow/FailureScreen'
 import { useNavigationOptions } from '@/ui/flow/useNavigationOptions'
-import { balancesMessages } from '@/ui/records/balance/balancesMessages'
+import { sectionMessages } from '@/ui/sections/sectionMessages'
 import { useIntl } from '@wisp/intl'
 import { RedirectToList, useAddCurrencyFlow } from './addCurrencyFlow'
 import { addCurrencyMessages as messages } from './addCurrencyMessages'
@@ -18,7 +18,7 @@ export function AddCurrencyFailureScreen() {
     headerBackVisible: false,
     gestureEnabled: false,
   })
-  const retry = { label: intl.formatMessage(balancesMessages.tryAgain), onPress: restart }
+  const retry = { label: intl.formatMessage(sectionMessages.tryAgain), onPress: restart }
 
   if (state.type === 'initializing-error')
     return <FailureScreen title={intl.formatMessage(messages.loadFailed)} retry={retry} />
