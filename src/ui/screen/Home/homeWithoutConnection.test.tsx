@@ -71,3 +71,38 @@ test.each([
   )
   expect((await screen.findAllByText(/^\$2\d\.00$/))[0]).toHaveTextContent('$28.00')
 })
+
+test.each([
+  ['classic', ClassicHome],
+  ['2026', NewHome],
+] as const)(
+  'a chart can be replaced by one of another source while it loads, in the %s look',
+  async (look, Home) => {
+    const app = await renderScreen(<Home isScreenFocused />, {
+      look,
+      now: new Date('2026-06-17T14:00:00Z'),
+      answers: {
+        'GET /ajax/charts/net_volume': () => new Promise(() => {}),
+        'GET /ajax/execute_data_story': {
+          columns: [{ name: 'subscribers' }, { name: 'interval_start' }],
+          rows: [[4321, Date.parse('2026-06-16') / 1000]],
+        },
+      },
+    })
+    const choose = (chart: 'net_volume' | 'new_subscriber_count') =>
+      act(async () =>
+        store.set({
+          account: { token: 'acct_test' } as never,
+          includedCharts: [chart],
+          chartsFilterAndUnits: { ...defaultChartsFilterAndUnits, filter: 'four_weeks' },
+        }),
+      )
+    // React only logs when a component, for lack of a key, calls the hooks of the other source.
+  const logged = jest.spyOn(console, 'error')
+  await choose('net_volume')
+    await waitFor(() => expect(app.requests('GET /ajax/charts/net_volume')).not.toHaveLength(0))
+    await choose('new_subscriber_count')
+    expect(await screen.findByText('4,321')).toBeTruthy()
+  expect(logged).not.toHaveBeenCalled()
+  },
+)

@@ -32,7 +32,10 @@ export type ChartSeries = {
 
 const noRange = { startTime: 0, endTime: 0 }
 
-/** Loads a chart and its comparison from the data source of its type. To refetch, use `useRefetchCharts`. */
+/**
+ * Loads a chart and its comparison from the data source of its type. To refetch, use `useRefetchCharts`. A component
+ * that calls this needs the chart type as its `key`: another type may call other hooks.
+ */
 export function useChartSeries({
   chartType,
   primaryDates,
@@ -41,19 +44,15 @@ export function useChartSeries({
   period,
 }: SeriesRequest): ChartSeries {
   const isStory = isStoryChartType(chartType)
-  const hasComparison = comparisonDates !== null
   const range = toDateRangeSeconds(primaryDates)
   const primary = { ...range, type: chartType, unit, period }
   const rangeBefore = comparisonDates ? toDateRangeSeconds(comparisonDates) : noRange
   const comparison = { ...primary, ...rangeBefore, lag: range.startTime - rangeBefore.startTime }
 
-  const story = useChartDataStories({ ...primary, skip: !isStory })
-  const storyBefore = useChartDataStories({ ...comparison, skip: !isStory || !hasComparison })
-  const endpoint = useChart({ ...primary, skip: isStory })
-  const endpointBefore = useChart({ ...comparison, skip: isStory || !hasComparison })
-
-  const { data, loading, error } = isStory ? story : endpoint
-  const before = isStory ? storyBefore : endpointBefore
+  // Calling both and skipping one would set up, and render, twice as many queries.
+  const useSource = isStory ? useChartDataStories : useChart
+  const { data, loading, error } = useSource(primary)
+  const before = useSource({ ...comparison, skip: comparisonDates === null })
   const dataSource = isStory ? 'data_stories' : 'legacy'
   const rangeKey = `${range.startTime}:${range.endTime}`
   return {
