@@ -1,7 +1,7 @@
-/** `x` in seconds since the first point of its own line. */
-export type LineChartPoint = {
-  x: number
-  y: number
+import type { PlotPoint } from '../plotPoints'
+
+/** `x` counts from the first point of its own line. */
+export type LineChartPoint = PlotPoint & {
   /** A label shown at the point. */
   marker?: string
 }

@@ -1,8 +1,10 @@
 import { Circle, G, Line, Path, Rect, Text } from 'react-native-svg'
+import { buildLinePath } from '../plotPoints'
+import type { Scale } from '../scales'
 import { getGridXs } from './axisGrid'
 import type { LineChartColors } from './lineChartColors'
 import type { LineChartData, LineChartPoint } from './LineChartData'
-import { CIRCLE_CAP_RADIUS, type Scale } from './lineChartScales'
+import { CIRCLE_CAP_RADIUS } from './lineChartScales'
 import { MARKER_HEIGHT, placeMarkers } from './placeMarkers'
 
 type Plot = { xScale: Scale; yScale: Scale; chartWidth: number; chartHeight: number }
@@ -26,19 +28,11 @@ type LineProps = { points: readonly LineChartPoint[]; plot: Plot; color: string 
 
 /** A line and the dot at its end. */
 export function DrawLine({ points, plot: { xScale, yScale }, color }: LineProps) {
-  const positions = points.map(({ x, y }) => `${xScale(x).toFixed(2)} ${yScale(y).toFixed(2)}`)
+  const path = buildLinePath(points, xScale, yScale)
   const last = points.at(-1)
   return (
     <>
-      {positions.length > 1 && (
-        <Path
-          d={`M${positions.join('L')}`}
-          fill="none"
-          stroke={color}
-          strokeWidth={2}
-          strokeLinecap="round"
-        />
-      )}
+      {path !== '' && <Path d={path} fill="none" stroke={color} strokeWidth={2} strokeLinecap="round" />}
       {last && <Circle cx={xScale(last.x)} cy={yScale(last.y)} r={CIRCLE_CAP_RADIUS} fill={color} />}
     </>
   )

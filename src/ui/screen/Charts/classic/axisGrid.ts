@@ -1,8 +1,8 @@
 import { differenceInUnit } from '@/charts/time/chartDateMath'
 import type { ChartUnit } from '@/charts/time/chartTime'
 import type { ZonedDate } from '@wisp/intl'
+import type { Scale } from '../scales'
 import type { LineChartData } from './LineChartData'
-import type { Scale } from './lineChartScales'
 
 /** The maximum number of gaps between grid lines. */
 const MOST_SPACES = 7

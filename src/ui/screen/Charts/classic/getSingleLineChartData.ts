@@ -1,7 +1,7 @@
 import type { IntlObject } from '@wisp/intl'
 import type { ChartData } from '../data/ChartData'
-import { deduplicateData } from '../data/deduplicateData'
 import { formatChartValue } from '../formatChartValue'
+import { normalizePoints } from '../plotPoints'
 import type { LineChartPoint } from './LineChartData'
 
 /** The points of a chart, the lowest and the highest with their value as a label. */
@@ -9,16 +9,14 @@ export function getSingleLineChartData(
   intl: Pick<IntlObject, 'formatCurrency' | 'formatNumber' | 'formatPercent'>,
   chart: ChartData | null | undefined,
 ): LineChartPoint[] {
-  const data = deduplicateData(chart?.data ?? [])
-  const values = data.map(({ value }) => value)
+  const points = normalizePoints(chart?.data ?? [])
+  const values = points.map(({ y }) => y)
   const extremes = [Math.min(...values), Math.max(...values)].map((value) => values.indexOf(value))
-  const start = data[0]?.startTime ?? 0
-  return data.map(({ startTime, value }, index) => ({
-    x: startTime - start,
-    y: value,
+  return points.map((point, index) => ({
+    ...point,
     ...(extremes.includes(index) && {
       marker: formatChartValue(intl, {
-        value,
+        value: point.y,
         currency: chart?.currency,
         isPercentage: chart?.isPercentage,
       }),

@@ -6,7 +6,6 @@ import { getSingleLineChartData } from './getSingleLineChartData'
 import type { LineChartData, LineChartPoint } from './LineChartData'
 import { calculateYAxisBounds, getChartDimensions, getChartScales, nice } from './lineChartScales'
 import { placeMarkers } from './placeMarkers'
-import { findNearestXValue } from './useChartGestures'
 
 const silent = { error: jest.fn(), warning: jest.fn() }
 const intl = createIntlObject(testIntlConfig('en-US'), silent, { track: jest.fn() })
@@ -90,12 +89,4 @@ test('a comparison label that would cross the main line is dropped', () => {
   const flat = line([0, 0, 100, 100])
   expect(textsOf(flat, line([50, 50, 50, 0], { 0: 'free' }))).toEqual(['free'])
   expect(textsOf(flat, line([20, 10, 20, 20], { 1: 'crossed' }))).toEqual([])
-})
-
-test('a touch selects the nearest point, or the earlier one on a tie', () => {
-  const points = line([1, 2, 3])
-  expect([-5, 5, 14, 99].map((position) => findNearestXValue(points, position, (x) => x * 10))).toEqual([
-    0, 0, 1, 2,
-  ])
-  expect(findNearestXValue([], 1, (x) => x)).toBeNull()
 })

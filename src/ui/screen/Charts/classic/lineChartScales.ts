@@ -1,4 +1,4 @@
-import { niceStep } from '../niceStep'
+import { createScale, niceStep } from '../scales'
 import type { LineChartData, LineChartPoint } from './LineChartData'
 
 /** The radius of the dot at a line's end. The plot is inset by this much, so that the dot is not clipped. */
@@ -8,17 +8,6 @@ export const CIRCLE_CAP_RADIUS = 3
 const TOP_PADDING = 20
 
 export const padding = { top: TOP_PADDING, right: 0, bottom: CIRCLE_CAP_RADIUS, left: 0 }
-
-export type Scale = (value: number) => number
-
-export const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max)
-
-/** A linear scale. If the domain has no span, as for a single point, every value maps to the middle. */
-export function createScale([from, to]: [number, number], [start, end]: [number, number]): Scale {
-  const span = to - from
-  if (span === 0 || !Number.isFinite(span)) return () => (start + end) / 2
-  return (value) => start + ((value - from) / span) * (end - start)
-}
 
 export function getChartDimensions(width: number, height: number) {
   return {
@@ -40,7 +29,7 @@ export function getChartScales(
   }
 }
 
-/** Widens a range to round numbers. */
+/** Widens a range to round numbers, more finely than the 2026 chart, which has a labelled line at each of them. */
 export function nice(min: number, max: number, count = 10): [number, number] {
   if (min === max) return [min, max]
   const step = niceStep((max - min) / (count - 1))

@@ -1,5 +1,5 @@
+import { clamp, type Scale } from '../scales'
 import type { LineChartData, LineChartPoint } from './LineChartData'
-import { clamp, type Scale } from './lineChartScales'
 
 export type Marker = {
   /** Of the marked point. */

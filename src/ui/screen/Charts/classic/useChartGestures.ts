@@ -1,24 +1,14 @@
 import { useState } from 'react'
 import type { GestureResponderEvent, ViewProps } from 'react-native'
-import type { LineChartPoint } from './LineChartData'
-import { clamp, type Scale } from './lineChartScales'
+import { findNearestXValue, type PlotPoint } from '../plotPoints'
+import { clamp, type Scale } from '../scales'
 
 type Options = {
-  points: readonly LineChartPoint[]
+  points: readonly PlotPoint[]
   xScale: Scale
   chartWidth: number
   /** Called on every move, and with null when the finger lifts. */
   onInspect: (x: number | null) => void
-}
-
-export function findNearestXValue(points: readonly LineChartPoint[], position: number, xScale: Scale) {
-  let nearest: number | null = null
-  let shortest = Infinity
-  for (const { x } of points) {
-    const distance = Math.abs(xScale(x) - position)
-    if (distance < shortest) [nearest, shortest] = [x, distance]
-  }
-  return nearest
 }
 
 /** A touch on the chart immediately inspects the nearest point of the main line, until the page starts to scroll. */

@@ -1,11 +1,13 @@
 import { View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
+import { buildLinePath, type PlotPoint } from '../plotPoints'
+import { createScale, spanFrom } from '../scales'
 import type { ChartColors } from './chartColors'
-import { buildLinePath, type PlotPoint } from './plotPoints'
 
 export const LINE_CHART_2026_COMPACT_SIZE = { width: 56, height: 46 }
 
 const { width, height } = LINE_CHART_2026_COMPACT_SIZE
+/** Keeps the line's ends from being clipped. */
 const INSET = 4
 
 type Props = {
@@ -17,15 +19,10 @@ type Props = {
 /** A sparkline shown beside a figure: no axes and no touch handling. */
 export function CompactChart({ primaryPoints, comparisonPoints, colors }: Props) {
   const points = [...primaryPoints, ...comparisonPoints]
-  const xScale = scaleOver(
-    points.map(({ x }) => x),
-    width,
-  )
-  const fromBottom = scaleOver(
-    points.map(({ y }) => y),
-    height,
-  )
-  const yScale = (y: number) => height - fromBottom(y)
+  const xs = points.map(({ x }) => x)
+  const ys = points.map(({ y }) => y)
+  const xScale = createScale(spanFrom(Math.min(...xs), Math.max(...xs)), [INSET, width - INSET])
+  const yScale = createScale(spanFrom(Math.min(...ys), Math.max(...ys)), [height - INSET, INSET])
   const lines = [
     { path: buildLinePath(comparisonPoints, xScale, yScale), color: colors.comparison },
     { path: buildLinePath(primaryPoints, xScale, yScale), color: colors.primary },
@@ -52,11 +49,4 @@ export function CompactChart({ primaryPoints, comparisonPoints, colors }: Props)
       )}
     </View>
   )
-}
-
-/** Scales the values to `length`, inset so that the line's ends are not clipped. */
-function scaleOver(values: readonly number[], length: number) {
-  const minimum = Math.min(...values)
-  const span = Math.max(...values) - minimum || 1
-  return (value: number) => INSET + ((value - minimum) / span) * (length - 2 * INSET)
 }

@@ -4,11 +4,12 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Svg, { Line } from 'react-native-svg'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { findNearestXValue, findPointAtX, type PlotPoint } from '../plotPoints'
+import { clamp } from '../scales'
 import type { ChartColors } from './chartColors'
 import { getPlotGeometry, type PlotGeometry } from './plotGeometry'
 import { PlotDot } from './PlotDot'
 import { PlotLines } from './PlotLines'
-import { findNearestPoint, findPointAtX, type PlotPoint } from './plotPoints'
 import { useScrubGesture } from './useScrubGesture'
 import { LARGEST_LABEL, YAxisLabels } from './YAxisLabels'
 
@@ -58,11 +59,10 @@ export function FullChart({
   })
 
   const inspectAtCanvasX = (position: number) => {
-    const canvasX = Math.min(Math.max(position, 0), width)
-    const point = geometry && findNearestPoint(primaryPoints, canvasX, geometry.xScale)
-    if (!point) return
-    setScrubbedX(point.x)
-    onScrub?.(point.x)
+    const x = geometry && findNearestXValue(primaryPoints, clamp(position, 0, width), geometry.xScale)
+    if (x === null) return
+    setScrubbedX(x)
+    onScrub?.(x)
   }
   const clearScrub = () => {
     setScrubbedX(null)

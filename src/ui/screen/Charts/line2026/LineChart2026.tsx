@@ -1,10 +1,10 @@
 import { useTheme } from '@/design-system/theme/useTheme'
 import { TEXT } from '@/design-system/tokens2026/constants'
 import type { ChartData } from '../data/ChartData'
+import { normalizePoints } from '../plotPoints'
 import { CHART_COLORS } from './chartColors'
 import { CompactChart } from './CompactChart'
 import { FullChart, type FullChartOptions } from './FullChart'
-import { normalizePoints } from './plotPoints'
 
 export const LINE_CHART_2026_DEFAULT_PLOT_HEIGHT = 170
 

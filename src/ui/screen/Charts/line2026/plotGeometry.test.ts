@@ -1,6 +1,6 @@
 import { on } from '@/charts/time/testDates'
+import { findNearestXValue, normalizePoints, type PlotPoint } from '../plotPoints'
 import { getNiceScale, getPlotGeometry } from './plotGeometry'
-import { findNearestPoint, normalizePoints, type PlotPoint } from './plotPoints'
 
 const time = (text: string) => Number(on(text)) / 1000
 
@@ -63,5 +63,5 @@ test.each([
   [51, 10],
   [500, 10],
 ])('a finger at %i of 100 finds the point at %i', (position, x) => {
-  expect(findNearestPoint(points, position, (value) => value * 10)?.x).toBe(x)
+  expect(findNearestXValue(points, position, (value) => value * 10)).toBe(x)
 })

@@ -1,5 +1,5 @@
-import { niceStep } from '../niceStep'
-import { buildLinePath, type PlotPoint } from './plotPoints'
+import { buildLinePath, type PlotPoint } from '../plotPoints'
+import { createScale, niceStep, spanFrom } from '../scales'
 
 const TARGET_TICKS = 5
 
@@ -48,9 +48,8 @@ export function getPlotGeometry({ primaryPoints, comparisonPoints, width, height
   if (points.length === 0 || width <= 0 || height <= 0) return null
   const { minimum, maximum } = getXAxisBounds(points, duration)
   const { niceMin, niceMax, ticks } = getNiceScale(points.map(({ y }) => y))
-  const xScale = (x: number) => ((x - minimum) / (maximum - minimum || 1)) * width
-  const yScale = (y: number) =>
-    VERTICAL_INSET + (1 - (y - niceMin) / (niceMax - niceMin || 1)) * (height - 2 * VERTICAL_INSET)
+  const xScale = createScale(spanFrom(minimum, maximum), [0, width])
+  const yScale = createScale([niceMin, niceMax], [height - VERTICAL_INSET, VERTICAL_INSET])
   return {
     xScale,
     yScale,

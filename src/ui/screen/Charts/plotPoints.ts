@@ -1,11 +1,10 @@
 import { wallClockSecondsBetween } from '@/charts/time/chartDateMath'
-import type { ChartDataPoint } from '../data/ChartData'
-import { deduplicateData } from '../data/deduplicateData'
+import type { ChartDataPoint } from './data/ChartData'
+import { deduplicateData } from './data/deduplicateData'
+import type { Scale } from './scales'
 
 /** `x` in seconds from the start of the period, so that two periods can be overlaid. */
 export type PlotPoint = { x: number; y: number }
-
-type Scale = (value: number) => number
 
 /** With a time zone, x is wall-clock time, so a day with a daylight saving change is as wide as any other. */
 export function normalizePoints(
@@ -24,17 +23,17 @@ export function normalizePoints(
 export const findPointAtX = (points: readonly PlotPoint[], x: number): PlotPoint | null =>
   points.find((point) => point.x === x) ?? null
 
-/** The point nearest to a place on the canvas; of two equally near ones, the earlier. */
-export function findNearestPoint(
+/** The x of the point nearest to a place on the canvas; of two equally near ones, the earlier. */
+export function findNearestXValue(
   points: readonly PlotPoint[],
   canvasX: number,
   xScale: Scale,
-): PlotPoint | null {
-  let nearest: PlotPoint | null = null
+): number | null {
+  let nearest: number | null = null
   let shortest = Infinity
-  for (const point of points) {
-    const distance = Math.abs(xScale(point.x) - canvasX)
-    if (distance < shortest) [nearest, shortest] = [point, distance]
+  for (const { x } of points) {
+    const distance = Math.abs(xScale(x) - canvasX)
+    if (distance < shortest) [nearest, shortest] = [x, distance]
   }
   return nearest
 }
