@@ -12,8 +12,6 @@ type Kind = { kind: 'current' } | { kind: 'classic'; filter: ChartFilterId }
 type Present = {
   /** Account, time zone and mode. */
   scope: string
-  /** Incremented when the scope changes, so that work from an earlier scope is ignored. */
-  generation: number
   filter: ChartFilterId | null
   /** The end of the charts' period. */
   currentDate: ZonedDate
@@ -53,39 +51,29 @@ export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
   const filter = argument.kind === 'classic' ? argument.filter : null
   const [present, setPresent] = useState((): Present => {
     const now = currentTime(timezone)
-    return {
-      scope,
-      generation: 0,
-      filter,
-      currentDate: now,
-      clockDate: now,
-      refreshToken: 0,
-      refreshing: false,
-    }
+    return { scope, filter, currentDate: now, clockDate: now, refreshToken: 0, refreshing: false }
   })
-  const { generation } = present
 
   const isOutdated = argument.kind === 'classic' && isOld(present)
   if (present.scope !== scope || present.filter !== filter || isOutdated) {
     setPresent((held) => ({
       ...setToNow(held, timezone),
+      scope,
       filter,
-      ...(held.scope !== scope && { scope, generation: held.generation + 1, refreshing: false }),
+      refreshing: held.refreshing && held.scope === scope,
     }))
   }
-  const live = useRef<{ generation: number; refresh: Promise<void> | null }>(null)
+  // A new record for each scope, so that a refresh of an earlier one is ignored when it ends.
+  const live = useRef<{ scope: string; refresh: Promise<void> | null }>(null)
   useLayoutEffect(() => {
-    live.current = { generation, refresh: null }
-    return () => {
-      live.current = null
-    }
-  }, [generation])
+    if (live.current?.scope !== scope) live.current = { scope, refresh: null }
+  })
 
   /** A pull during a running refresh returns that refresh's promise. */
   const onRefresh = useCallback(
     (tasks: readonly Task[]): Promise<void> => {
       const own = live.current
-      if (own?.generation !== generation) return Promise.resolve()
+      if (own?.scope !== scope) return Promise.resolve()
       if (own.refresh) return own.refresh
       setPresent((held) => ({
         ...setToNow(held, timezone),
@@ -98,7 +86,7 @@ export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
       })
       return own.refresh
     },
-    [generation, timezone],
+    [scope, timezone],
   )
   // Must be stable: an effect depends on it.
   const syncCurrentDate = useCallback(
