@@ -86,7 +86,7 @@ export function useChartList(chartType: ChartTypeId, period: OpenapiTimestampRan
     case 'payments':
       return { ...payments, data: payments.data?.map(rows.payment) }
     case 'disputes':
-      return { ...openDisputes, renew: disputes.renew, data: openDisputes.data?.map(rows.dispute) }
+      return { ...openDisputes, data: openDisputes.data?.map(rows.dispute) }
     case 'subscriptions':
       return { ...subscriptions, data: subscriptions.data?.map(rows.subscription) }
     case 'newCustomers':

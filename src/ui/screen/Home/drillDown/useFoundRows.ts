@@ -6,38 +6,38 @@ type Pages<Row> = Omit<PagedRows<Row>, 'data' | 'fetchMore'> & {
   fetchMore?: () => Promise<unknown>
 }
 
-/** Filters a paginated list on the client. If a page has no matching row, the next page is fetched. */
+type Search<Row> = {
+  /** The number of matches when the user asked for more. */
+  from: number
+  /** The last page request and the rows before it. If these are still the rows, it added none. */
+  last?: { rows: Row[]; error: unknown }
+}
+
+/** Filters a paginated list on the client. Loads page after page until one has a matching row. */
 export function useFoundRows<Row>(list: Pages<Row>, isWanted: (row: Row) => boolean) {
   const { data: rows, fetchMore, refetch } = list
   const found = rows?.filter(isWanted)
   const count = found?.length ?? 0
-  /** The number of matches when more were last requested. */
-  const [before, setBefore] = useState(0)
-  /** The rows before the last page request, and its error. If the rows are unchanged, that request added nothing. */
-  const [asked, setAsked] = useState<{ behind?: Row[]; error?: unknown }>({})
+  const [{ from, last }, search] = useState<Search<Row>>({ from: 0 })
+  const ended = last?.rows === rows ? last : undefined
+  const isSearching = rows !== undefined && fetchMore !== undefined && !list.error && !ended && count <= from
   const isBusy = list.loading || list.refetching || list.fetchingMore
-  const isOver = asked.behind === rows
-  const isSearching =
-    rows !== undefined && fetchMore !== undefined && count <= before && !isOver && !list.error
 
   useEffect(() => {
-    if (isSearching && !isBusy) void fetchMore?.().then((error) => setAsked({ behind: rows, error }))
+    if (!isSearching || isBusy) return
+    void fetchMore().then((error) => search((now) => ({ ...now, last: { rows, error } })))
   }, [isSearching, isBusy, rows, fetchMore])
-
-  const searchFrom = (start: number) => {
-    setBefore(start)
-    setAsked({})
-  }
   return {
     ...list,
     data: isSearching && count === 0 ? undefined : found,
     loading: list.loading || isSearching,
-    // If the next page fails, rows already found stay visible, as in any other list.
-    error: list.error ?? (isOver && count === 0 ? asked.error : undefined),
+    // If a later page fails, the rows already found stay visible, as in any other list.
+    error: list.error ?? (count === 0 ? ended?.error : undefined),
     fetchingMore: list.fetchingMore || isSearching,
-    fetchMore: fetchMore && (() => searchFrom(count)),
+    hasNextPageFailed: ended?.error !== undefined,
+    fetchMore: fetchMore && (() => search({ from: count })),
     refetch: () => {
-      searchFrom(0)
+      search({ from: 0 })
       return refetch()
     },
   }
