@@ -98,11 +98,11 @@ test.each([
         }),
       )
     // React only logs when a component, for lack of a key, calls the hooks of the other source.
-  const logged = jest.spyOn(console, 'error')
-  await choose('net_volume')
+    const logged = jest.spyOn(console, 'error')
+    await choose('net_volume')
     await waitFor(() => expect(app.requests('GET /ajax/charts/net_volume')).not.toHaveLength(0))
     await choose('new_subscriber_count')
     expect(await screen.findByText('4,321')).toBeTruthy()
-  expect(logged).not.toHaveBeenCalled()
+    expect(logged).not.toHaveBeenCalled()
   },
 )
