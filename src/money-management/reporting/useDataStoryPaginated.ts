@@ -21,18 +21,20 @@ type Options<Input, StoryRow, Row> = {
   transform: (page: StoryRow[]) => Row[]
 }
 
+/** What the page that the story asks for does to the rows. */
+type Place<Row> =
+  | { kind: 'first' }
+  | { kind: 'further'; cursor: Cursor; earlier: Row[] }
+  /** The first page, loading again: what was shown stays until it has arrived, also if it fails. */
+  | { kind: 'restart'; shown: Row[]; next: Cursor | null }
+
 type Position<Row> = {
   listKey: string
-  /** Of the page that the story is asking for. Unset for the first. */
-  cursor?: Cursor
-  /** The rows of the pages before it. */
-  earlier: Row[]
-  /** What was shown when a refresh went back to the first page, and its next cursor, until that page has loaded. */
-  replaced?: { rows: Row[]; next: Cursor | null }
+  place: Place<Row>
   /** The end was reached while the first page was being refetched. A list reports its end only once. */
   wantsMore?: boolean
   /** A refetch in flight, during which the story does not report `loading`. */
-  request?: { kind: 'refresh' | 'retry' }
+  request?: Promise<unknown>
 }
 
 const restarts = new Set<() => void>()
@@ -54,10 +56,11 @@ export function useDataStoryPaginated<Input extends PageParams, StoryRow, Row>(
   const { useDataStory, baseParams, querySettings, paginationMode, transform } = options
   const { accountId, liveMode } = useV1Context()
   const listKey = JSON.stringify([options.queryKey, paginationMode, accountId, liveMode, querySettings.skip])
-  const start: Position<Row> = { listKey, earlier: [] }
+  const start: Position<Row> = { listKey, place: { kind: 'first' } }
   const [stored, setPosition] = useState(start)
   const position = stored.listKey === listKey ? stored : start
-  const { cursor, earlier, replaced, request, wantsMore } = position
+  const { place, request, wantsMore } = position
+  const cursor = place.kind === 'further' ? place.cursor : undefined
 
   const paging =
     paginationMode === 'append'
@@ -67,41 +70,45 @@ export function useDataStoryPaginated<Input extends PageParams, StoryRow, Row>(
   const { result, loading, error } = story
 
   // A new array would re-render the whole list.
-  const rows = useMemo(
-    () => replaced?.rows ?? [...earlier, ...transform(result ?? [])],
-    [earlier, replaced, result, transform],
-  )
+  const rows = useMemo(() => {
+    if (place.kind === 'restart') return place.shown
+    const page = transform(result ?? [])
+    return place.kind === 'further' ? [...place.earlier, ...page] : page
+  }, [place, result, transform])
   const isBusy = loading || request !== undefined
   // A further page that is loading or has failed is still the next one.
   const afterPage = cursor && (error || !result) ? cursor : story.resultsMetadata.nextSearchAfter
-  const nextSearchAfter = replaced ? replaced.next : afterPage
-  const nextPage = nextSearchAfter && { listKey, cursor: nextSearchAfter, earlier: rows }
+  const nextSearchAfter = place.kind === 'restart' ? place.next : afterPage
+  const nextPage: Position<Row> | null = nextSearchAfter && {
+    listKey,
+    place: { kind: 'further', cursor: nextSearchAfter, earlier: rows },
+  }
 
   if (position !== stored) setPosition(position)
-  else if (replaced && !loading && !error) setPosition({ ...position, replaced: undefined })
+  else if (place.kind === 'restart' && !loading && !error) setPosition({ ...position, place: start.place })
   else if (wantsMore && !isBusy) setPosition(nextPage ?? { ...position, wantsMore: false })
 
-  async function refetchPage(kind: 'refresh' | 'retry') {
-    const started = { kind }
-    setPosition({ ...position, request: started })
+  async function refetchPage() {
     // A failure is exposed through the story's `error`.
-    await story.refetch().catch(() => {})
-    setPosition((current) => (current.request === started ? { ...current, request: undefined } : current))
+    const refetching = story.refetch().catch(() => {})
+    setPosition({ ...position, request: refetching })
+    await refetching
+    setPosition((current) => (current.request === refetching ? { ...current, request: undefined } : current))
   }
 
   function fetchMore(): void {
     if (paginationMode !== 'append' || !nextPage) return
     if (isBusy) {
-      if (!cursor && !replaced) setPosition({ ...position, wantsMore: true })
-    } else if (nextSearchAfter === cursor) void refetchPage('retry')
+      if (place.kind === 'first') setPosition({ ...position, wantsMore: true })
+    } else if (nextSearchAfter === cursor) void refetchPage()
     else setPosition(nextPage)
   }
 
   function refetch(): void {
-    if (!cursor) return void refetchPage('refresh')
+    if (!cursor) return void refetchPage()
     // A page that failed can still show its cached rows, which must not be appended a second time.
     const next = result ? story.resultsMetadata.nextSearchAfter : cursor
-    setPosition({ ...start, replaced: { rows, next } })
+    setPosition({ listKey, place: { kind: 'restart', shown: rows, next } })
   }
 
   const latest = useLatest({ cursor, refetch })
@@ -114,10 +121,10 @@ export function useDataStoryPaginated<Input extends PageParams, StoryRow, Row>(
   return {
     rows,
     error: error ?? undefined,
-    isFirstLoad: loading && !result && !cursor && !replaced,
+    isFirstLoad: place.kind === 'first' && loading && !result,
     isFetchingMore: cursor !== undefined && isBusy,
     hasNextPageFailed: cursor !== undefined && !isBusy && Boolean(error),
-    isRefreshing: request?.kind === 'refresh' || (replaced !== undefined && loading),
+    isRefreshing: !cursor && (request !== undefined || (place.kind === 'restart' && loading)),
     nextSearchAfter,
     previousSearchAfter: story.resultsMetadata.previousSearchAfter,
     fetchMore,
