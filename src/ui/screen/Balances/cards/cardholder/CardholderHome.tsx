@@ -1,8 +1,5 @@
 import { useNavigation } from 'expo-router'
 import { useCallback, useLayoutEffect, useState } from 'react'
-import { Surface } from '@/design-system/classic/Surface'
-import { CardIcon } from '@/design-system/icons/icons'
-import { spacing } from '@/design-system/theme/spacing'
 import {
   CardholderSelfCardDetailsHeadless,
   CardholderSelfCardsSummaryHeadless,
@@ -12,19 +9,12 @@ import { attach } from '@/money-management/core/attach'
 import { useBackPress } from '@/navigation/useBackPress'
 import { useReturn } from '@/navigation/useReturn'
 import { useNewUI } from '@/session/access/useNewUI'
-import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
-import { EmptyComponent } from '@/ui/kit/EmptyComponent'
-import HorizontalDivider from '@/ui/kit/HorizontalDivider'
-import { PagedList } from '@/ui/kit/PagedList'
 import { message, useIntl } from '@wisp/intl'
 import { CardDetailsUi } from '../details/CardDetailsUi'
 import { NewCardDetailsUi } from '../details/NewCardDetailsUi'
-import { CardListItem } from '../list/CardListItem'
-import { cardListMessages } from '../list/cardListMessages'
-import type { CardRow } from '../list/cardRow'
-import { NewCardRow } from '../list/NewCardRow'
+import { CardRows } from '../list/CardRows'
 import { cardholderHomeTitle, getCardholderHeaderOptions } from './cardholderHeader'
 
 const errorTitle = message({
@@ -41,6 +31,7 @@ type Props = CardsSummaryResult & { token: CapabilityToken }
 
 /** An only card is shown at once. Of several, the chosen one is shown in place of the list. */
 function CardholderHomeUi({ token, renew, ...result }: Props) {
+  const intl = useIntl()
   const { cards, hasMore } = result.cardsSummary
   const [chosenId, setChosenId] = useState<string>()
   useReturn(() => void renew())
@@ -57,7 +48,7 @@ function CardholderHomeUi({ token, renew, ...result }: Props) {
   return cardId ? (
     <OwnCard key={cardId} cardId={cardId} token={token} />
   ) : (
-    <OwnCards {...result} onChoose={setChosenId} />
+    <CardRows {...result} onOpen={setChosenId} errorTitle={intl.formatMessage(errorTitle)} />
   )
 }
 
@@ -78,42 +69,6 @@ function OwnCard(props: { cardId: string; token: CapabilityToken }) {
     <NewCardholderCardDetails {...props} canEditSpendControls={false} />
   ) : (
     <CardholderCardDetails {...props} canViewSpendControls={false} />
-  )
-}
-
-type OwnCardsProps = Omit<CardsSummaryResult, 'renew'> & { onChoose: (cardId: string) => void }
-
-function OwnCards({ cardsSummary: { cards, isLoading, error }, onChoose, ...list }: OwnCardsProps) {
-  const intl = useIntl()
-  const isNew = useNewUI()
-  const merchantCountry = useCurrentAccount().address?.country
-  const lastId = cards?.at(-1)?.id
-  return (
-    <Surface fill>
-      <PagedList<CardRow>
-        list={{ ...list, data: cards, loading: isLoading, error }}
-        keyExtractor={({ id }) => id}
-        ItemSeparatorComponent={isNew ? undefined : HorizontalDivider}
-        renderItem={({ item }) => {
-          const row = { card: item, merchantCountry, onPress: () => onChoose(item.id) }
-          return isNew ? (
-            <NewCardRow {...row} showDivider={item.id !== lastId} />
-          ) : (
-            <CardListItem {...row} style={rowInset} />
-          )
-        }}
-        emptyFace={
-          <EmptyComponent
-            icon={CardIcon}
-            title={intl.formatMessage(cardListMessages.emptyTitle)}
-            subtitle={intl.formatMessage(cardListMessages.emptySubtitle)}
-            refreshing={list.refetching}
-            onRefresh={() => void list.refetch()}
-          />
-        }
-        failed={{ title: intl.formatMessage(errorTitle) }}
-      />
-    </Surface>
   )
 }
 
@@ -139,5 +94,3 @@ const NewCardholderCardDetails = attach(CardholderSelfCardDetailsHeadless, NewCa
   uuid: '00I2KN4I',
   component: 'NewCardholderCardDetails',
 })
-
-const rowInset = { paddingHorizontal: spacing(2) }
