@@ -33,16 +33,25 @@ export type TourInputs = {
   track: Analytics['track']
 }
 
-type TourView = {
-  card: SpotlightCard | null
-  /** An interrupted card waits to be shown again. */
-  resuming: boolean
-  /** "pending": other sheets wait for the tour to start. "released": it will not start (again). */
-  presentation: 'pending' | 'presented' | 'released'
+/** "pending": other sheets wait for the tour to start. "released": it will not start (again). */
+type NoCard = { presentation: 'pending' | 'released'; card: null }
+
+type Presented = {
+  presentation: 'presented'
+  card: SpotlightCard
+  /**
+   * "drawing" until the overlay reports the card as drawn, "advancing" while the next target is measured, and
+   * "interrupted" while something covers the tour, until its target is measured again.
+   */
+  phase: 'drawing' | 'drawn' | 'advancing' | 'interrupted'
+  /** Returns after an interruption. Null until the first card has been drawn. */
+  lastDrawn: SpotlightCard | null
+  /** How the user left the step before. Reported once this card is drawn. */
+  stepAction: StepAction | null
 }
 
 type Timer = ReturnType<typeof setTimeout>
-type StepAction = { generation: number; stepKey: string; action: 'next' | 'target' }
+type StepAction = { stepKey: string; action: 'next' | 'target' }
 
 const watchdogMs = 3000
 /** How long other sheets wait for a tour that does not start. */
@@ -61,17 +70,11 @@ export function focusSpotlightView(target: FocusTarget): void {
  * that has moved: a new card, an interruption and the end of the tour all advance it.
  */
 export class SpotlightTourController {
-  readonly view = createStore<TourView>({ card: null, resuming: false, presentation: 'pending' })
+  readonly view = createStore<NoCard | Presented>({ presentation: 'pending', card: null })
 
   private inputs: TourInputs
   private isMounted = false
   private generation = 0
-  private presentedGeneration: number | null = null
-  private isAdvancing = false
-  private lastPresented: SpotlightCard | null = null
-  private cardToResume: SpotlightCard | null = null
-  private pendingStepAction: StepAction | null = null
-  private remeasurement: { generation: number; dirty: boolean } | null = null
   private home: HomeConditions = { ready: false, focused: false }
   private homeRouteKey: string | null = null
   private budgetLeftMs = pendingBudgetMs
@@ -100,7 +103,7 @@ export class SpotlightTourController {
   setInputs(inputs: TourInputs): void {
     const wasCovered = this.inputs.temporarilyCovered
     this.inputs = inputs
-    if (this.card && !inputs.eligible) this.end()
+    if (this.state.card && !inputs.eligible) this.end()
     if (inputs.temporarilyCovered && !wasCovered) this.interrupt()
     if (!inputs.temporarilyCovered && wasCovered) void this.resume()
     this.syncBudget()
@@ -125,9 +128,10 @@ export class SpotlightTourController {
     },
     notifyTargetGeometryChanged: (key: SpotlightTargetKey): void => {
       this.targetListeners.forEach((listener) => listener())
-      const { card } = this
-      if (card?.kind !== 'step' || getSpotlightStep(card.stepIndex).targetKey !== key) return
-      if (this.isCurrent(card.generation)) void this.remeasure(card)
+      const { state } = this
+      if (!state.card || !this.isCurrent(state.card.generation)) return
+      const { kind, stepIndex } = state.card
+      if (kind === 'step' && getSpotlightStep(stepIndex).targetKey === key) void this.remeasure(state)
     },
     evaluateAutomaticTour: async (signal: AbortSignal): Promise<{ presented: boolean }> => {
       const { generation } = this
@@ -142,7 +146,7 @@ export class SpotlightTourController {
     },
     /** Ends a running tour. One that has not started yet still may, on the next visit. */
     endHomeVisit: (): void => {
-      if (this.card) this.end()
+      if (this.state.card) this.end()
     },
     /** A new key means that the home screen was replaced, together with the tour's targets. */
     observeHomeRouteKey: (key: string): void => {
@@ -158,40 +162,35 @@ export class SpotlightTourController {
       this.end()
       this.displayedCards.clear()
       this.budgetLeftMs = pendingBudgetMs
-      this.change({ presentation: 'pending' })
+      this.set({ presentation: 'pending', card: null })
       return 'scheduled'
     },
   }
 
   /** The user pressed the card's button or tapped the highlighted target. */
   readonly advance = (action: 'button' | 'target'): void => {
-    const { card } = this
-    if (!card || !this.isCurrent(card.generation)) return
-    if (this.presentedGeneration !== card.generation || this.isAdvancing) return
-    this.isAdvancing = true
-    if (card.kind === 'welcome' || card.stepIndex < spotlightSteps.length - 1) {
-      void this.showNext(card, action === 'target' ? 'target' : 'next')
+    const { state } = this
+    if (!state.card || state.phase !== 'drawn' || !this.isCurrent(state.card.generation)) return
+    const { kind, stepIndex } = state.card
+    if (kind === 'welcome' || stepIndex < spotlightSteps.length - 1) {
+      this.set({ ...state, phase: 'advancing' })
+      void this.showNext(state.card, action === 'target' ? 'target' : 'next')
       return
     }
     this.close()
-    this.trackStepAction(getSpotlightStep(card.stepIndex).key, action === 'target' ? 'target' : 'done')
+    this.trackStepAction(getSpotlightStep(stepIndex).key, action === 'target' ? 'target' : 'done')
   }
 
   /** The overlay has drawn the card of this generation. */
   readonly presented = (generation: number): void => {
-    const { card, pendingStepAction } = this
-    if (card?.generation !== generation || !this.isCurrent(generation)) return
-    if (this.presentedGeneration === generation) return
-    this.presentedGeneration = generation
+    const { state } = this
+    if (!state.card || state.phase !== 'drawing') return
+    const { card, stepAction } = state
+    if (card.generation !== generation || !this.isCurrent(generation)) return
     this.cancelWatchdogs()
-    this.lastPresented = card
-    this.isAdvancing = false
-    if (this.view.getState().presentation === 'pending') this.change({ presentation: 'presented' })
+    this.set({ ...state, phase: 'drawn', lastDrawn: card, stepAction: null })
 
-    if (pendingStepAction?.generation === generation) {
-      this.pendingStepAction = null
-      this.trackStepAction(pendingStepAction.stepKey, pendingStepAction.action)
-    }
+    if (stepAction) this.trackStepAction(stepAction.stepKey, stepAction.action)
     const key = `${card.kind}:${card.stepIndex}`
     if (this.displayedCards.has(key)) return
     this.displayedCards.add(key)
@@ -202,15 +201,15 @@ export class SpotlightTourController {
 
   /** The user finished or closed the tour. Any other end leaves it unhandled, so the next start offers it again. */
   readonly close = (): void => {
-    if (!this.card || !this.isLive()) return
+    if (!this.state.card || !this.isLive()) return
     this.end()
     this.inputs.session.markHandled()
     // The screen cannot take focus until the overlay has gone.
     this.after(0, () => this.returnFocusTargets.forEach(focusSpotlightView))
   }
 
-  private get card() {
-    return this.view.getState().card
+  private get state() {
+    return this.view.getState()
   }
 
   private isLive() {
@@ -224,8 +223,7 @@ export class SpotlightTourController {
   /** The user is on home and could see the tour, which has not started. */
   private isWaitingOnHome() {
     const { session, eligible, temporarilyCovered, canInteract } = this.inputs
-    const { card, presentation } = this.view.getState()
-    const isDue = session.initialized && !session.handled && eligible && presentation === 'pending' && !card
+    const isDue = session.initialized && !session.handled && eligible && this.state.presentation === 'pending'
     return isDue && this.isLive() && this.home.focused && canInteract && !temporarilyCovered
   }
 
@@ -233,30 +231,26 @@ export class SpotlightTourController {
     return this.isWaitingOnHome() && this.home.ready
   }
 
-  private change(changes: Partial<TourView>) {
-    this.view.set({ ...this.view.getState(), ...changes })
+  private set(state: NoCard | Presented) {
+    this.view.set(state)
     this.syncBudget()
   }
 
-  private show(card: SpotlightCard) {
-    this.change({ card, resuming: false })
+  private show(card: SpotlightCard, stepAction: StepAction | null = null) {
+    const lastDrawn = this.state.card && this.state.lastDrawn
+    this.set({ presentation: 'presented', card, phase: 'drawing', lastDrawn, stepAction })
     // Cancelled when the overlay reports the card as drawn.
     this.startWatchdog()
   }
 
   private end() {
     this.dropWork()
-    this.lastPresented = null
-    this.cardToResume = null
-    this.change({ card: null, resuming: false, presentation: 'released' })
+    this.set({ presentation: 'released', card: null })
   }
 
   private dropWork() {
     this.cancelWatchdogs()
     this.generation += 1
-    this.remeasurement = null
-    this.pendingStepAction = null
-    this.isAdvancing = false
   }
 
   private async measure(stepIndex: number) {
@@ -286,45 +280,44 @@ export class SpotlightTourController {
     const stepIndex = left.kind === 'welcome' ? left.stepIndex : left.stepIndex + 1
     const target = await this.measureOrEnd(stepIndex, '[Spotlight tour] Failed to measure next target')
     if (!target || !this.isCurrent(left.generation)) return
-    const generation = ++this.generation
     const stepKey = getSpotlightStep(left.stepIndex).key
-    this.pendingStepAction = left.kind === 'step' ? { generation, stepKey, action } : null
-    this.show({ kind: 'step', stepIndex, target, generation })
+    this.show(
+      { kind: 'step', stepIndex, target, generation: ++this.generation },
+      left.kind === 'step' ? { stepKey, action } : null,
+    )
   }
 
-  private async remeasure(card: SpotlightCard) {
-    this.presentedGeneration = null
-    if (this.remeasurement?.generation === card.generation) {
-      this.remeasurement.dirty = true
-      return
-    }
-    const remeasurement = { generation: card.generation, dirty: false }
-    this.remeasurement = remeasurement
-    this.show({ ...card, target: null })
-    let target: MeasuredTarget | null
-    do {
-      remeasurement.dirty = false
-      target = await this.measureOrEnd(card.stepIndex, '[Spotlight tour] Failed to re-measure target')
-    } while (target && remeasurement.dirty)
-    if (this.remeasurement === remeasurement) this.remeasurement = null
-    if (target && this.isCurrent(card.generation)) this.change({ card: { ...card, target } })
+  private async remeasure(state: Presented) {
+    const isMeasuring = state.card.target === null
+    const card = { ...state.card, target: null }
+    this.set({ ...state, card, phase: 'drawing' })
+    // The measurement under way notices the new card and measures again.
+    if (isMeasuring) return
+    this.startWatchdog()
+    await this.measureUntilStill(card)
+  }
+
+  private async measureUntilStill(card: SpotlightCard) {
+    const target = await this.measureOrEnd(card.stepIndex, '[Spotlight tour] Failed to re-measure target')
+    const { state } = this
+    if (!target || !state.card || !this.isCurrent(card.generation)) return
+    if (state.card === card) this.set({ ...state, card: { ...card, target } })
+    else await this.measureUntilStill(state.card)
   }
 
   private interrupt() {
     this.dropWork()
-    if (!this.card) return
-    this.cardToResume = this.lastPresented ?? this.card
-    this.change({ resuming: true })
+    const { state } = this
+    if (!state.card) return
+    this.set({ ...state, card: state.lastDrawn ?? state.card, phase: 'interrupted', stepAction: null })
   }
 
   private async resume() {
-    const card = this.cardToResume
-    if (!card) return
+    const { state } = this
+    if (!state.card || state.phase !== 'interrupted') return
     const generation = ++this.generation
-    const target = await this.measureOrEnd(card.stepIndex, '[Spotlight tour] Failed to resume target')
-    if (!target || !this.isCurrent(generation)) return
-    this.cardToResume = null
-    this.show({ ...card, target, generation })
+    const target = await this.measureOrEnd(state.card.stepIndex, '[Spotlight tour] Failed to resume target')
+    if (target && this.isCurrent(generation)) this.show({ ...state.card, target, generation })
   }
 
   private trackStepAction(stepKey: string, action: StepAction['action'] | 'done') {

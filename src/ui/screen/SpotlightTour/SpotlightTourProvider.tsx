@@ -33,23 +33,22 @@ export function SpotlightTourProvider({ covered, canInteract, children }: Props)
   useLayoutEffect(() => tour.setInputs(inputs))
   useLayoutEffect(() => tour.mount(), [tour])
 
-  const { card, resuming, presentation } = tour.view.useSelector((view) => view)
+  const view = tour.view.useSelector((state) => state)
   const { initialized, handled } = session
-  const active = card !== null
   const value = {
     ...tour.actions,
     state: { handled },
     initialized,
     eligible,
-    active,
+    active: view.card !== null,
     temporarilyCovered,
-    blocksCompetingPresentations: eligible && !handled && (presentation === 'pending' || active),
+    blocksCompetingPresentations: eligible && !handled && view.presentation !== 'released',
   }
 
   // The overlay is a plain view above the stack: a modal would count as covering the tour. So it must leave while the
   // reauthentication screen, which is part of that stack, is showing.
-  const shownCard = temporarilyCovered || resuming ? null : card
-  const isDimmed = Boolean(shownCard?.target) && presentation === 'presented'
+  const shown = view.card && view.phase !== 'interrupted' && !temporarilyCovered ? view : null
+  const isDimmed = Boolean(shown?.card.target && shown.lastDrawn)
   return (
     <SpotlightTourActionsContext value={tour.actions}>
       <SpotlightTourContext value={value}>
@@ -61,9 +60,9 @@ export function SpotlightTourProvider({ covered, canInteract, children }: Props)
           >
             {children}
           </View>
-          {shownCard && (
+          {shown && (
             <SpotlightTourOverlay
-              card={shownCard}
+              card={shown.card}
               onAdvance={tour.advance}
               onPresented={tour.presented}
               onClose={tour.close}
