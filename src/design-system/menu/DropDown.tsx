@@ -24,7 +24,10 @@ type DropDownProps = {
 
 type Place = { left: number; top: number }
 
-/** A small menu next to its anchor. The app has no native one, so this is used on both phone and web. */
+/**
+ * Stands in for the phone's native menu, which the app has none of: as small as its content, next to its anchor, with
+ * submenus. `LumoPopoverMenu` is the app's own design: a card as wide as the screen, which closes before its action runs.
+ */
 export function DropDown({ expanded, offset = 0, onDismissRequest, anchor, children }: DropDownProps) {
   const anchorView = useRef<View>(null)
   const measuredTop = useMeasuredTop()

@@ -1,9 +1,8 @@
 import { useFocusEffect, useNavigation } from 'expo-router'
 import { useRoute } from 'expo-router/react-navigation'
 import { type ReactNode, useCallback, useLayoutEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
-import { Surface, useSurfaceColor } from '@/design-system/classic/Surface'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
@@ -12,9 +11,8 @@ import { router } from '@/navigation/router'
 import { useBackPress } from '@/navigation/useBackPress'
 import { useFlow } from '@/navigation/useFlow'
 import { useOpenDetail } from '@/navigation/useOpenDetail'
-import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
-import StickyFormFooter from '@/ui/flow/StickyFormFooter'
+import { FlowPage } from '@/ui/flow/FlowPage'
 import { Counter } from '@/ui/kit/Counter'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import LumoButton from '@/ui/kit/LumoButton'
@@ -63,34 +61,10 @@ export function SubscriptionReview() {
     router.push({ pathname: '/(signedIn)/(merchant_root)/createSubscription', params: customer })
 
   return (
-    <Surface fill>
-      <ScrollView {...scrollRegionProps} alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-        {items.map((item) => (
-          <ItemRow key={item.priceId} item={item} isLocked={isLocked} />
-        ))}
-        <LumoPressableText
-          typography="label.medium.emphasized"
-          color="color.text.action.primary"
-          disabled={isLocked}
-          onPress={addProduct}
-          style={styles.add}
-        >
-          {formatMessage(messages.addAnotherProductButton)}
-        </LumoPressableText>
-        <Total preview={preview} payer={payer} isEmpty={items.length === 0} />
-        <PaymentMethodSentence customer={customer} payer={payer} invoice={preview.invoice} />
-        {isOutcomeUnknown && (
-          <View style={styles.notice}>
-            <ErrorBanner type="attention" showIcon message={formatMessage(messages.unknownOutcome)} />
-          </View>
-        )}
-      </ScrollView>
-      <StickyFormFooter
-        style={[
-          styles.footer,
-          { backgroundColor: useSurfaceColor(), borderTopColor: wispColor('color.border', isDark) },
-        ]}
-      >
+    <FlowPage
+      contentContainerStyle={styles.content}
+      footerStyle={[styles.footer, { borderTopColor: wispColor('color.border', isDark) }]}
+      footer={
         <LumoButton
           type="primary"
           size="large"
@@ -100,9 +74,29 @@ export function SubscriptionReview() {
           isLoading={isSubmitting}
           onPress={creation.create}
         />
-      </StickyFormFooter>
+      }
+    >
+      {items.map((item) => (
+        <ItemRow key={item.priceId} item={item} isLocked={isLocked} />
+      ))}
+      <LumoPressableText
+        typography="label.medium.emphasized"
+        color="color.text.action.primary"
+        disabled={isLocked}
+        onPress={addProduct}
+        style={styles.add}
+      >
+        {formatMessage(messages.addAnotherProductButton)}
+      </LumoPressableText>
+      <Total preview={preview} payer={payer} isEmpty={items.length === 0} />
+      <PaymentMethodSentence customer={customer} payer={payer} invoice={preview.invoice} />
+      {isOutcomeUnknown && (
+        <View style={styles.notice}>
+          <ErrorBanner type="attention" showIcon message={formatMessage(messages.unknownOutcome)} />
+        </View>
+      )}
       {exitDialog}
-    </Surface>
+    </FlowPage>
   )
 }
 
@@ -261,7 +255,7 @@ function PaymentMethodSentence({ customer, payer: { email, paymentMethod }, invo
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingBottom: spacing(3) },
+  content: { paddingBottom: spacing(3) },
   item: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -282,5 +276,5 @@ const styles = StyleSheet.create({
   centered: { textAlign: 'center' },
   sentence: { paddingHorizontal: spacing(3), textAlign: 'center' },
   notice: { padding: spacing(2) },
-  footer: { padding: spacing(2), borderTopWidth: 1 },
+  footer: { borderTopWidth: 1 },
 })

@@ -22,6 +22,10 @@ export function FeedbackPrompt(props: Props) {
   return useHasFeatureFlag(FEEDBACK_FLAG) ? <Prompt {...props} /> : null
 }
 
+/**
+ * Keeps its own state, because it behaves unlike the 2026 sheet (`useFeedbackSheet`): typing removes the error, and a late
+ * response applies to the sheet that is open by then.
+ */
 function Prompt({ surface }: Props) {
   const intl = useIntl()
   const { isDark } = useTheme()
