@@ -98,7 +98,7 @@ test.each([
         }),
       )
     // React only logs when a component, for lack of a key, calls the hooks of the other source.
-    const logged = jest.spyOn(console, 'error')
+    const logged = jest.spyOn(console, 'error').mockClear()
     await choose('net_volume')
     await waitFor(() => expect(app.requests('GET /ajax/charts/net_volume')).not.toHaveLength(0))
     await choose('new_subscriber_count')
