@@ -92,3 +92,11 @@ export const ReauthContext = createContext<ReauthContextValue>({
 })
 
 export const useReauthContext = () => useContext(ReauthContext)
+
+export type ReauthRequests = Pick<ReauthContextValue, 'startReauth' | 'waitForReauth'>
+
+/** What requests need of it, without the state: the HTTP clients do not render when that changes. */
+export const ReauthRequestsContext = createContext<ReauthRequests>({
+  startReauth: () => false,
+  waitForReauth: () => Promise.resolve({ success: false }),
+})

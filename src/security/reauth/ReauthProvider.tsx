@@ -6,7 +6,7 @@ import {
   useBiometricInteractionSnapshot,
 } from '../biometrics/BiometricInteractionContext'
 import { createReauthCoordinator } from './createReauthCoordinator'
-import { ReauthContext } from './ReauthContext'
+import { ReauthContext, ReauthRequestsContext } from './ReauthContext'
 
 function createCoordinatorStore(readAdmission: Parameters<typeof createReauthCoordinator>[0]) {
   const listeners = new Set<() => void>()
@@ -55,7 +55,9 @@ export function ReauthProvider({ children }: { children?: ReactNode }) {
 
   return (
     <ReauthContext value={{ ...actions, ...state }}>
-      <ScreenAboveModals value={state.presentation !== null}>{children}</ScreenAboveModals>
+      <ReauthRequestsContext value={actions}>
+        <ScreenAboveModals value={state.presentation !== null}>{children}</ScreenAboveModals>
+      </ReauthRequestsContext>
     </ReauthContext>
   )
 }

@@ -20,6 +20,12 @@ test('a record from an older version keeps its values, and one without a require
   expect(getDebugSettings()).toMatchObject({ testMode: false, useNewUI: false })
 })
 
+test('a load that changes no setting keeps the record, so that no screen renders again', async () => {
+  const settings = getDebugSettings()
+  await initDebugSettingsFromStorage()
+  expect(getDebugSettings()).toBe(settings)
+})
+
 test('only a record that differs from the defaults is kept', async () => {
   await setDebugSettings({ dsNativeBottomSheetHideSettingsButton: false })
   expect(await stored()).toMatchObject({ dsNativeBottomSheetHideSettingsButton: false })

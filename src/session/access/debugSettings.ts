@@ -4,6 +4,7 @@ import { createDeviceStorage } from '@/storage/createDeviceStorage'
 import { createStore } from '@/storage/createStore'
 import { inOrder } from '@/storage/inOrder'
 import { HttpLogLevel } from '@/transport/http/httpLoggerConfig'
+import { isEqualByValue } from '@/utils/isEqualByValue'
 
 /** Per-device settings, shared by all users. Outside the debug screens only `testMode` is ever set. */
 export type DebugSettingsRecord = {
@@ -75,11 +76,16 @@ async function load(): Promise<void> {
   try {
     const stored = await storage.read(defaults)
     AppLogger.log('debugSettings:', stored)
-    store.set({ ...defaults, ...stored, ...unsaved })
+    show({ ...defaults, ...stored, ...unsaved })
   } catch (error) {
     AppLogger.error('Error loading debug settings from storage:', error)
-    store.set({ ...defaults, ...unsaved })
+    show({ ...defaults, ...unsaved })
   }
+}
+
+/** Nearly every screen reads the settings, and must not render again for a load that changed none. */
+function show(settings: DebugSettingsRecord): void {
+  if (!isEqualByValue(settings, store.getState())) store.set(settings)
 }
 
 /** Takes effect at once; resolves when it is saved. */

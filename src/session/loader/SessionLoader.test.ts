@@ -89,6 +89,16 @@ test('a switch abandons the previous load, and the app keeps loading until the s
   expect([token(), loader.store.getState().isLoadingAccount]).toEqual(['b', false])
 })
 
+test('publishes a loaded session together with the end of its loading, and nothing without a change', async () => {
+  const { loader, begin } = setUp()
+  const publish = jest.spyOn(loader.store, 'set')
+  loader.forgetSession()
+  await begin()
+  expect(publish.mock.calls).toEqual([
+    [expect.objectContaining({ isLoadingAccount: false, sessionInfo: expect.anything() as unknown })],
+  ])
+})
+
 test('after a sign-out no load brings the session back, however many were under way', async () => {
   const { loader, request, token } = setUp()
   const loads = [loader.loadAccount('manual_refresh'), loader.loadAccount('manual_refresh')]

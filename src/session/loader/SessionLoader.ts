@@ -60,6 +60,8 @@ type Load = {
   id: number
   phase: SessionRequestPhase
   merchant: string | null
+  /** Shows neither a loading state nor an error toast. */
+  isSilent: boolean
   isAbandoned: boolean
   /** Applied, and still waiting for the list of other accounts. */
   isCompleting: boolean
@@ -132,7 +134,10 @@ export class SessionLoader {
   }
 
   private change(changes: Partial<SessionLoaderState>): void {
-    this.store.set({ ...this.store.getState(), ...changes })
+    const state = this.store.getState()
+    const next = { ...state, ...changes }
+    const names = Object.keys(changes) as (keyof SessionLoaderState)[]
+    if (names.some((name) => next[name] !== state[name])) this.store.set(next)
   }
 
   private async run(
@@ -154,9 +159,17 @@ export class SessionLoader {
     }
     if (phase === 'account_switch' || phase === 'testmode_refresh') this.abandonAll()
     const merchant = merchantId ?? this.needs.accountHeadersRef.current.merchantId ?? null
-    const load: Load = { id: ++this.issued, phase, merchant, isAbandoned: false, isCompleting: false }
+    const { isSilent } = may
+    const load: Load = {
+      id: ++this.issued,
+      phase,
+      merchant,
+      isSilent,
+      isAbandoned: false,
+      isCompleting: false,
+    }
     this.running.add(load)
-    if (!may.isSilent) this.change({ isLoadingAccount: true })
+    if (!isSilent) this.change({ isLoadingAccount: true })
     try {
       return await this.fetchAndApply(load)
     } catch (error) {
@@ -171,11 +184,11 @@ export class SessionLoader {
         }
         if (load.isAbandoned) return undefined
       }
-      this.fail(load, error, sessionIdState, may.isSilent)
+      this.fail(load, error, sessionIdState)
       return undefined
     } finally {
       if (!load.isCompleting) this.running.delete(load)
-      if (!load.isAbandoned && !may.isSilent) this.change({ isLoadingAccount: false })
+      if (!load.isAbandoned && !isSilent) this.change({ isLoadingAccount: false })
     }
   }
 
@@ -205,7 +218,9 @@ export class SessionLoader {
     // In the same tick as the change: the new account's screens render at once and would show the old one's data.
     if (this.applied.token && this.applied.token !== account.token) this.needs.forgetAccount()
     this.applied = { id: load.id, token: account.token }
-    this.change({ sessionInfo: session, lastSessionFetchError: null })
+    // One change, because many screens read both the session and the loading state.
+    const loading = load.isSilent ? {} : { isLoadingAccount: false }
+    this.change({ sessionInfo: session, lastSessionFetchError: null, ...loading })
     const type = load.phase === 'initial_load' ? 'SESSION_LOADED' : 'SESSION_REFRESHED'
     this.needs.onSessionEvent?.({ type, session })
     if (isNewAccount) {
@@ -219,7 +234,7 @@ export class SessionLoader {
     return session
   }
 
-  private fail(load: Load, error: unknown, sessionIdState: SessionIdState, isSilent: boolean): void {
+  private fail(load: Load, error: unknown, sessionIdState: SessionIdState): void {
     const source = getIncompatibleAppVersionSource(error)
     if (source) {
       AppLogger.warn('Session fetch blocked by incompatible app version', { source })
@@ -240,7 +255,7 @@ export class SessionLoader {
     const hasSession = load.phase !== 'initial_load' && this.store.getState().sessionInfo !== null
     const isOver = found.isUnauthorized || (!hasSession && found.errorType === 'unauthorized')
     if (isOver) this.needs.onUnauthorized()
-    else if (!isSilent) this.needs.showError(error)
+    else if (!load.isSilent) this.needs.showError(error)
   }
 
   private async completeOtherAccounts(load: Load, answer: AccountAnswer): Promise<void> {

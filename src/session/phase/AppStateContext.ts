@@ -21,8 +21,9 @@ export const useAppDispatch = (): AppDispatch => useAppState().dispatch
 
 export const useAppPhase = (): AppPhase => useAppState().phase
 
-const ignore: AppDispatch = () => undefined
+/** The same `dispatch` without the phase: its readers do not render when the phase changes. */
+export const AppDispatchContext = createContext<AppDispatch>(() => undefined)
 
-export const useOptionalAppDispatch = (): AppDispatch => useContext(AppStateContext)?.dispatch ?? ignore
+export const useOptionalAppDispatch = (): AppDispatch => useContext(AppDispatchContext)
 
 export const useOptionalAppPhase = (): AppPhase | null => useContext(AppStateContext)?.phase ?? null

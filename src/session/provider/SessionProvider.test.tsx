@@ -14,7 +14,7 @@ import { AccountHeadersProvider, useAccountHeaders } from '@/transport/http/Acco
 import { getDebugSettings } from '../access/debugSettings'
 import { persistTestMode } from '../loader/testMode'
 import type { AppPhase } from '../phase/AppPhase'
-import { type AppState, AppStateContext } from '../phase/AppStateContext'
+import { AppDispatchContext, type AppState, AppStateContext } from '../phase/AppStateContext'
 import { useSession } from '../records/useSession'
 import { onSessionChange } from './sessionResets'
 import { SessionProvider } from './SessionProvider'
@@ -103,9 +103,11 @@ async function signIn(
     <AccountHeadersProvider>
       <data.Provider>
         <AppStateContext value={appState}>
-          <SessionProvider autoStartInitialAccountLoad={false}>
-            <Screen />
-          </SessionProvider>
+          <AppDispatchContext value={appState?.dispatch ?? (() => undefined)}>
+            <SessionProvider autoStartInitialAccountLoad={false}>
+              <Screen />
+            </SessionProvider>
+          </AppDispatchContext>
         </AppStateContext>
       </data.Provider>
     </AccountHeadersProvider>,

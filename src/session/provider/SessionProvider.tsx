@@ -7,7 +7,8 @@ import { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { useKelmorFetch } from '@/transport/http/useKelmorFetch'
 import { useTestMode } from '../loader/testMode'
 import { useSessionLoader } from '../loader/useSessionLoader'
-import { useOptionalAppDispatch } from '../phase/AppStateContext'
+import type { AppPhaseKind } from '../phase/AppPhase'
+import { useOptionalAppDispatch, useOptionalAppPhase } from '../phase/AppStateContext'
 import { AuthActionsProvider, SessionDataProvider, SessionLoadingProvider } from './sessionPublishers'
 import { resetSessionState, type SessionChange } from './sessionResets'
 import { LoginLifetimeContext } from './useCaptureLogin'
@@ -62,17 +63,18 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
     testMode,
     activeMerchantId: headers.accountHeaders.merchantId,
   })
-  const { actions, setTestMode, isSigningOut, isSwitchingAccount, switchingToAccount } = useSessionActions({
-    loader,
-    client,
-    credentials,
-    headers,
-    marks,
-    clearData,
-    getLogin,
-    beginGeneration,
-    dispatch,
-  })
+  const { actions, setTestMode, followPhase, isSigningOut, isSwitchingAccount, switchingToAccount } =
+    useSessionActions({
+      loader,
+      client,
+      credentials,
+      headers,
+      marks,
+      clearData,
+      getLogin,
+      beginGeneration,
+      dispatch,
+    })
 
   const { loadAccount, lastLoadAccountTimeRef } = loader
   useForegroundRefresh({ isLoggedIn, isLoadingAccount, loadAccount, lastLoadAccountTimeRef })
@@ -122,6 +124,7 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
 
   return (
     <LoginLifetimeContext value={getLogin}>
+      <PhaseFollower followPhase={followPhase} />
       <AuthActionsProvider value={actions}>
         <SessionLoadingProvider value={sessionLoading}>
           <SessionDataProvider value={sessionData}>{children}</SessionDataProvider>
@@ -129,4 +132,13 @@ export function SessionProvider({ autoStartInitialAccountLoad, children }: Props
       </AuthActionsProvider>
     </LoginLifetimeContext>
   )
+}
+
+type PhaseFollowerProps = { followPhase: (phase: AppPhaseKind | undefined) => void }
+
+/** A component of its own, so that the session does not render at every change of the phase. */
+function PhaseFollower({ followPhase }: PhaseFollowerProps) {
+  const phase = useOptionalAppPhase()?.kind
+  useEffect(() => followPhase(phase), [followPhase, phase])
+  return null
 }

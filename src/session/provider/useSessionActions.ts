@@ -6,15 +6,14 @@ import { useLatest } from '@/utils/useLatest'
 import type { SessionLoader } from '../loader/SessionLoader'
 import { persistTestMode } from '../loader/testMode'
 import type { AppDispatch } from '../phase/AppAction'
-import { useOptionalAppPhase } from '../phase/AppStateContext'
 import type { AuthActions, Environment, TestModeOptions } from '../records/sessionContexts'
 import type { AccountListEntry } from '../records/SessionInfo'
 import { changeTestMode } from '../switching/changeTestMode'
+import { createTurns } from '../switching/createTurns'
 import { routeToHome } from '../switching/routeToHome'
 import type { SwitchAccountOptions } from '../switching/switchAccount'
 import { useSwitchAccount } from '../switching/useSwitchAccount'
 import { useSwitchMerchant } from '../switching/useSwitchMerchant'
-import { useTurns } from '../switching/useTurns'
 import { resetSessionState, type SessionChange } from './sessionResets'
 import type { Login } from './useCaptureLogin'
 import type { useCredentials } from './useCredentials'
@@ -39,8 +38,7 @@ export function useSessionActions(parts: Parts) {
   const { loader, client, headers, marks, dispatch } = parts
   const latest = useLatest(parts)
   const getSession = () => loader.store.getState().sessionInfo
-  const phase = useOptionalAppPhase()
-  const takeTurn = useTurns(phase?.kind)
+  const [{ takeTurn, followPhase }] = useState(createTurns)
 
   /** Clears the cache in the same tick as the change, so that the new mode never renders the old mode's data. */
   const changeMode = async (testMode: boolean) => {
@@ -140,6 +138,7 @@ export function useSessionActions(parts: Parts) {
   return {
     actions: actions.auth,
     setTestMode: actions.setTestMode,
+    followPhase,
     isSigningOut,
     isSwitchingAccount,
     switchingToAccount,

@@ -3,7 +3,7 @@ import { clearPersistedIntent } from '@/navigation/deepLinks/deepLinkIntentStore
 import { AppLogger } from '@/observability/AppLogger'
 import type { AppAction } from '@/session/phase/AppAction'
 import type { AppPhase, AppPhaseKind } from '@/session/phase/AppPhase'
-import { AppStateContext } from '@/session/phase/AppStateContext'
+import { AppDispatchContext, AppStateContext } from '@/session/phase/AppStateContext'
 import { useLatest } from '@/utils/useLatest'
 import { appStateReducer } from './appStateReducer'
 import { createInitialPhase } from './createInitialPhase'
@@ -40,5 +40,9 @@ export function AppStateProvider({ children }: { children?: ReactNode }) {
 
   // Memoized: the whole app reads this context, so it must change only with the phase.
   const state = useMemo(() => ({ phase, dispatch, prevPhaseRef }), [phase, dispatch])
-  return <AppStateContext value={state}>{children}</AppStateContext>
+  return (
+    <AppDispatchContext value={dispatch}>
+      <AppStateContext value={state}>{children}</AppStateContext>
+    </AppDispatchContext>
+  )
 }

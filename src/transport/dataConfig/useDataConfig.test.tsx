@@ -3,7 +3,7 @@ import { gql, graphql } from '@wisp/data'
 import { createApolloClient } from '@wisp/data/client/createApolloClient'
 import type { PropsWithChildren } from 'react'
 import { AppLogger } from '@/observability/AppLogger'
-import { ReauthContext } from '@/security/reauth/ReauthContext'
+import { ReauthRequestsContext } from '@/security/reauth/ReauthContext'
 import { setDebugSettings } from '@/session/access/debugSettings'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { updateStorageState } from '@/storage/useStorageState'
@@ -19,12 +19,12 @@ const network = jest.fn<Promise<Response>, [url: string, init: RequestInit]>()
 const startReauth = jest.fn(() => true)
 const waitForReauth = jest.fn(async () => ({ success: true }))
 
-// Each render provides a new context value, as a state change in the real provider does.
+// Each render provides new functions; the client must survive even that.
 function Wrapper({ children }: PropsWithChildren) {
   return (
-    <ReauthContext value={{ startReauth, waitForReauth } as never}>
+    <ReauthRequestsContext value={{ startReauth, waitForReauth }}>
       <AccountHeadersProvider>{children}</AccountHeadersProvider>
-    </ReauthContext>
+    </ReauthRequestsContext>
   )
 }
 

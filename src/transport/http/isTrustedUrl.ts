@@ -1,16 +1,16 @@
 import { settings } from '@/platform/settings'
 
 /** The only origins that receive credentials. Plain HTTP is allowed only in development or on localhost. */
-const trustedOrigins = new Set(
-  [settings.tillbook, settings.api, settings.files]
-    .map((address) => new URL(address))
-    .filter(({ protocol, hostname }) => protocol === 'https:' || __DEV__ || hostname === 'localhost')
-    .map(({ origin }) => origin),
-)
+const trustedOrigins = [settings.tillbook, settings.api, settings.files]
+  .map((address) => new URL(address))
+  .filter(({ protocol, hostname }) => protocol === 'https:' || __DEV__ || hostname === 'localhost')
+  .map(({ origin }) => origin)
 
 export function isTrustedUrl(address: string): boolean {
+  // Spares nearly every request the parser, which is slow on a phone. Without the slash, `origin.evil.com` would pass.
+  if (trustedOrigins.some((origin) => address.startsWith(`${origin}/`))) return true
   try {
-    return trustedOrigins.has(new URL(address).origin)
+    return trustedOrigins.includes(new URL(address).origin)
   } catch {
     return false
   }

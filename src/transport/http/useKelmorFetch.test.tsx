@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { PropsWithChildren } from 'react'
-import { ReauthContext } from '@/security/reauth/ReauthContext'
+import { ReauthRequestsContext } from '@/security/reauth/ReauthContext'
 import { setDebugSettings } from '@/session/access/debugSettings'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { updateStorageState } from '@/storage/useStorageState'
@@ -18,9 +18,9 @@ const startReauth = jest.fn(() => true)
 function wrapper({ children }: PropsWithChildren) {
   const reauth = { startReauth, waitForReauth: () => Promise.resolve({ success: false }) }
   return (
-    <ReauthContext value={reauth as never}>
+    <ReauthRequestsContext value={reauth}>
       <AccountHeadersProvider>{children}</AccountHeadersProvider>
-    </ReauthContext>
+    </ReauthRequestsContext>
   )
 }
 
