@@ -1,39 +1,30 @@
 import { useCallback } from 'react'
 import { withoutNulls } from '@/utils/withoutNulls'
-import { OtherAccountsPageSchema, otherAccountsPageSize } from '../records/fetchMobileOtherAccounts'
+import {
+  collectOtherAccounts,
+  OtherAccountsPageSchema,
+  otherAccountsPageSize,
+} from '../records/fetchMobileOtherAccounts'
 import useTillbookMobileOtherAccountsLazyQuery from '../records/operations/useTillbookMobileOtherAccountsLazyQuery'
-import type { OtherAccount } from '../records/parseSessionInfo'
 
-export type FetchOtherAccounts = (
-  accountId?: string | null,
-) => Promise<{ accounts: OtherAccount[]; isComplete: boolean }>
+export type FetchOtherAccounts = (accountId?: string | null) => ReturnType<typeof collectOtherAccounts>
 
-/** Fetches all of the user's other accounts, page by page. A page without data ends it with a partial list. */
+/** Through the data client, whose requests wait for a reauthentication and end when an account switch clears it. */
 export function useFetchMobileOtherAccounts(): FetchOtherAccounts {
   const [run] = useTillbookMobileOtherAccountsLazyQuery({
     fetchPolicy: 'network-only',
     component: 'useFetchMobileOtherAccounts',
   })
   return useCallback(
-    async (accountId) => {
-      const accounts: OtherAccount[] = []
-      let after: string | undefined
-      for (;;) {
+    (accountId) =>
+      collectOtherAccounts(async (after) => {
         const input = { first: otherAccountsPageSize, after }
         const { data } = await run({ variables: { input, ...(accountId && { v1Context: { accountId } }) } })
         const answer = data?.ajaxTillbookMobileOtherAccounts
-        if (!answer) return { accounts, isComplete: false }
+        if (!answer) return undefined
         const nodes = Array.isArray(answer.nodes) ? withoutNulls<unknown>(answer.nodes) : (answer.nodes ?? [])
-        const page = OtherAccountsPageSchema.parse({
-          nodes,
-          page_info: answer.pageInfo,
-        })
-        accounts.push(...page.nodes)
-        const next = page.page_info?.has_next_page ? page.page_info.end_cursor : null
-        if (!next) return { accounts, isComplete: true }
-        after = next
-      }
-    },
+        return OtherAccountsPageSchema.parse({ nodes, page_info: answer.pageInfo })
+      }),
     [run],
   )
 }

@@ -6,22 +6,20 @@ import { onSessionChange } from '@/session/provider/sessionResets'
 import { markReauthHandled } from '../gateway/reauthHandled'
 import { handlesOwn401 } from '../http/isReauthExcludedPath'
 import { isTrustedUrl } from '../http/isTrustedUrl'
-import { isPlainRecord, parseJson } from '../http/json'
+import { parseJson } from '../http/json'
 import type { KelmorFetch, KelmorFetchInit } from '../http/KelmorFetch'
 import { normalizeHeaders } from '../http/normalizeHeaders'
+import { readChallenge } from '../http/reportUnauthorized'
 import { navigateToUpdateRequired } from '../http/updateRequired'
 import type { LatestReauth } from '../http/useLatestReauth'
 
-/** Reads the reauthentication challenge from a 401 body. Returns undefined if it has none that we recognize. */
+/** The challenge for which a request waits. A step-up without its context is none. */
 export function classifyChallenge401(body: unknown): ReauthChallenge | undefined {
-  if (!isPlainRecord(body) || !isPlainRecord(body.error)) return undefined
-  const { message_code: code, extra_fields: acfContext, sca_resource: scaResource } = body.error
-  if (code === 'auth_challenge_failed' && isPlainRecord(acfContext)) return { kind: 'acf', acfContext }
-  if (code !== 'reauthentication_required') return undefined
-  return { kind: 'session', ...(typeof scaResource === 'string' && { scaResource }) }
+  const challenge = readChallenge(body)
+  return challenge?.kind === 'acf' && !challenge.acfContext ? undefined : challenge
 }
 
-/** Stricter than the schema of the same name in `http/incompatibleAppVersion.ts`: both fields are required. */
+/** Stricter than the schema of the same name in `http/incompatibleAppVersion.ts`, which the HTTP client has applied. */
 export const incompatibleAppVersionResponseSchema = z.object({
   error: z.object({ message: z.string(), error_type: z.literal('incompatible_app_version') }),
 })

@@ -1,11 +1,19 @@
 import type { ReauthChallenge } from '@/security/reauth/ReauthContext'
 import { handlesOwn401 } from './isReauthExcludedPath'
-import { isPlainRecord } from './json'
+import { isPlainRecord, parseJson } from './json'
 import type { KelmorFetchOptions } from './KelmorFetch'
 
 type Reporting = Pick<KelmorFetchOptions, 'onUnauthorized' | 'callerOwnsReauth'>
 
-type ErrorBody = { error?: { message_code?: unknown; sca_resource?: unknown; extra_fields?: unknown } }
+/** The reauthentication that the body of a 401 asks for. Undefined if it names none that we recognize. */
+export function readChallenge(body: unknown): ReauthChallenge | undefined {
+  if (!isPlainRecord(body) || !isPlainRecord(body.error)) return undefined
+  const { message_code: code, extra_fields: acfContext, sca_resource: scaResource } = body.error
+  if (code === 'auth_challenge_failed')
+    return { kind: 'acf', ...(isPlainRecord(acfContext) && { acfContext }) }
+  if (code !== 'reauthentication_required') return undefined
+  return { kind: 'session', ...(typeof scaResource === 'string' && { scaResource }) }
+}
 
 /** Calls `onUnauthorized` with the challenge of a 401. Reads a clone, so the caller can still read the body. */
 export async function reportUnauthorized(
@@ -14,23 +22,11 @@ export async function reportUnauthorized(
   { onUnauthorized, callerOwnsReauth }: Reporting,
 ): Promise<void> {
   if (response.status !== 401 || !onUnauthorized || handlesOwn401(input)) return
-  const { message_code: code, sca_resource, extra_fields } = await readError(response.clone())
-  const isRecognised = code === 'reauthentication_required' || code === 'auth_challenge_failed'
-  if (isRecognised && callerOwnsReauth) return
-
-  let challenge: ReauthChallenge = { kind: 'session' }
-  if (code === 'auth_challenge_failed') {
-    challenge = { kind: 'acf', ...(isPlainRecord(extra_fields) && { acfContext: extra_fields }) }
-  } else if (code === 'reauthentication_required' && typeof sca_resource === 'string') {
-    challenge.scaResource = sca_resource
-  }
-  onUnauthorized(input, challenge)
-}
-
-async function readError(response: Response): Promise<NonNullable<ErrorBody['error']>> {
-  try {
-    return ((await response.json()) as ErrorBody | null)?.error ?? {}
-  } catch {
-    return {}
-  }
+  const text = await response
+    .clone()
+    .text()
+    .catch(() => '')
+  const challenge = readChallenge(parseJson(text))
+  if (challenge && callerOwnsReauth) return
+  onUnauthorized(input, challenge ?? { kind: 'session' })
 }
