@@ -7,7 +7,7 @@ import type { RedirectTo } from './RedirectTo'
 import type { RouteOwner } from './routeOwner'
 import { router } from './router'
 import type { Flow } from './useFlow'
-import { useOpenDetail } from './useOpenDetail'
+import { openDetail } from './openDetail'
 import { useParsedRouteParams, useRouteParams } from './useRouteParams'
 
 export function writeAddresses(owner: RouteOwner, text: string, redirect: typeof RedirectTo, flow: Flow) {
@@ -67,5 +67,5 @@ export function useParams(show: (value: string | number | undefined) => void) {
   // @ts-expect-error: a misspelt parameter
   useParsedRouteParams(payment, z.object({ paymentId: z.string(), amuont: z.string().optional() }))
   // @ts-expect-error: a misspelt parameter
-  useOpenDetail()?.('payment', { paymentId: 'pi_1', amuont: 5 })
+  openDetail('payment', { paymentId: 'pi_1', amuont: 5 })
 }

@@ -20,16 +20,27 @@ function pathIn<Owner extends RouteOwner, Prefix extends string, Path extends st
   return `${stack}/${path}` as PathIn<Owner, Prefix, Path>
 }
 
-type DetailPath<Kind extends DetailKind> = { [K in Kind]: `${K}/[${K}Id]` }[Kind]
+/** The param that takes a detail's id. */
+export const idParam = <Kind extends DetailKind>(kind: Kind) => `${kind}Id` as const
 
-/** The id goes into the params, under the kind's name followed by "Id". */
+type HrefSuffix<Kind extends DetailKind> = { [K in Kind]: `${K}/[${K}Id]` }[Kind]
+
+/** A detail's path below its stack. */
+const hrefSuffix = <Kind extends DetailKind>(kind: Kind) => `${kind}/[${idParam(kind)}]` as HrefSuffix<Kind>
+
 export function pathToDetail<Owner extends RouteOwner, Kind extends DetailKind>(
   owner: Owner | null,
   kind: Kind,
 ) {
   if (!owner) throw new Error('Cannot generate a detail path for null tab')
-  return pathIn(owner, '', `${kind}/[${kind}Id]` as DetailPath<Kind>)
+  return pathIn(owner, '', hrefSuffix(kind))
 }
+
+/** The same path with its groups. */
+export const fullPathToDetail = <Owner extends RouteOwner, Kind extends DetailKind>(
+  owner: Owner,
+  kind: Kind,
+) => pathIn(owner, tabRoot, hrefSuffix(kind))
 
 /**
  * The full href of a detail whose kind is only known at run time. If the owner's stack has no such detail, it opens in
@@ -42,7 +53,7 @@ export function detailHref<Kind extends DetailKind>(
   known?: Partial<DetailKnowledge[Kind]>,
 ): Href {
   const pathname = pathToDetail(getStackWithDetail(owner, kind), kind)
-  return { pathname, params: { [`${kind}Id`]: id, ...known } } as Href
+  return { pathname, params: { [idParam(kind)]: id, ...known } } as Href
 }
 
 function getStackWithDetail(owner: RouteOwner | null, kind: DetailKind): RouteOwner | null {

@@ -6,7 +6,7 @@ import { uncheckedHref } from './href'
 import { leaveAnyway } from './leaveAnyway'
 import { router } from './router'
 import { useLeaveGuard } from './useLeaveGuard'
-import { useOpenDetail } from './useOpenDetail'
+import { openDetail } from './openDetail'
 
 const namedScreen = (name: string) =>
   function NamedScreen() {
@@ -25,10 +25,7 @@ function HeldScreen() {
   return <Text>held</Text>
 }
 
-function RowsScreen() {
-  const openDetail = useOpenDetail()
-  return <Text onPress={() => openDetail?.('payment', { paymentId: 'pi_1' })}>open</Text>
-}
+const RowsScreen = () => <Text onPress={() => openDetail('payment', { paymentId: 'pi_1' })}>open</Text>
 
 const group = '(signedIn)/(merchant_root)'
 const routes = {
@@ -41,6 +38,10 @@ const routes = {
   [`${group}/(root)/payments/_layout`]: stack('index'),
   [`${group}/(root)/payments/index`]: namedScreen('payments'),
   [`${group}/(root)/payments/payment/[paymentId]`]: namedScreen('payments payment'),
+  [`${group}/(root)/payments/payments/index`]: RowsScreen,
+  [`${group}/recentActivity/_layout`]: stack('index'),
+  [`${group}/recentActivity/index`]: RowsScreen,
+  [`${group}/recentActivity/payment/[paymentId]`]: namedScreen('recent payment'),
   [`${group}/flow/_layout`]: stack('index'),
   [`${group}/flow/index`]: namedScreen('flow'),
   [`${group}/flow/review`]: HeldScreen,
@@ -137,6 +138,18 @@ test('a guarded screen stays, and only a navigation that bypasses guards leaves 
   await go(() => leaveAnyway(router.back))
   expect(shown()).toEqual(at('flow'))
   expect(heard).toEqual([true, true, true, false])
+})
+
+test.each([
+  ['/payments/payments', 'payments payment'],
+  ['/recentActivity', 'recent payment'],
+])('a detail opened from %s is pushed in the same stack', async (list, detail) => {
+  renderRouter(routes, { initialUrl: '/home' })
+  await go(() => router.push(uncheckedHref(list)))
+  await go(() => fireEvent.press(screen.getByText('open')))
+  expect(shown()).toEqual(at(detail, { paymentId: 'pi_1' }))
+  await go(router.back)
+  screen.getByText('open')
 })
 
 test('a detail opened from a flow is pushed in the tab beneath it', async () => {

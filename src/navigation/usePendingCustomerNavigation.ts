@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { customerFlowState } from './customerFlowState'
+import { fullPathToDetail } from './paths'
 import type { RouteOwner } from './routeOwner'
 import { router } from './router'
 
@@ -11,11 +12,7 @@ export function usePendingCustomerNavigation(owner: RouteOwner): void {
     const customer = customerFlowState.getPendingCustomerDetail()
     if (!customer) return
     customerFlowState.clearPendingCustomerDetail()
-    const stack = owner === 'recentActivity' ? owner : (`(root)/${owner}` as const)
-    router.push({
-      pathname: `/(signedIn)/(merchant_root)/${stack}/customer/[customerId]`,
-      params: customer,
-    })
+    router.push({ pathname: fullPathToDetail(owner, 'customer'), params: customer })
   }, [owner])
   useFocusEffect(openPendingCustomer)
 }

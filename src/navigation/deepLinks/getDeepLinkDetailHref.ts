@@ -1,16 +1,18 @@
+import type { DetailKind } from '../DetailRouteParams'
 import { type Href, type RoutePath, uncheckedHref } from '../href'
+import { fullPathToDetail, idParam } from '../paths'
 import type { RouteOwner } from '../routeOwner'
 
-/** Detail routes relative to a tab's root, by kind. */
-const detailRoutes = {
-  payment: { hrefSuffix: 'payment/[paymentId]', idParam: 'paymentId' },
-  invoice: { hrefSuffix: 'invoice/[invoiceId]', idParam: 'invoiceId' },
-  subscription: { hrefSuffix: 'subscription/[subscriptionId]', idParam: 'subscriptionId' },
-  dispute: { hrefSuffix: 'dispute/[disputeId]', idParam: 'disputeId' },
-  paymentLink: { hrefSuffix: 'paymentLink/[paymentLinkId]', idParam: 'paymentLinkId' },
-  customer: { hrefSuffix: 'customer/[customerId]', idParam: 'customerId' },
-  payout: { hrefSuffix: 'payout/[payoutId]', idParam: 'payoutId' },
-} as const
+/** The kinds of detail that a link may open. */
+const linkedKinds = [
+  'payment',
+  'invoice',
+  'subscription',
+  'dispute',
+  'paymentLink',
+  'customer',
+  'payout',
+] as const satisfies readonly DetailKind[]
 
 export type DetailRoot = Extract<RouteOwner, 'payments' | 'customers' | 'balances' | 'search' | 'home'>
 
@@ -19,9 +21,9 @@ const isSafeSegment = (segment: string) => /^[^%\\?#:]+$/.test(segment) && !/^\.
 
 /** The href for a deep link's descriptor ("payment/pi_1"), or null if the descriptor is invalid. */
 export function getDeepLinkDetailHref(root: DetailRoot, descriptor: string): Href | null {
-  const [kind = '', id = '', ...others] = descriptor.split('/')
-  if (others.length > 0 || !isSafeSegment(id) || !Object.hasOwn(detailRoutes, kind)) return null
-  const { hrefSuffix, idParam } = detailRoutes[kind as keyof typeof detailRoutes]
-  const pathname = `/(signedIn)/(merchant_root)/(root)/${root}/${hrefSuffix}` as const satisfies RoutePath
-  return uncheckedHref({ pathname, params: { [idParam]: id } })
+  const [name, id = '', ...others] = descriptor.split('/')
+  const kind = linkedKinds.find((linked) => linked === name)
+  if (!kind || others.length > 0 || !isSafeSegment(id)) return null
+  const pathname: RoutePath = fullPathToDetail(root, kind)
+  return uncheckedHref({ pathname, params: { [idParam(kind)]: id } })
 }

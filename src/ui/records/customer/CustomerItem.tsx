@@ -1,6 +1,7 @@
+import { openDetail } from '@/navigation/openDetail'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem } from '@/ui/kit/ListItem'
-import { type RecordRowProps, useOpenRecord } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/recordRow'
 import { message, useIntl } from '@wisp/intl'
 import { isGuestCustomerId } from './isGuestCustomerId'
 
@@ -21,10 +22,12 @@ export function CustomerItem({
   ...look
 }: RecordRowProps<CustomerRow>) {
   const intl = useIntl()
-  const open = useOpenRecord(beforeNavigate)
   const title = name || id
   const guest = isGuestCustomerId(id) ? intl.formatMessage(guestLabel) : undefined
-  const onPress = () => open('customer', id, { name, email })
+  const onPress = () => {
+    beforeNavigate?.()
+    openDetail('customer', { customerId: id, name, email })
+  }
   return look.variant === '2026' ? (
     <ListItem
       {...look}

@@ -1,26 +1,22 @@
-import { pathToDetail } from '@/navigation/paths'
-import { router } from '@/navigation/router'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { openDetail } from '@/navigation/openDetail'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
-import { ListItem, type ListItemProps } from '@/ui/kit/ListItem'
+import { ListItem } from '@/ui/kit/ListItem'
 import { type AnyCustomer, getCustomerDisplayName } from '@/ui/records/customer/getCustomerDisplayName'
+import type { RecordRowProps } from '@/ui/records/recordRow'
 import { useIntl } from '@wisp/intl'
 import type { InvoiceFragment } from './invoiceFragment.generated'
 import { getInvoiceBadge, type InvoiceState } from './invoiceStatus'
 
-export type InvoiceItemProps = Pick<ListItemProps, 'variant' | 'truncateText' | 'testID'> & {
-  item: InvoiceState &
+export type InvoiceItemProps = RecordRowProps<
+  InvoiceState &
     Pick<InvoiceFragment, 'id' | 'total' | 'currency' | 'created' | 'number'> & {
       customer: AnyCustomer | null
     }
-  /** Runs on a tap, before the invoice opens. */
-  beforeNavigate?: () => void
-}
+>
 
 /** An invoice's list row: total, customer, number, date and status. */
 export function InvoiceItem({ item, beforeNavigate, ...look }: InvoiceItemProps) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   const { id, total, currency, number } = item
   const date = formatRowDate(intl, item.created)
   return (
@@ -33,10 +29,7 @@ export function InvoiceItem({ item, beforeNavigate, ...look }: InvoiceItemProps)
       copyValue={id}
       onPress={() => {
         beforeNavigate?.()
-        router.push({
-          pathname: pathToDetail(owner, 'invoice'),
-          params: { invoiceId: id, amount: total, currency },
-        })
+        openDetail('invoice', { invoiceId: id, amount: total, currency })
       }}
     />
   )

@@ -1,13 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
-import { router } from '@/navigation/router'
+import { openDetail } from '@/navigation/openDetail'
 import { AppLogger } from '@/observability/AppLogger'
 import { getPayerTexts } from './getPayerTexts'
 import { PaymentItem } from './PaymentItem'
 import type { PaymentRow } from './PaymentRow'
 
-jest.mock('@/navigation/useNavigationRouteOwner', () => ({ useNavigationRouteOwner: () => 'payments' }))
-jest.mock('@/navigation/router', () => ({ router: { push: jest.fn() } }))
+jest.mock('@/navigation/openDetail')
 
 test.each([
   [{ customerEmail: 'a@b.c' }, { secondaryText: 'a@b.c' }, { secondaryText: 'a@b.c' }],
@@ -53,10 +52,7 @@ test('a row shows amount, time and status, and opens its payment', () => {
   expect(screen.getByText(/^Cake · Sep\u00A013,/, { normalizer: String })).toBeOnTheScreen()
   fireEvent.press(screen.getByText('$12.50'))
   expect(beforeNavigate).toHaveBeenCalled()
-  expect(router.push).toHaveBeenCalledWith({
-    pathname: '/payments/payment/[paymentId]',
-    params: { paymentId: 'pi_1', amount: 1250, currency: 'usd' },
-  })
+  expect(openDetail).toHaveBeenCalledWith('payment', { paymentId: 'pi_1', amount: 1250, currency: 'usd' })
 })
 
 test('an unknown status is shown as is', () => {

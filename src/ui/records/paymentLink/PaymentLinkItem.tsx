@@ -1,5 +1,6 @@
+import { openDetail } from '@/navigation/openDetail'
 import { ListItem } from '@/ui/kit/ListItem'
-import { type RecordRowProps, useOpenRecord } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/recordRow'
 import { useIntl } from '@wisp/intl'
 import type { PaymentLinkFragment } from './paymentLinkFragment.generated'
 import { paymentLinkMessages as messages } from './paymentLinkMessages'
@@ -9,7 +10,6 @@ type PaymentLinkItemProps = Omit<RecordRowProps<PaymentLinkFragment>, 'truncateT
 
 export function PaymentLinkItem({ item, beforeNavigate, ...look }: PaymentLinkItemProps) {
   const intl = useIntl()
-  const open = useOpenRecord(beforeNavigate)
   return (
     <ListItem
       {...look}
@@ -20,7 +20,10 @@ export function PaymentLinkItem({ item, beforeNavigate, ...look }: PaymentLinkIt
           ? { type: 'positive', label: intl.formatMessage(messages.active) }
           : { type: 'neutral', label: intl.formatMessage(messages.deactivated) }
       }
-      onPress={() => open('paymentLink', item.id, {})}
+      onPress={() => {
+        beforeNavigate?.()
+        openDetail('paymentLink', { paymentLinkId: item.id })
+      }}
     />
   )
 }

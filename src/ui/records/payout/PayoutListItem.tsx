@@ -1,7 +1,7 @@
 import { formatBankAccount, formatBrandName, formatCard } from '@/intl/displayFormatters'
 import type { PayoutDisplay } from '@/money-management/payouts/list/PayoutDisplay'
 import type { PayoutDestinationSummary } from '@/money-management/payouts/payoutDestination'
-import { useOpenDetail } from '@/navigation/useOpenDetail'
+import { useOpenDetail } from '@/navigation/openDetail'
 import { ListItem, type ListItemProps } from '@/ui/kit/ListItem'
 import type { BadgeSpec } from '@/ui/kit/LumoBadge'
 import { lookUp } from '@/utils/lookUp'

@@ -1,25 +1,21 @@
-import { pathToDetail } from '@/navigation/paths'
-import { router } from '@/navigation/router'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { openDetail } from '@/navigation/openDetail'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
-import { ListItem, type ListItemProps } from '@/ui/kit/ListItem'
+import { ListItem } from '@/ui/kit/ListItem'
 import { type AnyCustomer, getCustomerDisplayName } from '@/ui/records/customer/getCustomerDisplayName'
+import type { RecordRowProps } from '@/ui/records/recordRow'
 import { useIntl } from '@wisp/intl'
 import type { SubscriptionFragment } from './subscriptionFragment.generated'
 import { getStatusBadgeLabel, getStatusBadgeType } from './subscriptionStatus'
 
-export type SubscriptionItemProps = Pick<ListItemProps, 'variant' | 'truncateText' | 'testID'> & {
-  item: Pick<SubscriptionFragment, 'id' | 'created' | 'status' | 'cancelAt' | 'customerEmail' | 'plan'> & {
+export type SubscriptionItemProps = RecordRowProps<
+  Pick<SubscriptionFragment, 'id' | 'created' | 'status' | 'cancelAt' | 'customerEmail' | 'plan'> & {
     customer: AnyCustomer | null
   }
-  /** Runs on a tap, before the subscription opens. */
-  beforeNavigate?: () => void
-}
+>
 
 /** A subscription's list row: customer, plan, date and status. */
 export function SubscriptionItem({ item, beforeNavigate, ...look }: SubscriptionItemProps) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   const label = getStatusBadgeLabel(item, intl)
   return (
     <ListItem
@@ -31,7 +27,7 @@ export function SubscriptionItem({ item, beforeNavigate, ...look }: Subscription
       copyValue={item.id}
       onPress={() => {
         beforeNavigate?.()
-        router.push({ pathname: pathToDetail(owner, 'subscription'), params: { subscriptionId: item.id } })
+        openDetail('subscription', { subscriptionId: item.id })
       }}
     />
   )

@@ -21,7 +21,7 @@ import {
 } from '@/ui/records/coupon/couponTexts'
 import { CustomerDetailItem } from '@/ui/records/customer/CustomerDetailItem'
 import useCustomersQuery from '@/ui/records/customer/queries/useCustomersQuery'
-import { useOpenCustomer } from '@/ui/records/customer/useOpenCustomer'
+import { openCustomer } from '@/ui/records/customer/openCustomer'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import useCouponDetailsQuery from './useCouponDetailsQuery'
 
@@ -43,7 +43,6 @@ const options = {
 
 function CouponDetailInner({ couponId, initialTitle }: { couponId: string; initialTitle?: string }) {
   const intl = useIntl()
-  const openCustomer = useOpenCustomer()
   const query = useCouponDetailsQuery({ ...options, variables: { input: { coupon: couponId } } })
   const { data, loading, error } = query
   const coupon = data?.v1CouponsCoupon

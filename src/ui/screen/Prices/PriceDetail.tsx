@@ -15,7 +15,7 @@ import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { RelatedList } from '@/ui/detail/RelatedList'
 import { toDetailRows } from '@/ui/detail/toDetailRows'
 import { CustomerDetailItem } from '@/ui/records/customer/CustomerDetailItem'
-import { useOpenCustomer } from '@/ui/records/customer/useOpenCustomer'
+import { openCustomer } from '@/ui/records/customer/openCustomer'
 import { getIntervalSummary, getPriceDisplayName, getTrialSummary } from '@/ui/records/price/priceTexts'
 import useSubscriptionsQuery from '@/ui/records/subscription/useSubscriptionsQuery'
 import { useIntl } from '@wisp/intl'
@@ -95,7 +95,6 @@ type SubscribersProps = { priceId: string; query: ReturnType<typeof useSubscript
 function Subscribers({ priceId, query }: SubscribersProps) {
   const intl = useIntl()
   const owner = useNavigationRouteOwner()
-  const openCustomer = useOpenCustomer()
   const page = query.data?.v1Subscriptions
   const known = new Set<string>()
   const ofCustomers = page?.data.filter(({ customer }) => {

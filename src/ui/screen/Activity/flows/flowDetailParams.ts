@@ -5,7 +5,7 @@ import {
   type MoneyAmount,
   signFlowAmount,
 } from '@/money-management'
-import { useOpenDetail } from '@/navigation/useOpenDetail'
+import { useOpenDetail } from '@/navigation/openDetail'
 import { type FormatAccountLabel, getAccountCurrency, toNonCardoraAccount } from './flowLabels'
 import { DASH } from './FlowRowView'
 

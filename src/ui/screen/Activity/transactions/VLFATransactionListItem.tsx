@@ -9,7 +9,7 @@ import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import type { KeyedTransactionRow } from '@/money-management'
-import { useOpenDetail } from '@/navigation/useOpenDetail'
+import { useOpenDetail } from '@/navigation/openDetail'
 import {
   ListItem,
   ListItemAdditionalContent,

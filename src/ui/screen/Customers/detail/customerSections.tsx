@@ -1,5 +1,6 @@
 import { formatCard, formatCardExpiry, isCardExpired } from '@/intl/displayFormatters'
-import { pathToDetail, pathToList } from '@/navigation/paths'
+import { openDetail } from '@/navigation/openDetail'
+import { pathToList } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { RelatedList } from '@/ui/detail/RelatedList'
@@ -111,7 +112,6 @@ export function GuestCustomerCardSection({ card, paymentMethodId, ...texts }: Gu
 
 function CardRow({ card, paymentMethodId }: { card: Card; paymentMethodId?: string }) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   const { brand, last4, expMonth, expYear } = card
   const expiry = formatCardExpiry(expMonth, expYear)
   const expired = { type: 'negative', label: intl.formatMessage(messages.cardExpired) } as const
@@ -120,11 +120,7 @@ function CardRow({ card, paymentMethodId }: { card: Card; paymentMethodId?: stri
       primaryText={formatCard({ brand: brand ?? '', last4: last4 ?? '' })}
       secondaryText={expiry && intl.formatMessage(messages.cardExpires, { expiry })}
       badge={isCardExpired(expMonth, expYear) ? expired : null}
-      onPress={
-        paymentMethodId
-          ? () => router.push({ pathname: pathToDetail(owner, 'paymentMethod'), params: { paymentMethodId } })
-          : undefined
-      }
+      onPress={paymentMethodId ? () => openDetail('paymentMethod', { paymentMethodId }) : undefined}
     />
   )
 }

@@ -7,7 +7,7 @@ import { DetailFrame, refetchAll } from '@/ui/detail/DetailFrame'
 import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { CustomerDetailItem } from '@/ui/records/customer/CustomerDetailItem'
-import { useOpenCustomer } from '@/ui/records/customer/useOpenCustomer'
+import { openCustomer } from '@/ui/records/customer/openCustomer'
 import { useIntl } from '@wisp/intl'
 import { getBilledEmail, getInvoiceRows } from './getInvoiceRows'
 import { invoiceDetailMessages as messages } from './invoiceDetailMessages'
@@ -35,7 +35,6 @@ const options = {
 
 export function InvoiceDetailInner({ id, knownTitle }: InvoiceDetailInnerProps) {
   const intl = useIntl()
-  const openCustomer = useOpenCustomer()
   const query = useInvoiceQuery({ ...options, variables: { input: { invoice: id } } })
   const payments = useInvoicePaymentsQuery({
     ...options,

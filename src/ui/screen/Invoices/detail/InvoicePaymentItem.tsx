@@ -1,6 +1,4 @@
-import { pathToDetail } from '@/navigation/paths'
-import { router } from '@/navigation/router'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { openDetail } from '@/navigation/openDetail'
 import { ListItem } from '@/ui/kit/ListItem'
 import { useIntl } from '@wisp/intl'
 import type { InvoicePaymentsQuery } from './useInvoicePaymentsQuery.generated'
@@ -10,7 +8,6 @@ export type InvoicePayment = NonNullable<InvoicePaymentsQuery['v1InvoicesInvoice
 /** One payment towards an invoice; it opens the payment that brought the money. */
 export function InvoicePaymentItem({ item }: { item: InvoicePayment }) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   const { amountRequested: amount, currency, created, payment } = item
   const paymentId = payment?.paymentIntent?.id || payment?.paymentRecord?.id || item.id
   return (
@@ -18,9 +15,7 @@ export function InvoicePaymentItem({ item }: { item: InvoicePayment }) {
       primaryText={intl.formatCurrency(amount, { currency })}
       tertiaryText={intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day-time' })}
       copyValue={paymentId}
-      onPress={() =>
-        router.push({ pathname: pathToDetail(owner, 'payment'), params: { paymentId, amount, currency } })
-      }
+      onPress={() => openDetail('payment', { paymentId, amount, currency })}
     />
   )
 }

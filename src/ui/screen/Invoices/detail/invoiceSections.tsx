@@ -1,4 +1,5 @@
-import { pathToDetail, pathToInvoicePayments } from '@/navigation/paths'
+import { openDetail } from '@/navigation/openDetail'
+import { pathToInvoicePayments } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { RelatedList } from '@/ui/detail/RelatedList'
@@ -34,7 +35,6 @@ export function PaymentsSection({ invoiceId, query }: PaymentsSectionProps) {
 
 export function SubscriptionSection({ subscription }: Pick<Invoice, 'subscription'>) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   if (!subscription) return null
   const { id, status, description } = subscription
   return (
@@ -48,9 +48,7 @@ export function SubscriptionSection({ subscription }: Pick<Invoice, 'subscriptio
             : null
         }
         copyValue={id}
-        onPress={() =>
-          router.push({ pathname: pathToDetail(owner, 'subscription'), params: { subscriptionId: id } })
-        }
+        onPress={() => openDetail('subscription', { subscriptionId: id })}
       />
     </>
   )

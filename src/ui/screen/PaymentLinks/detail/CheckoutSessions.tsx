@@ -5,9 +5,7 @@ import { ChevronRightIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
-import { pathToDetail } from '@/navigation/paths'
-import { router } from '@/navigation/router'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { openDetail } from '@/navigation/openDetail'
 import InlineErrorMessage from '@/ui/kit/InlineErrorMessage'
 import { useNextPage } from '@/ui/kit/list/useNextPage'
 import LumoBadge from '@/ui/kit/LumoBadge'
@@ -60,20 +58,16 @@ export function CheckoutSessions({ sessions, isSubscription }: CheckoutSessionsP
 function CheckoutSession({ payment, isSubscription }: { payment: Session; isSubscription: boolean }) {
   const intl = useIntl()
   const { isDark } = useTheme()
-  const owner = useNavigationRouteOwner()
   const { amountTotal, currency, customerDetails, created, paymentIntent } = payment
   // A subscription is paid through its invoices, and a total of 0 needs no payment: there a missing one says nothing.
   const isUnpaid = !paymentIntent && !isSubscription && amountTotal !== 0
   const open =
     paymentIntent &&
     (() =>
-      router.push({
-        pathname: pathToDetail(owner, 'payment'),
-        params: {
-          paymentId: paymentIntent.id,
-          amount: paymentIntent.amount,
-          currency: paymentIntent.currency,
-        },
+      openDetail('payment', {
+        paymentId: paymentIntent.id,
+        amount: paymentIntent.amount,
+        currency: paymentIntent.currency,
       }))
   return (
     <Pressable

@@ -2,7 +2,7 @@ import { router } from '@/navigation/router'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
 import { CustomerDetailItem } from '@/ui/records/customer/CustomerDetailItem'
-import { useOpenCustomer } from '@/ui/records/customer/useOpenCustomer'
+import { openCustomer } from '@/ui/records/customer/openCustomer'
 import { useIntl } from '@wisp/intl'
 import { paymentMessages as messages } from './paymentMessages'
 import { canAssignPaymentIntentCustomer } from './paymentRules'
@@ -18,7 +18,6 @@ export function PaymentCustomerSection({ payment, payer }: PaymentCustomerSectio
   const { customer, guestCustomer, contact, isLoadingGuest } = payer
   const canWrite = rights?.includes('payment_intent_write') ?? false
   const canAssign = canAssignPaymentIntentCustomer(paymentIntent, canWrite, !guestCustomer, isLoadingGuest)
-  const openCustomer = useOpenCustomer()
   const assign = () =>
     router.push({
       pathname: '/(signedIn)/(merchant_root)/customerAssignment',

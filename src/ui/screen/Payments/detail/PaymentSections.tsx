@@ -1,7 +1,5 @@
 import { formatCardExpiry, formatLast4, isCardExpired } from '@/intl/displayFormatters'
-import { pathToDetail } from '@/navigation/paths'
-import { router } from '@/navigation/router'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { openDetail } from '@/navigation/openDetail'
 import { GenericRow } from '@/ui/kit/GenericRow'
 import { ListItem } from '@/ui/kit/ListItem'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
@@ -14,7 +12,6 @@ import { invoiceStatusMessages, paymentMessages as messages } from './paymentMes
 
 export function DisputeSection({ dispute }: { dispute: NonNullable<PaymentCharge['dispute']> }) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   const { id, status, amount, currency } = dispute
   return (
     <>
@@ -22,12 +19,7 @@ export function DisputeSection({ dispute }: { dispute: NonNullable<PaymentCharge
       <GenericRow
         title={getDisputeStatusLabel(intl, status)}
         copyValue={id}
-        onPress={() =>
-          router.push({
-            pathname: pathToDetail(owner, 'dispute'),
-            params: { disputeId: id, amount, currency },
-          })
-        }
+        onPress={() => openDetail('dispute', { disputeId: id, amount, currency })}
       />
     </>
   )
@@ -35,7 +27,6 @@ export function DisputeSection({ dispute }: { dispute: NonNullable<PaymentCharge
 
 export function InvoiceSection({ invoice }: { invoice: PaymentInvoiceFragment }) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   const { id, total, currency, number, created, status } = invoice
   const statusText = lookUp(invoiceStatusMessages, status)
   return (
@@ -54,12 +45,7 @@ export function InvoiceSection({ invoice }: { invoice: PaymentInvoiceFragment })
             : null
         }
         copyValue={id}
-        onPress={() =>
-          router.push({
-            pathname: pathToDetail(owner, 'invoice'),
-            params: { invoiceId: id, amount: total, currency },
-          })
-        }
+        onPress={() => openDetail('invoice', { invoiceId: id, amount: total, currency })}
       />
     </>
   )
@@ -70,7 +56,6 @@ type Card = { brand: string | null; last4: string | null; expMonth?: number | nu
 /** A card-present payment shows no expiry date. */
 export function CardSection({ charge }: { charge: PaymentCharge }) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   const { card, cardPresent } = charge.paymentMethodDetails ?? {}
   const { brand, last4, expMonth, expYear }: Partial<Card> = card ?? cardPresent ?? {}
   const paymentMethodId = charge.paymentMethod
@@ -88,12 +73,7 @@ export function CardSection({ charge }: { charge: PaymentCharge }) {
             : null
         }
         copyValue={last4}
-        onPress={
-          paymentMethodId
-            ? () =>
-                router.push({ pathname: pathToDetail(owner, 'paymentMethod'), params: { paymentMethodId } })
-            : undefined
-        }
+        onPress={paymentMethodId ? () => openDetail('paymentMethod', { paymentMethodId }) : undefined}
       />
     </>
   )

@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { pathToDetail } from '@/navigation/paths'
-import { router } from '@/navigation/router'
+import { openDetail } from '@/navigation/openDetail'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
-import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
 import { DetailFrame, refetchAll } from '@/ui/detail/DetailFrame'
@@ -70,7 +68,6 @@ type Charge = NonNullable<NonNullable<DisputeDetailQuery['v1DisputesDispute']>['
 
 function DisputedPayment({ charge }: { charge: Charge }) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   const { id, amount, currency, description } = charge
   return (
     <>
@@ -80,12 +77,7 @@ function DisputedPayment({ charge }: { charge: Charge }) {
         subtitle1={description}
         copyValue={id}
         borderBottomStyle={styles.withoutBorder}
-        onPress={() =>
-          router.push({
-            pathname: pathToDetail(owner, 'payment'),
-            params: { paymentId: id, amount, currency },
-          })
-        }
+        onPress={() => openDetail('payment', { paymentId: id, amount, currency })}
       />
     </>
   )

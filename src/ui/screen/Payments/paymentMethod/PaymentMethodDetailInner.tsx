@@ -4,7 +4,7 @@ import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { CustomerDetailItem } from '@/ui/records/customer/CustomerDetailItem'
-import { useOpenCustomer } from '@/ui/records/customer/useOpenCustomer'
+import { openCustomer } from '@/ui/records/customer/openCustomer'
 import { useIntl } from '@wisp/intl'
 import { CardPaymentsSection, useCardPayments } from './CardPaymentsSection'
 import { getCardRows } from './getCardRows'
@@ -13,7 +13,6 @@ import usePaymentMethodQuery from './usePaymentMethodQuery'
 
 export function PaymentMethodDetailInner({ id }: { id: string }) {
   const intl = useIntl()
-  const openCustomer = useOpenCustomer()
   const query = usePaymentMethodQuery({
     variables: { input: { payment_method: id } },
     component: 'PaymentMethodDetail',

@@ -1,4 +1,4 @@
-import { useOpenDetail } from '@/navigation/useOpenDetail'
+import { useOpenDetail } from '@/navigation/openDetail'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { FailureScreen } from '@/ui/flow/FailureScreen'
 import { SuccessScreen } from '@/ui/flow/SuccessScreen'

@@ -1,5 +1,5 @@
 import type { PayoutBalanceTransactionDisplay } from '@/money-management'
-import type { useOpenDetail } from '@/navigation/useOpenDetail'
+import type { useOpenDetail } from '@/navigation/openDetail'
 
 export const PAYMENT_PREFIXES = ['ch_', 'py_', 'pi_', 'pr_']
 

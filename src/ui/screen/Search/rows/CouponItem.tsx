@@ -1,3 +1,4 @@
+import { openDetail } from '@/navigation/openDetail'
 import { ListItem } from '@/ui/kit/ListItem'
 import type { CouponFragment } from '@/ui/records/coupon/couponFragment.generated'
 import {
@@ -6,7 +7,7 @@ import {
   getCouponRedeemedDescription,
   getCurrencyOption,
 } from '@/ui/records/coupon/couponTexts'
-import { type RecordRowProps, useOpenRecord } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/recordRow'
 import { type IntlObject, useIntl } from '@wisp/intl'
 
 type Coupon = Pick<
@@ -24,7 +25,6 @@ type Coupon = Pick<
 
 export function CouponItem({ item, beforeNavigate, ...look }: RecordRowProps<Coupon>) {
   const intl = useIntl()
-  const open = useOpenRecord(beforeNavigate)
   const { id, created } = item
   const amount = getAmountText(intl, item)
   const title = amount ? addCouponDuration(amount, item, intl) : id
@@ -34,7 +34,10 @@ export function CouponItem({ item, beforeNavigate, ...look }: RecordRowProps<Cou
       primaryText={title}
       secondaryText={getCouponRedeemedDescription(item, intl)}
       tertiaryText={intl.formatDateTime(created * 1000, { style: 'medium-year?-month-day' })}
-      onPress={() => open('coupon', id, { couponTitle: title })}
+      onPress={() => {
+        beforeNavigate?.()
+        openDetail('coupon', { couponId: id, couponTitle: title })
+      }}
     />
   )
 }

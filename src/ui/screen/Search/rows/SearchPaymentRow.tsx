@@ -1,8 +1,9 @@
+import { openDetail } from '@/navigation/openDetail'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem } from '@/ui/kit/ListItem'
 import type { BadgeSpec } from '@/ui/kit/LumoBadge'
 import { usePaymentStatusLabel } from '@/ui/records/payment/status/usePaymentStatusLabel'
-import { type RecordRowProps, useOpenRecord } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/recordRow'
 import { lookUp } from '@/utils/lookUp'
 import { useIntl } from '@wisp/intl'
 
@@ -34,7 +35,6 @@ export function SearchPaymentRow({
   ...look
 }: SearchPaymentRowProps) {
   const intl = useIntl()
-  const open = useOpenRecord(beforeNavigate)
   const label = usePaymentStatusLabel(status)
   const date = formatRowDate(intl, created)
   return (
@@ -44,7 +44,10 @@ export function SearchPaymentRow({
       secondaryText={payer}
       tertiaryText={description ? `${description} · ${date}` : date}
       badge={{ type: lookUp(badgeTypes, status) ?? 'neutral', label }}
-      onPress={() => open('payment', id, { amount, currency })}
+      onPress={() => {
+        beforeNavigate?.()
+        openDetail('payment', { paymentId: id, amount, currency })
+      }}
     />
   )
 }

@@ -1,6 +1,7 @@
+import { openDetail } from '@/navigation/openDetail'
 import { ListItem } from '@/ui/kit/ListItem'
 import { formatRecurringPrice } from '@/ui/records/price/priceTexts'
-import { type RecordRowProps, useOpenRecord } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/recordRow'
 import type { HitOf } from '../SearchHit'
 import { type IntlObject, useIntl } from '@wisp/intl'
 
@@ -8,13 +9,15 @@ type Price = HitOf<'OpenapiPrice'>
 
 export function SearchPriceItem({ item, beforeNavigate, ...look }: RecordRowProps<Price>) {
   const title = getTitle(useIntl(), item) || item.id
-  const open = useOpenRecord(beforeNavigate)
   return (
     <ListItem
       {...look}
       primaryText={title}
       secondaryText={item.nickname || item.product?.name}
-      onPress={() => open('price', item.id, { priceTitle: title })}
+      onPress={() => {
+        beforeNavigate?.()
+        openDetail('price', { priceId: item.id, priceTitle: title })
+      }}
     />
   )
 }

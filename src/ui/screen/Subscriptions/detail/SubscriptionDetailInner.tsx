@@ -9,7 +9,7 @@ import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { useOpenInWebTillbookAction } from '@/ui/detail/openInWebTillbookAction'
 import { CustomerDetailItem } from '@/ui/records/customer/CustomerDetailItem'
-import { useOpenCustomer } from '@/ui/records/customer/useOpenCustomer'
+import { openCustomer } from '@/ui/records/customer/openCustomer'
 import useInvoicesQuery from '@/ui/records/invoice/useInvoicesQuery'
 import { useIntl } from '@wisp/intl'
 import { getSubscriptionRows } from './getSubscriptionRows'
@@ -30,7 +30,6 @@ const options = {
 
 export function SubscriptionDetailInner({ id }: { id: string }) {
   const intl = useIntl()
-  const openCustomer = useOpenCustomer()
   const rights = useCurrentAccount().full_permission_set
   const query = useSubscriptionDetailQuery({
     ...options,

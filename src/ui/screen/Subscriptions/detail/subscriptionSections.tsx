@@ -1,4 +1,5 @@
-import { pathToDetail, pathToList } from '@/navigation/paths'
+import { openDetail } from '@/navigation/openDetail'
+import { pathToList } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
 import { RelatedList } from '@/ui/detail/RelatedList'
@@ -22,7 +23,6 @@ const loaded = { loading: false }
 
 export function PricesSection({ subscription }: SectionProps) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   return (
     <Sublist
       title={intl.formatMessage(messages.prices)}
@@ -32,10 +32,7 @@ export function PricesSection({ subscription }: SectionProps) {
       {subscription.items?.data.map((item) => {
         const { id, price } = item
         const open = (priceId: string) =>
-          router.push({
-            pathname: pathToDetail(owner, 'price'),
-            params: { priceId, priceTitle: getPriceDisplayName(price, intl) },
-          })
+          openDetail('price', { priceId, priceTitle: getPriceDisplayName(price, intl) })
         return (
           <ListItem
             key={id}
@@ -52,7 +49,6 @@ export function PricesSection({ subscription }: SectionProps) {
 
 export function CouponsSection({ subscription: { discounts, currency } }: SectionProps) {
   const intl = useIntl()
-  const owner = useNavigationRouteOwner()
   return (
     <Sublist
       title={intl.formatMessage(messages.coupons)}
@@ -70,12 +66,7 @@ export function CouponsSection({ subscription: { discounts, currency } }: Sectio
             secondaryText={discount === coupon.name ? null : discount}
             tertiaryText={getCouponRedeemedDescription(coupon, intl)}
             copyValue={coupon.id}
-            onPress={() =>
-              router.push({
-                pathname: pathToDetail(owner, 'coupon'),
-                params: { couponId: coupon.id, couponTitle },
-              })
-            }
+            onPress={() => openDetail('coupon', { couponId: coupon.id, couponTitle })}
           />
         )
       })}

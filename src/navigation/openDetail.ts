@@ -4,24 +4,28 @@ import { isCardholderOnlyUser } from '@/session/records/isCardholderOnlyUser'
 import type { DetailKind, DetailRouteParams } from './DetailRouteParams'
 import { findOwnerBeneath } from './findOwnerBeneath'
 import { getNavigationContainer } from './getNavigationContainer'
-import { detailHref } from './paths'
+import { detailHref, idParam } from './paths'
 import { router } from './router'
 
-type OpenDetail = <Kind extends DetailKind>(kind: Kind, params: DetailRouteParams<Kind>) => void
-
-/** A detail never opens inside a flow: the flow closes, and the detail opens in the tab beneath, or in home. */
-const openDetail: OpenDetail = (kind, params) => {
+/**
+ * Opens a record in the stack in front: a tab's, or recent activity's. A detail never opens inside a flow: the flow
+ * closes, and the detail opens in the tab beneath, or in home.
+ */
+export function openDetail<Kind extends DetailKind>(kind: Kind, params: DetailRouteParams<Kind>): void {
   const container = getNavigationContainer()
   const beneath = findOwnerBeneath(container?.getRootState())
   for (const { stackKey, count } of beneath?.covers ?? []) {
     container?.dispatch({ ...StackActions.pop(count), target: stackKey })
   }
-  const { [`${kind}Id`]: id = '' } = params as Record<string, string | undefined>
+  const { [idParam(kind)]: id = '' } = params as Record<string, string | undefined>
   router.push(detailHref<DetailKind>(beneath?.owner ?? 'home', kind, id, params))
 }
 
-/** Null for cardholder-only users: they may not open the account's details, so their rows are not pressable. */
-export function useOpenDetail(): OpenDetail | null {
+/**
+ * For rows that a cardholder-only user sees too. Null for them: they may not open the account's details, so their rows
+ * are not pressable.
+ */
+export function useOpenDetail(): typeof openDetail | null {
   const phase = useOptionalAppPhase()
   const session = phase && 'session' in phase ? phase.session : null
   return isCardholderOnlyUser(session?.user) ? null : openDetail
