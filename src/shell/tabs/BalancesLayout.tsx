@@ -1,14 +1,10 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
 import LumoStack from '@/navigation/LumoStack'
 import { RecentActivityTabProvider } from '@/ui/screen/Activity/RecentActivityTabProvider'
-import { useIntl } from '@wisp/intl'
-import { stackMessages } from './stackMessages'
 import { useRootTabStack } from './useRootTabStack'
 
 export function BalancesLayout() {
-  const intl = useIntl()
-  const { screenOptions, indexOptions } = useRootTabStack()
-  const titled = (name: keyof typeof stackMessages) => ({ title: intl.formatMessage(stackMessages[name]) })
+  const { screenOptions, indexOptions, titled } = useRootTabStack()
   return (
     <RecentActivityTabProvider>
       <LumoStack initialRouteName="index" screenOptions={screenOptions}>

@@ -2,13 +2,11 @@ import createScreenOptions from '@/navigation/createScreenOptions'
 import LumoStack from '@/navigation/LumoStack'
 import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
 import { useIntl } from '@wisp/intl'
-import { stackMessages } from './stackMessages'
 import { useRootTabStack } from './useRootTabStack'
 
 export function CardsLayout() {
   const intl = useIntl()
-  const { screenOptions, indexOptions } = useRootTabStack()
-  const titled = (name: keyof typeof stackMessages) => ({ title: intl.formatMessage(stackMessages[name]) })
+  const { screenOptions, indexOptions, titled } = useRootTabStack()
   const title = intl.formatMessage(rootTabMessages.cardsTab)
   return (
     <LumoStack initialRouteName="index" screenOptions={screenOptions}>

@@ -8,7 +8,7 @@ const drawNothing = () => null
 
 export function HomeLayout() {
   const intl = useIntl()
-  const { account, screenOptions, indexOptions } = useRootTabStack()
+  const { account, screenOptions, indexOptions, titled } = useRootTabStack()
   const title = account.nickname ?? intl.formatMessage(stackMessages.unnamedAccount)
   return (
     <LumoStack initialRouteName="index" screenOptions={screenOptions}>
@@ -17,10 +17,7 @@ export function HomeLayout() {
         name="reports"
         options={{ title: intl.formatMessage(messages.reports), headerRight: drawNothing }}
       />
-      <LumoStack.Screen
-        name="payout/[payoutId]/transactions"
-        options={{ title: intl.formatMessage(stackMessages.payoutTransactions) }}
-      />
+      <LumoStack.Screen name="payout/[payoutId]/transactions" options={titled('payoutTransactions')} />
       <LumoStack.Screen
         name="recentActivity"
         options={{

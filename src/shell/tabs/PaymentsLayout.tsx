@@ -2,12 +2,11 @@ import LumoStack from '@/navigation/LumoStack'
 import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
 import { PaymentsScrollableHeader } from '@/ui/screen/Payments/tab/PaymentsScrollableHeader'
 import { useIntl } from '@wisp/intl'
-import { stackMessages } from './stackMessages'
 import { useRootTabStack } from './useRootTabStack'
 
 export function PaymentsLayout() {
   const intl = useIntl()
-  const { screenOptions, getPagesOptions } = useRootTabStack()
+  const { screenOptions, getPagesOptions, titled } = useRootTabStack()
   return (
     <LumoStack initialRouteName="index" screenOptions={screenOptions}>
       <LumoStack.Screen
@@ -17,10 +16,7 @@ export function PaymentsLayout() {
           ...getPagesOptions(PaymentsScrollableHeader),
         }}
       />
-      <LumoStack.Screen
-        name="payout/[payoutId]/transactions"
-        options={{ title: intl.formatMessage(stackMessages.payoutTransactions) }}
-      />
+      <LumoStack.Screen name="payout/[payoutId]/transactions" options={titled('payoutTransactions')} />
     </LumoStack>
   )
 }

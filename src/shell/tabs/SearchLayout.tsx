@@ -3,12 +3,11 @@ import { rootTabMessages } from '@/navigation/tabs/rootTabMessages'
 import { SearchCategoryVisitProvider } from '@/ui/screen/Search/availability/SearchCategoryVisitProvider'
 import { useIntl } from '@wisp/intl'
 import { getSearchResultsOptions } from './getSearchResultsOptions'
-import { stackMessages } from './stackMessages'
 import { useRootTabStack } from './useRootTabStack'
 
 export function SearchLayout() {
   const intl = useIntl()
-  const { newUI, screenOptions, indexOptions } = useRootTabStack()
+  const { newUI, screenOptions, indexOptions, titled } = useRootTabStack()
   return (
     <SearchCategoryVisitProvider>
       <LumoStack initialRouteName="index" screenOptions={screenOptions}>
@@ -22,10 +21,7 @@ export function SearchLayout() {
             getSearchResultsOptions(intl, newUI, route.params ?? {}, () => navigation.goBack())
           }
         />
-        <LumoStack.Screen
-          name="payout/[payoutId]/transactions"
-          options={{ title: intl.formatMessage(stackMessages.payoutTransactions) }}
-        />
+        <LumoStack.Screen name="payout/[payoutId]/transactions" options={titled('payoutTransactions')} />
       </LumoStack>
     </SearchCategoryVisitProvider>
   )

@@ -6,6 +6,8 @@ import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { HeaderAccountButton } from '@/ui/headers/HeaderAccountButton'
 import type { PagesHeaderProps } from '@/ui/headers/PagesHeader'
 import { RootTabHeader2026 } from '@/ui/headers/RootTabHeader2026'
+import { useIntl } from '@wisp/intl'
+import { stackMessages } from './stackMessages'
 import { useRootTabCreateActions } from './useRootTabCreateActions'
 import { useRootTabScreenOptions } from './useRootTabScreenOptions'
 
@@ -18,6 +20,7 @@ const headerLeft = () => <HeaderAccountButton />
  * a stack's screens by their files, so a layout declares only those with options of their own.
  */
 export function useRootTabStack() {
+  const intl = useIntl()
   const account = useCurrentAccount()
   const newUI = useNewUI()
   const createMenuItems = useRootTabCreateActions()
@@ -35,5 +38,6 @@ export function useRootTabStack() {
       header: ({ back, navigation }) => <Header onBack={back && (() => navigation.goBack())} />,
     }),
   })
-  return { account, newUI, screenOptions, indexOptions, getPagesOptions }
+  const titled = (name: keyof typeof stackMessages) => ({ title: intl.formatMessage(stackMessages[name]) })
+  return { account, newUI, screenOptions, indexOptions, getPagesOptions, titled }
 }

@@ -55,6 +55,7 @@ export function RecentMirrelConversations({ onOpenConversation }: Props) {
 
 type Loaded = { conversations: MirrelConversationSummary[]; error?: string; request?: object }
 
+/** Not part of `MirrelChat`, which keeps an opened conversation in step with its questions: this list is only read. */
 function useConversations() {
   const intl = useIntl()
   const fetch = useMirrelFetch()
