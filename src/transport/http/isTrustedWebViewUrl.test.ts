@@ -14,6 +14,7 @@ test.each([
   ['https://zorvak.com.evil.com', false],
   ['https://zorvak.com@evil.com', false],
   ['https://ada@zorvak.com', false],
+  ['https://zorvak.com\\@evil.com', false],
   ['http://zorvak.com', false],
   ['http://localhost:8080', false],
   ['javascript:alert(1)//zorvak.com', false],

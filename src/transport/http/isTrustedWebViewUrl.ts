@@ -10,6 +10,8 @@ export const webViewDomain = isOnThisMachine ? ownPages.hostname : webDomain
 
 /** Whether a page may be shown inside the app, with the session's cookies. */
 export function isTrustedWebViewUrl(url: string): boolean {
+  // `https://ours\@evil.com` is our host for the parser below, but evil.com for an iPhone's web view.
+  if (url.includes('\\')) return false
   try {
     const { protocol, hostname, origin, username, password } = new URL(url)
     if (username || password) return false
