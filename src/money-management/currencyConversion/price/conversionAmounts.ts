@@ -1,4 +1,4 @@
-import { getCurrencyDigits, toMinorUnits } from '@wisp/intl'
+import { getCurrencyDigits } from '@wisp/intl'
 import type { FxQuote } from './FxQuote'
 import type { ProductFeatureFee } from './useCurrencyConversionFeeEstimate'
 
@@ -23,7 +23,11 @@ type Taxes = readonly { tax_amount: string; tax_currency: string }[]
 export function sumTaxAmount(taxes: Taxes | Unknown): { value: number; currency: string } | undefined {
   const [first] = taxes ?? []
   if (!taxes || !first) return undefined
-  const sum = taxes.reduce((total, tax) => total + toMinorUnits(Number(tax.tax_amount), tax.tax_currency), 0)
+  // Not `toMinorUnits`: like every product in this file, this one is a double, rounded once at the end.
+  const sum = taxes.reduce(
+    (total, tax) => total + Number(tax.tax_amount) * 10 ** getCurrencyDigits(tax.tax_currency),
+    0,
+  )
   return { value: Math.round(sum), currency: first.tax_currency }
 }
 

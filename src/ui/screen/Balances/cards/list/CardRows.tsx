@@ -77,5 +77,5 @@ export function CardRows({
 
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: spacing(2) },
-  spinner: { flex: 1 },
+  spinner: { flex: 1, alignSelf: 'center' },
 })
