@@ -240,7 +240,7 @@ const { padding } = dsSizes
 const styles = StyleSheet.create({
   addresses: { gap: padding.spacing5 },
   address: { gap: padding.spacing2 },
-  spinner: { paddingVertical: padding.spacing7 },
+  spinner: { alignSelf: 'center', paddingVertical: padding.spacing7 },
   pending: { flexDirection: 'row', alignItems: 'center', gap: padding.spacing4 },
   texts: { flex: 1, minWidth: 0 },
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },

@@ -158,4 +158,6 @@ function chooseMessages(step: DeleteCurrencyStep) {
   }
 }
 
-const styles = StyleSheet.create({ spinner: { paddingVertical: dsSizes.padding.spacing10 } })
+const styles = StyleSheet.create({
+  spinner: { alignSelf: 'center', paddingVertical: dsSizes.padding.spacing10 },
+})

@@ -168,7 +168,7 @@ export const NewCardsSummarySection = attach(CardsSummaryHeadless, NewCardsSumma
 const { padding } = dsSizes
 
 const styles = StyleSheet.create({
-  spinner: { paddingVertical: spacing(2) },
+  spinner: { alignSelf: 'center', paddingVertical: spacing(2) },
   group: { marginHorizontal: spacing(2) },
   row: { paddingHorizontal: spacing(1.5) },
   showAll: { padding: spacing(1.5) },

@@ -199,7 +199,7 @@ const SpendControl = attach(CardDetailsHeadless, SpendControlUi, {
 })
 
 const styles = StyleSheet.create({
-  spinner: { flex: 1 },
+  spinner: { flex: 1, alignSelf: 'center' },
   page: { gap: spacing(2.5), padding: spacing(2) },
   header: {
     flexDirection: 'row',
