@@ -4,7 +4,7 @@ import { toDateRangeSeconds } from '@/charts/time/chartDateMath'
 import type { ChartFilterId, ChartUnit, DateRange } from '@/charts/time/chartTime'
 import type { ChartDataSource } from '../analytics/ChartRequestContext'
 import type { ChartData } from './ChartData'
-import { useChart } from './useChart'
+import { type ChartRequest, useChart } from './useChart'
 import { useChartDataStories } from './useChartDataStories'
 
 type SeriesRequest = {
@@ -49,10 +49,10 @@ export function useChartSeries({
   const rangeBefore = comparisonDates ? toDateRangeSeconds(comparisonDates) : noRange
   const comparison = { ...primary, ...rangeBefore, lag: range.startTime - rangeBefore.startTime }
 
-  // Calling both and skipping one would set up, and render, twice as many queries.
-  const useSource = isStory ? useChartDataStories : useChart
-  const { data, loading, error } = useSource(primary)
-  const before = useSource({ ...comparison, skip: comparisonDates === null })
+  const [{ data, loading, error }, before] = useSource(isStory, primary, {
+    ...comparison,
+    skip: comparisonDates === null,
+  })
   const dataSource = isStory ? 'data_stories' : 'legacy'
   const rangeKey = `${range.startTime}:${range.endTime}`
   return {
@@ -65,4 +65,12 @@ export function useChartSeries({
     rangeKey,
     requestIdentity: [chartType, rangeKey, unit, dataSource].join(':'),
   }
+}
+
+/** Calling both sources and skipping one would set up, and render, twice as many queries. */
+function useSource(isStory: boolean, primary: ChartRequest, comparison: ChartRequest) {
+  // The compiler skips a function that uses hooks as values. Apart from it, `useChartSeries` is still memoized.
+  'use no memo'
+  const useSeries = isStory ? useChartDataStories : useChart
+  return [useSeries(primary), useSeries(comparison)] as const
 }
