@@ -5,21 +5,21 @@ import LumoButton from '@/ui/kit/LumoButton'
 import AmountInputPOS from '@/ui/money/AmountInputPOS'
 import AmountInputRegular from '@/ui/money/AmountInputRegular'
 import { FormField } from '@/ui/money/FormField'
-import { median, report } from './report'
+import { Plain } from './blank/Plain'
+import { compare, report, time } from './report'
+import { typePlain } from './typePlain'
 
-const ROUNDS = 60
-const WARM_UP = 20
 const labels = Array.from({ length: 60 }, (_, index) => `Field ${index}`)
 
-type Input = typeof AmountInputPOS | typeof AmountInputRegular
-
-/** As screens are written: the amount is the form's own state. */
-function Form({ input: Input, fields }: { input: Input; fields: string[] }) {
-  const [amount, setAmount] = useState(0)
+/** As screens are written: the amounts are the form's own state. */
+function Form() {
+  const [total, setTotal] = useState(0)
+  const [tip, setTip] = useState(0)
   return (
     <>
-      <Input amount={amount} currency="usd" onAmountChange={setAmount} />
-      {fields.map((label) => (
+      <AmountInputPOS amount={total} currency="usd" onAmountChange={setTotal} />
+      <AmountInputRegular amount={tip} currency="usd" onAmountChange={setTip} />
+      {labels.map((label) => (
         <FormField key={label} label={label}>
           <LumoButton size="small" label={label} />
         </FormField>
@@ -28,28 +28,25 @@ function Form({ input: Input, fields }: { input: Input; fields: string[] }) {
   )
 }
 
-/** From the key to the drawn text. */
-function measure(input: Input, fields: string[]): number {
-  const { unmount } = render(<Form input={input} fields={fields} />, { wrapper: ThemeProvider })
-  const times = Array.from({ length: ROUNDS }, (_, round) => {
-    const field = screen.getByLabelText(/^Amount in/)
-    const start = process.hrtime.bigint()
-    fireEvent.changeText(field, round % 2 ? '12.00' : '12.34')
-    return Number(process.hrtime.bigint() - start) / 1e6
-  })
-  unmount()
-  return median(times.slice(WARM_UP))
-}
-
-test.each([
-  ['a large amount', AmountInputPOS],
-  ['an amount field', AmountInputRegular],
-] as const)('a digit typed into %s renders the field alone', (name, input) => {
+test('a digit typed into an amount renders the field alone', async () => {
+  render(
+    <>
+      <Form />
+      <Plain texts={10} />
+    </>,
+    { wrapper: ThemeProvider },
+  )
+  let round = 0
+  const typeAmounts = () => {
+    const amount = round++ % 2 ? '12.00' : '12.34'
+    const fields = screen.getAllByLabelText(/^Amount in/)
+    return time(() => fields.forEach((field) => fireEvent.changeText(field, amount)))
+  }
+  const figures = await compare(400, typeAmounts, typePlain)
+  expect(screen.getAllByDisplayValue('12.00')).toHaveLength(2)
   report({
-    what: `A digit in ${name}, in a form of ${labels.length} fields against none`,
-    ours: measure(input, labels),
-    baseline: measure(input, []),
+    what: `A digit in two amounts of a form with ${labels.length} fields`,
     unit: 'ms',
-    atMost: 1.5,
+    ...figures,
   })
 })

@@ -20,7 +20,7 @@ export async function withInstallation<Result>(
   const launch: Installation['launch'] = async (visit) => {
     const browser = await chromium.launchPersistentContext(profile, {
       executablePath: process.env['TILLBOOK_CHROMIUM'] ?? '/usr/bin/chromium',
-      args: ['--disable-background-networking', '--js-flags=--expose-gc', '--enable-precise-memory-info'],
+      args: ['--disable-background-networking'],
       viewport: { width: 393, height: 852 },
     })
     try {
@@ -51,12 +51,6 @@ export function signInOnce({ address, launch }: Installation, look: '2026' | 'cl
     await waitUntilIdle(page)
     return person
   })
-}
-
-/** About as much slower as a phone is. */
-export async function slowDown(page: Page): Promise<void> {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 }
 
 /**
@@ -103,76 +97,39 @@ export const watchFor = ({ text, within = 'body' }: Content) => `{
   observer.observe(document, { childList: true, characterData: true, subtree: true })
 }`
 
-/** When the watched content was shown, in milliseconds since the page began to load. */
-export async function shownAt(page: Page): Promise<number> {
-  const found = await page.waitForFunction('globalThis.benchShownAt', undefined, { polling: 200 })
-  return (await found.jsonValue()) as number
+/** Resolves once the watched content is shown. */
+export async function whenShown(page: Page): Promise<void> {
+  await page.waitForFunction('globalThis.benchShownAt', undefined, { polling: 200 })
 }
 
-/** Milliseconds from a cold start to the content. */
-export function timeStart({ address, launch }: Installation, content: Content, { isSlow = false } = {}) {
-  return launch(async (page) => {
-    if (isSlow) await slowDown(page)
+/**
+ * Milliseconds for which the page's thread works from the start of `act` until the page is idle. Unlike a clock, they
+ * hardly change with what else the machine does.
+ */
+export async function measureWork(page: Page, act: () => Promise<void>): Promise<number> {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Performance.enable')
+  const readWork = async () => {
+    const { metrics } = await session.send('Performance.getMetrics')
+    return 1000 * (metrics.find(({ name }) => name === 'ThreadTime')?.value ?? NaN)
+  }
+  const before = await readWork()
+  await act()
+  await waitUntilIdle(page)
+  const after = await readWork()
+  await session.detach()
+  return after - before
+}
+
+/** A cold start, until the content is shown and the page is idle. */
+export const measureStart = ({ address, launch }: Installation, content: Content) =>
+  launch(async (page) => {
     await page.addInitScript(watchFor(content))
-    await page.goto(address)
-    return shownAt(page)
+    return measureWork(page, async () => {
+      await page.goto(address)
+      await whenShown(page)
+    })
   })
-}
 
-export const blankText: Content = { text: /Blank/, within: '#root' }
-
-const heapSize = (page: Page) =>
-  page.evaluate<number>('(gc(), gc(), performance.memory.usedJSHeapSize / 1024 / 1024)')
-
-/** The first walk fills the caches; whatever a second one adds would go on adding. */
-export function heapAfterWalk(dist: string): Promise<{ before: number; after: number }> {
-  return withPage(dist, async (page, address) => {
-    await page.goto(address)
-    await signIn({ page, address, close: () => Promise.resolve() })
-    await page.getByRole('tab').first().waitFor()
-    const before = await heapSize(page)
-    for (const tab of await page.getByRole('tab').all()) {
-      await tab.click()
-      await page.waitForTimeout(500)
-    }
-    await page.getByRole('tab').first().click()
-    await page.waitForTimeout(500)
-    return { before, after: await heapSize(page) }
-  })
-}
-
-/** A finger runs over a year by the day; answers how long the scripts of the slowest frame took. */
-export function slowestScrubFrame(dist: string): Promise<number> {
-  return withPage(dist, async (page, address) => {
-    await page.goto(address)
-    const walk = { page, address, close: () => Promise.resolve() }
-    // The only look that draws a year by the day.
-    await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: false } })
-    const year = page.getByText('1Y', { exact: true })
-    await year.click()
-    await year.click()
-    await page.getByText('Day', { exact: true }).click()
-    await page.waitForLoadState('networkidle')
-    const chart = await page.getByTestId('line-chart').first().boundingBox()
-    if (!chart) throw new Error('There is no chart')
-
-    const session = await page.context().newCDPSession(page)
-    await session.send('Performance.enable')
-    const readScript = async () => {
-      const { metrics } = await session.send('Performance.getMetrics')
-      return 1000 * (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0)
-    }
-    const y = chart.y + chart.height / 2
-    await page.mouse.move(chart.x + 10, y)
-    await page.mouse.down()
-    let slowest = 0
-    for (let x = 20; x < chart.width - 10; x += 3) {
-      const before = await readScript()
-      await page.mouse.move(chart.x + x, y)
-      await page.evaluate(() => new Promise(requestAnimationFrame))
-      slowest = Math.max(slowest, (await readScript()) - before)
-    }
-    await page.mouse.up()
-    return slowest
-  })
-}
+export const measureBlankStart = (blank: Installation) =>
+  measureStart(blank, { text: /Blank/, within: '#root' })

@@ -8,15 +8,15 @@ import type { ChartData } from '@/ui/screen/Charts/data/ChartData'
 import { getChartHeaderState } from '@/ui/screen/Charts/header/getChartHeaderState'
 import { LineChart2026 } from '@/ui/screen/Charts/line2026/LineChart2026'
 import { useScrubGesture } from '@/ui/screen/Charts/line2026/useScrubGesture'
-import { median, report } from './report'
+import { Plain } from './blank/Plain'
+import { compare, report, time } from './report'
+import { typePlain } from './typePlain'
 
 // A simulated gesture ends in the same breath, before anything is drawn: the moves come from here.
 jest.mock('@/ui/screen/Charts/line2026/useScrubGesture')
 
-const FRAME = 16
 const POINTS = 365
 const MOVES = 80
-const WARM_UP = 20
 const timeZone = 'America/New_York'
 const start = { now: Date.UTC(2025, 5, 1, 4), before: Date.UTC(2024, 5, 1, 4) }
 
@@ -74,27 +74,25 @@ function Report() {
   )
 }
 
-test('a finger runs along a year of days', () => {
+test('a finger runs along a year of days', async () => {
   let scrub: Parameters<typeof useScrubGesture>[0] | undefined
   jest.mocked(useScrubGesture).mockImplementation((latest) => {
     scrub = latest
     return Gesture.Pan()
   })
-  render(<Report />, { wrapper: ThemeProvider })
+  render(
+    <>
+      <Report />
+      <Plain texts={50} />
+    </>,
+    { wrapper: ThemeProvider },
+  )
   const plot = screen.getByTestId('line-chart-2026', { includeHiddenElements: true })
   fireEvent(plot, 'layout', { nativeEvent: { layout: { width: 350, height: 170 } } })
 
-  const times = Array.from({ length: MOVES }, (_, move) => {
-    const from = process.hrtime.bigint()
-    act(() => scrub?.onMove(move * 3))
-    return Number(process.hrtime.bigint() - from) / 1e6
-  })
+  let move = 0
+  const moveFinger = () => time(() => act(() => scrub?.onMove(3 * (move++ % MOVES))))
+  const figures = await compare(3 * MOVES, moveFinger, typePlain)
   expect(screen.getByText(/Mar 14, 2026/)).toBeTruthy()
-  report({
-    what: `A finger on a chart of ${POINTS} points, against a frame`,
-    ours: median(times.slice(WARM_UP)),
-    baseline: FRAME,
-    unit: 'ms',
-    atMost: 1,
-  })
+  report({ what: `A finger on a chart of ${POINTS} points`, unit: 'ms', ...figures })
 })

@@ -117,7 +117,6 @@ export function heapLine(dist: string): Promise<Line> {
       unit: 'MB',
       ours: sizes.at(-1) ?? NaN,
       baseline: sizes[0],
-      atMost: 1.1,
       details: [`after each round: ${sizes.map((size) => size.toFixed(1)).join(', ')} MB`],
     }
   })

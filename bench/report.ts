@@ -1,37 +1,57 @@
-import { appendFileSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
-/** One claim about speed: what we take against what a baseline takes in the same run. */
+/** What our code takes against what a baseline takes in the same run. Its limit stands in `limits.ts`. */
 export type Line = {
   what: string
   ours: number
   baseline?: number
   unit: string
-  /** The limit of the ratio; without a baseline, of our own figure. */
-  atMost?: number
   /** Printed under the line. */
   details?: string[]
   /** Printed under the line; each misses the claim, whatever the figure. */
   faults?: string[]
 }
 
-const file = join(__dirname, '../.cache/bench/lines.jsonl')
+const file = join(__dirname, '../.cache/bench/line.json')
 
-/** Measurements that run under Jest hand their lines over through a file. */
+/** Measurements that run under Jest hand their line over through a file. */
 export function report(line: Line): void {
   mkdirSync(dirname(file), { recursive: true })
-  appendFileSync(file, `${JSON.stringify(line)}\n`)
+  writeFileSync(file, JSON.stringify(line))
 }
 
-export function takeReported(): Line[] {
-  try {
-    const lines = readFileSync(file, 'utf8').trim().split('\n')
-    return lines.map((line) => JSON.parse(line) as Line)
-  } catch {
-    return []
-  } finally {
-    rmSync(file, { force: true })
+export function takeReported(): Line {
+  const line = JSON.parse(readFileSync(file, 'utf8')) as Line
+  rmSync(file)
+  return line
+}
+
+/** Milliseconds on a clock that Jest's set-up does not round. */
+export const now = () => Number(process.hrtime.bigint()) / 1e6
+
+export function time(act: () => void): number {
+  const start = now()
+  act()
+  return now() - start
+}
+
+type Measure = () => number | Promise<number>
+
+/**
+ * Measures both in turn, so that whatever else the machine does falls on both. A fifth of the rounds warms up. Of the
+ * rest it takes the lower quartile, since a disturbance only ever makes a round slower.
+ */
+export async function compare(rounds: number, measureOurs: Measure, measureBaseline: Measure) {
+  const ours: number[] = []
+  const baseline: number[] = []
+  for (let round = 0; round < rounds; round++) {
+    ours.push(await measureOurs())
+    baseline.push(await measureBaseline())
   }
+  const warmUp = Math.ceil(rounds / 5)
+  return { ours: lowerQuartile(ours.slice(warmUp)), baseline: lowerQuartile(baseline.slice(warmUp)) }
 }
 
-export const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[numbers.length >> 1] ?? 0
+export const lowerQuartile = (numbers: number[]) =>
+  numbers.toSorted((a, b) => a - b)[numbers.length >> 2] ?? NaN

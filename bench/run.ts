@@ -1,14 +1,14 @@
 /**
- * What we claim about speed, measured side by side with a baseline in one run, so that a slow or busy machine moves
- * both. Prints a table; never fails on time.
+ * What we claim about speed, measured side by side with a baseline in one run, so that a slow machine moves both.
+ * Prints a table, and fails if a line exceeds its limit.
  *
  * `npm run bench -- start taps` runs only the named measurements; `--no-build` uses the last builds again.
  */
 import { execFileSync } from 'node:child_process'
 import { existsSync, readdirSync, rmSync, statSync } from 'node:fs'
 import { join } from 'node:path'
-import { heapAfterWalk, slowestScrubFrame } from './browser'
 import { heapLine } from './heap'
+import { limits } from './limits'
 import { type Line, takeReported } from './report'
 import { scrollingLine } from './scrolling'
 import { modulesLine, requestsLine, startLine } from './start'
@@ -38,77 +38,61 @@ function build(project: 'app' | 'blank', platform: 'web' | 'android' = 'web'): s
   return target
 }
 
-function bytesOf(folder: string, ending: string): number {
-  const files = readdirSync(folder, { recursive: true, withFileTypes: true })
+function bytecodeSize(project: 'app' | 'blank'): number {
+  const files = readdirSync(build(project, 'android'), { recursive: true, withFileTypes: true })
   return files
-    .filter((file) => file.isFile() && file.name.endsWith(ending))
-    .reduce((sum, file) => sum + statSync(join(file.parentPath, file.name)).size, 0)
+    .filter((file) => file.name.endsWith('.hbc'))
+    .reduce((sum, file) => sum + statSync(join(file.parentPath, file.name)).size / 1024, 0)
 }
 
 /** What needs React but no browser. */
-function unitLines(): Line[] {
-  takeReported()
-  execFileSync(join(root, 'node_modules/.bin/jest'), ['--config', 'bench/jest.config.js', '--silent'], {
+const runInJest = (name: string) => (): Line => {
+  const config = ['--config', 'bench/jest.config.js', '--silent']
+  execFileSync(join(root, 'node_modules/.bin/jest'), [...config, `bench/${name}.bench`], {
     cwd: root,
     stdio: ['ignore', 'ignore', 'inherit'],
   })
   return takeReported()
 }
 
-const sizeLine = (what: string, platform: 'web' | 'android', ending: string): Line => ({
-  what,
-  unit: 'KB',
-  ours: bytesOf(build('app', platform), ending) / 1024,
-  baseline: bytesOf(build('blank', platform), ending) / 1024,
-})
-
-const measurements: Record<string, () => Promise<Line> | Line[]> = {
+const measurements: Record<string, () => Promise<Line> | Line> = {
   start: () => startLine(build('app'), build('blank')),
   modules: () => modulesLine(build('app')),
   requests: () => requestsLine(build('app')),
   taps: () => tapsLine(build('app'), build('blank')),
-  size: () => [sizeLine('JavaScript, web', 'web', '.js'), sizeLine('Bytecode, Android', 'android', '.hbc')],
-  heap: async () => {
-    const { before, after } = await heapAfterWalk(build('app'))
-    return {
-      what: 'Heap after a walk through every tab',
-      unit: 'MB',
-      ours: after,
-      baseline: before,
-      atMost: 1.3,
-    }
-  },
-  rounds: () => heapLine(build('app')),
-  typing: () => typingLine(build('app')),
+  typing: () => typingLine(build('app'), build('blank')),
   scrolling: () => scrollingLine(build('app')),
   tabSwitch: () => tabSwitchLine(build('app')),
-  scrubbing: async () => ({
-    what: 'Scrubbing 365 points, the slowest frame',
-    unit: 'ms',
-    ours: await slowestScrubFrame(build('app')),
-    // What 60 frames a second leave.
-    baseline: 16,
-    atMost: 1,
+  rounds: () => heapLine(build('app')),
+  size: () => ({
+    what: 'Bytecode, Android',
+    unit: 'KB',
+    ours: bytecodeSize('app'),
+    baseline: bytecodeSize('blank'),
   }),
-  unit: unitLines,
+  intl: runInJest('intl'),
+  v1List: runInJest('v1List'),
+  amountEntry: runInJest('amountEntry'),
+  chartScrub: runInJest('chartScrub'),
 }
 
-function print(lines: Line[]): void {
-  const number = (value: number) => value.toLocaleString('en', { maximumFractionDigits: 1 })
+const columns = (...[name, what, ours, baseline, ratio, limit]: string[]) =>
+  `${name?.padEnd(13)}${what?.padEnd(52)}${ours?.padStart(11)}${baseline?.padStart(11)}${ratio?.padStart(8)}${limit?.padStart(8)}`
+
+/** Answers whether the line keeps its limit. */
+function print(name: string, { what, ours, baseline, unit, details = [], faults = [] }: Line): boolean {
+  const number = (value: number | undefined) =>
+    value === undefined ? '' : `${value.toLocaleString('en', { maximumFractionDigits: 1 })} ${unit}`.trim()
+  const limit = limits[name]
+  const figure = ours / (baseline ?? 1)
+  const isKept = faults.length === 0 && (limit === undefined || figure <= limit)
+  const ratio = baseline === undefined ? '' : figure.toFixed(3)
   console.log(
-    `\n${'What'.padEnd(46)}${'Ours'.padStart(14)}${'Baseline'.padStart(14)}${'Ratio'.padStart(8)}  Claim`,
+    columns(name, what, number(ours), number(baseline), ratio, limit?.toLocaleString('en') ?? '') +
+      (isKept ? '' : '  MISSED'),
   )
-  for (const { what, ours, baseline, unit, atMost, details = [], faults = [] } of lines) {
-    const figure = ours / (baseline ?? 1)
-    const isMissed = faults.length > 0 || figure > (atMost ?? Infinity)
-    const claim = `${atMost === undefined ? '' : `at most ${atMost.toLocaleString('en')}`}${isMissed ? '  MISSED' : ''}`
-    const cells = [ours, baseline].map((value) =>
-      (value === undefined ? '' : `${number(value)} ${unit}`).padStart(14),
-    )
-    const ratio = baseline === undefined ? '' : figure.toFixed(2)
-    console.log(`${what.padEnd(46)}${cells.join('')}${ratio.padStart(8)}  ${claim}`)
-    for (const text of [...details, ...faults.map((fault) => `MISSED: ${fault}`)]) console.log(`    ${text}`)
-  }
+  for (const text of [...details, ...faults.map((fault) => `MISSED: ${fault}`)]) console.log(`    ${text}`)
+  return isKept
 }
 
 async function main(): Promise<void> {
@@ -116,10 +100,19 @@ async function main(): Promise<void> {
   const names = words.filter((word) => word !== '--no-build')
   const unknown = names.find((name) => !all.includes(name))
   if (unknown) throw new Error(`There is no measurement "${unknown}". Choose from: ${all.join(', ')}`)
-  const lines: Line[] = []
-  for (const [name, measure] of Object.entries(measurements))
-    if (names.length === 0 || names.includes(name)) lines.push(...[await measure()].flat())
-  print(lines)
+  const lines: [string, Line][] = []
+  for (const [name, measure] of Object.entries(measurements)) {
+    if (names.length > 0 && !names.includes(name)) continue
+    try {
+      lines.push([name, await measure()])
+    } catch (error) {
+      // The other lines are still worth their time.
+      lines.push([name, { what: 'failed', unit: '', ours: NaN, faults: [String(error).split('\n')[0]!] }])
+    }
+  }
+  console.log(`\n${columns('', 'What', 'Ours', 'Baseline', 'Ratio', 'Limit')}`)
+  const missed = lines.filter(([name, line]) => !print(name, line))
+  if (missed.length > 0) process.exitCode = 1
 }
 
 main().catch((error: unknown) => {

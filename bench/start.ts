@@ -1,19 +1,19 @@
-/** The everyday start: signed in, in a new browser, until home shows today's figure. */
+/** The everyday start: signed in, in a new browser. */
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Request } from 'playwright-core'
 import {
-  blankText,
   type Content,
   type Installation,
-  shownAt,
+  measureBlankStart,
+  measureStart,
   signInOnce,
-  timeStart,
   waitUntilIdle,
   watchFor,
+  whenShown,
   withInstallation,
 } from './browser'
-import { type Line, median } from './report'
+import { compare, type Line } from './report'
 import { allowedWaits, componentsAtStart } from './startRules'
 
 const todaysFigure: Content = { text: /\$\d/, within: '[data-testid="home-summary-gross-volume"]' }
@@ -26,19 +26,15 @@ const whenSignedIn = <Result>(dist: string, run: (app: Installation) => Promise<
 
 export function startLine(dist: string, blankDist: string): Promise<Line> {
   return whenSignedIn(dist, (app) =>
-    withInstallation(blankDist, async (blank) => {
-      // Like the app, it has been opened before.
-      await timeStart(blank, blankText)
-      const ours: number[] = []
-      const baseline: number[] = []
-      // In turn, so that whatever else the machine does falls on both.
-      for (let run = 0; run < 7; run++) {
-        ours.push(await timeStart(app, todaysFigure))
-        baseline.push(await timeStart(blank, blankText))
-      }
-      const what = "Signed-in start to today's figure"
-      return { what, unit: 'ms', ours: median(ours), baseline: median(baseline), atMost: 4 }
-    }),
+    withInstallation(blankDist, async (blank) => ({
+      what: 'Signed-in start, until home is complete',
+      unit: 'ms',
+      ...(await compare(
+        10,
+        () => measureStart(app, todaysFigure),
+        () => measureBlankStart(blank),
+      )),
+    })),
   )
 }
 
@@ -73,7 +69,7 @@ export async function modulesLine(dist: string): Promise<Line> {
       await page.addInitScript(watchModules)
       await page.addInitScript(watchFor(todaysFigure))
       await page.goto(address)
-      await shownAt(page)
+      await whenShown(page)
       return page.evaluate<number[]>('benchModules')
     }),
   )
@@ -83,10 +79,9 @@ export async function modulesLine(dist: string): Promise<Line> {
     throw new Error('The source map does not name the modules')
   const components = ran.flatMap((file) => /^\/src\/ui\/screen\/(.+\.tsx)$/.exec(file)?.[1] ?? [])
   return {
-    what: 'Modules run before that figure',
+    what: "Modules run before today's figure",
     unit: '',
     ours: ran.length,
-    atMost: 2400,
     faults: components
       .filter((file) => !componentsAtStart.some((allowed) => file.startsWith(allowed)))
       .map((file) => `${file} belongs to another feature`),
@@ -110,7 +105,7 @@ function startWithout({ address, launch }: Installation, held?: string) {
     })
     await page.addInitScript(watchFor(todaysFigure))
     await page.goto(address)
-    if (held === undefined) await shownAt(page)
+    if (held === undefined) await whenShown(page)
     else await waitUntilIdle(page, 1500)
     return { sent, isShown: await page.evaluate<boolean>('!!globalThis.benchShownAt') }
   })

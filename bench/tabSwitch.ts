@@ -46,11 +46,10 @@ export function tabSwitchLine(dist: string): Promise<Line> {
     await page.evaluate('benchDrawn = 0')
     await open('balances')
     return {
-      what: 'Drawn at a switch to a visited tab',
+      what: 'Components rendered at a switch to a visited tab',
       unit: '',
       ours: await page.evaluate<number>('benchDrawn'),
       baseline: await page.evaluate<number>('benchCountAll()'),
-      atMost: 0.15,
     }
   })
 }

@@ -8,10 +8,7 @@ import { payoutsListQuery } from '@/money-management/activityTypes/usePayoutsLis
 import { createTestData } from '@/wisp/data/testing'
 import { getPossibleTypes } from '@/wisp/data/v1/link/apiTables'
 import { useV1Query } from '@/wisp/data/v1/useV1Query'
-import { median, report } from './report'
-
-const ROUNDS = 40
-const WARM_UP = 10
+import { compare, now, report } from './report'
 
 const rows = Array.from({ length: 100 }, (_, index) => ({
   id: `po_${index}`,
@@ -32,7 +29,7 @@ type Wrapper = ComponentType<PropsWithChildren>
 
 /** From the hook's first call to the render that has its data. */
 async function measure(useRead: () => { data?: unknown }, wrapper: Wrapper) {
-  const start = performance.now()
+  const start = now()
   let finish: (data: unknown) => void = () => {}
   const finished = new Promise<unknown>((resolve) => (finish = resolve))
   const { unmount } = renderHook(
@@ -45,7 +42,7 @@ async function measure(useRead: () => { data?: unknown }, wrapper: Wrapper) {
     { wrapper },
   )
   const data = await finished
-  const milliseconds = performance.now() - start
+  const milliseconds = now() - start
   unmount()
   return { milliseconds, data }
 }
@@ -64,24 +61,20 @@ function createPlainWrapper(data: unknown): Wrapper {
 
 test(`a list of ${rows.length} records against the client alone`, async () => {
   jest.spyOn(console, 'error').mockImplementation() // renders outside act() are what is measured
-  const ours: number[] = []
-  const plain: number[] = []
-  for (let round = 0; round < ROUNDS; round++) {
+  let answer: unknown
+  const measureOurs = async () => {
     const server = createTestData({ 'GET /v1/payouts': { data: rows, has_more: false } })
     const own = await measure(() => useV1Query(payoutsListQuery, { variables }), server.Provider)
-    const other = await measure(
-      () => useQuery(payoutsListQuery as DocumentNode, { variables }),
-      createPlainWrapper(own.data),
-    )
-    if (round < WARM_UP) continue
-    ours.push(own.milliseconds)
-    plain.push(other.milliseconds)
+    answer = own.data
+    return own.milliseconds
+  }
+  const measurePlain = async () => {
+    const useRead = () => useQuery(payoutsListQuery as DocumentNode, { variables })
+    return (await measure(useRead, createPlainWrapper(answer))).milliseconds
   }
   report({
     what: `V1 list of ${rows.length}, from call to result`,
-    ours: median(ours),
-    baseline: median(plain),
     unit: 'ms',
-    atMost: 1.5,
+    ...(await compare(40, measureOurs, measurePlain)),
   })
 }, 60_000)

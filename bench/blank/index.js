@@ -1,12 +1,4 @@
 import { registerRootComponent } from 'expo'
-import { Text, View } from 'react-native'
+import { Plain } from './Plain'
 
-function App() {
-  return (
-    <View>
-      <Text>Blank</Text>
-    </View>
-  )
-}
-
-registerRootComponent(App)
+registerRootComponent(() => <Plain texts={500} />)
