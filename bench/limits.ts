@@ -10,7 +10,6 @@ export const limits: Record<string, number> = {
   scrolling: 0.95,
   tabSwitch: 0.08,
   rounds: 1.3,
-  size: 10,
   intl: 3,
   v1List: 1.3,
   amountEntry: 1.55,

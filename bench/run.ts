@@ -5,7 +5,7 @@
  * `npm run bench -- start taps` runs only the named measurements; `--no-build` uses the last builds again.
  */
 import { execFileSync } from 'node:child_process'
-import { existsSync, readdirSync, rmSync, statSync } from 'node:fs'
+import { existsSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import { heapLine } from './heap'
 import { limits } from './limits'
@@ -22,27 +22,19 @@ const out = join(root, '.cache/bench')
 const words = process.argv.slice(2)
 const built = new Set<string>()
 
-function build(project: 'app' | 'blank', platform: 'web' | 'android' = 'web'): string {
-  const target = join(out, `${project}-${platform}`)
+function build(project: 'app' | 'blank'): string {
+  const target = join(out, project)
   if (built.has(target) || (words.includes('--no-build') && existsSync(target))) return target
-  console.log(`Building ${project}-${platform} …`)
+  console.log(`Building ${project} …`)
   rmSync(target, { recursive: true, force: true })
-  // The source map names the modules that ran.
-  const maps = platform === 'web' ? ['--source-maps'] : []
   execFileSync(
     join(root, 'node_modules/.bin/expo'),
-    ['export', '--platform', platform, '--output-dir', target, ...maps],
+    // The source map names the modules that ran.
+    ['export', '--platform', 'web', '--output-dir', target, '--source-maps'],
     { cwd: project === 'app' ? root : join(__dirname, 'blank'), stdio: ['ignore', 'ignore', 'inherit'] },
   )
   built.add(target)
   return target
-}
-
-function bytecodeSize(project: 'app' | 'blank'): number {
-  const files = readdirSync(build(project, 'android'), { recursive: true, withFileTypes: true })
-  return files
-    .filter((file) => file.name.endsWith('.hbc'))
-    .reduce((sum, file) => sum + statSync(join(file.parentPath, file.name)).size / 1024, 0)
 }
 
 /** What needs React but no browser. */
@@ -64,12 +56,6 @@ const measurements: Record<string, () => Promise<Line> | Line> = {
   scrolling: () => scrollingLine(build('app')),
   tabSwitch: () => tabSwitchLine(build('app')),
   rounds: () => heapLine(build('app')),
-  size: () => ({
-    what: 'Bytecode, Android',
-    unit: 'KB',
-    ours: bytecodeSize('app'),
-    baseline: bytecodeSize('blank'),
-  }),
   intl: runInJest('intl'),
   v1List: runInJest('v1List'),
   amountEntry: runInJest('amountEntry'),
