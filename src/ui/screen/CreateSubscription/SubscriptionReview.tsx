@@ -62,6 +62,7 @@ export function SubscriptionReview() {
 
   return (
     <FlowPage
+      keyboardStickyFooter
       contentContainerStyle={styles.content}
       footerStyle={[styles.footer, { borderTopColor: wispColor('color.border', isDark) }]}
       footer={
