@@ -1,6 +1,8 @@
+import { invoiceRowFragment } from '@/ui/records/invoice/invoiceRowFragment'
 import { paymentRecordFragment } from '@/ui/records/payment/queries/paymentRecordFragment'
 import { paymentLinkFragment } from '@/ui/records/paymentLink/paymentLinkFragment'
 import { priceFragment } from '@/ui/records/price/priceFragment'
+import { subscriptionRowFragment } from '@/ui/records/subscription/subscriptionRowFragment'
 import { gql } from '@wisp/data'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import type { V1QueryOptions } from '@wisp/data/v1/v1Types'
@@ -84,39 +86,7 @@ export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryV
         ... on OpenapiInvoice {
           id
           object
-          number
-          total
-          currency
-          created
-          status
-          paid
-          attempted
-          amountPaid: amount_paid
-          amountRemaining: amount_remaining
-          amountsDue: amounts_due {
-            dueDate: due_date
-            status
-          }
-          autoAdvance: auto_advance
-          collectionMethod: collection_method
-          dueDate: due_date
-          finalizedPaymentMethodTypes: finalized_payment_method_types
-          hasPartialPayments: has_partial_payments
-          nextPaymentAttempt: next_payment_attempt
-          paymentIntent: payment_intent {
-            id
-            nextAction: next_action {
-              type
-            }
-          }
-          paymentPending: payment_pending
-          scheduledPayment: scheduled_payment {
-            created
-            estimatedPaymentArrivalDate: estimated_payment_arrival_date
-            paymentExecutionDate: payment_execution_date
-          }
-          sendNextConfirmationReminderAt: send_next_confirmation_reminder_at
-          subscriptionStatus: subscription_status
+          ...InvoiceRowFragment
           customer {
             ...SearchPayerFragment
           }
@@ -124,16 +94,9 @@ export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryV
         ... on OpenapiSubscription {
           id
           object
-          created
-          status
-          cancelAt: cancel_at
-          customerEmail: customer_email
+          ...SubscriptionRowFragment
           customer {
             ...SearchPayerFragment
-          }
-          plan {
-            id
-            name
           }
         }
         ... on OpenapiPaymentLink {
@@ -220,9 +183,11 @@ export const tillbookSearchQuery = gql<TillbookSearchQuery, TillbookSearchQueryV
       id
     }
   }
+  ${invoiceRowFragment}
   ${paymentLinkFragment}
   ${paymentRecordFragment}
   ${priceFragment}
+  ${subscriptionRowFragment}
 `
 
 export default function useTillbookSearchQuery(options?: V1QueryOptions<typeof tillbookSearchQuery>) {

@@ -1,7 +1,7 @@
 import { openDetail } from '@/navigation/openDetail'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem } from '@/ui/kit/ListItem'
-import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/RecordRowProps'
 import { message, useIntl } from '@wisp/intl'
 import { isGuestCustomerId } from './isGuestCustomerId'
 

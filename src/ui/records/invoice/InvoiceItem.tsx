@@ -2,17 +2,12 @@ import { openDetail } from '@/navigation/openDetail'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem } from '@/ui/kit/ListItem'
 import { type AnyCustomer, getCustomerDisplayName } from '@/ui/records/customer/getCustomerDisplayName'
-import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/RecordRowProps'
 import { useIntl } from '@wisp/intl'
-import type { InvoiceFragment } from './invoiceFragment.generated'
-import { getInvoiceBadge, type InvoiceState } from './invoiceStatus'
+import type { InvoiceRowFragment } from './invoiceRowFragment.generated'
+import { getInvoiceBadge } from './invoiceStatus'
 
-export type InvoiceItemProps = RecordRowProps<
-  InvoiceState &
-    Pick<InvoiceFragment, 'id' | 'total' | 'currency' | 'created' | 'number'> & {
-      customer: AnyCustomer | null
-    }
->
+export type InvoiceItemProps = RecordRowProps<InvoiceRowFragment & { customer: AnyCustomer | null }>
 
 /** An invoice's list row: total, customer, number, date and status. */
 export function InvoiceItem({ item, beforeNavigate, ...look }: InvoiceItemProps) {

@@ -1,31 +1,9 @@
 import type { BadgeSpec } from '@/ui/kit/LumoBadge'
 import type { IntlObject } from '@wisp/intl'
-import type { InvoiceFragment } from './invoiceFragment.generated'
+import type { InvoiceRowFragment } from './invoiceRowFragment.generated'
 import { invoiceStatusMessages as messages } from './invoiceStatusMessages'
 
-/** The fields that decide the status. */
-export type InvoiceState = Partial<
-  Pick<
-    InvoiceFragment,
-    | 'status'
-    | 'paid'
-    | 'amountPaid'
-    | 'amountRemaining'
-    | 'amountsDue'
-    | 'attempted'
-    | 'autoAdvance'
-    | 'collectionMethod'
-    | 'dueDate'
-    | 'finalizedPaymentMethodTypes'
-    | 'hasPartialPayments'
-    | 'nextPaymentAttempt'
-    | 'paymentIntent'
-    | 'paymentPending'
-    | 'scheduledPayment'
-    | 'sendNextConfirmationReminderAt'
-    | 'subscriptionStatus'
-  >
->
+export type InvoiceState = Partial<InvoiceRowFragment>
 
 const badges = {
   void: { type: 'neutral', label: messages.statusVoid },

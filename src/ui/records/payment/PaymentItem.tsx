@@ -1,7 +1,7 @@
 import { openDetail } from '@/navigation/openDetail'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem } from '@/ui/kit/ListItem'
-import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/RecordRowProps'
 import { useIntl } from '@wisp/intl'
 import { type CustomerLabelMode, getPayerTexts } from './getPayerTexts'
 import type { PaymentRow } from './PaymentRow'

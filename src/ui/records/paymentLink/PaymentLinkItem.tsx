@@ -1,6 +1,6 @@
 import { openDetail } from '@/navigation/openDetail'
 import { ListItem } from '@/ui/kit/ListItem'
-import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/RecordRowProps'
 import { useIntl } from '@wisp/intl'
 import type { PaymentLinkFragment } from './paymentLinkFragment.generated'
 import { paymentLinkMessages as messages } from './paymentLinkMessages'

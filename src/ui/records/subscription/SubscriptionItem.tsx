@@ -2,16 +2,12 @@ import { openDetail } from '@/navigation/openDetail'
 import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem } from '@/ui/kit/ListItem'
 import { type AnyCustomer, getCustomerDisplayName } from '@/ui/records/customer/getCustomerDisplayName'
-import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/RecordRowProps'
 import { useIntl } from '@wisp/intl'
-import type { SubscriptionFragment } from './subscriptionFragment.generated'
+import type { SubscriptionRowFragment } from './subscriptionRowFragment.generated'
 import { getStatusBadgeLabel, getStatusBadgeType } from './subscriptionStatus'
 
-export type SubscriptionItemProps = RecordRowProps<
-  Pick<SubscriptionFragment, 'id' | 'created' | 'status' | 'cancelAt' | 'customerEmail' | 'plan'> & {
-    customer: AnyCustomer | null
-  }
->
+export type SubscriptionItemProps = RecordRowProps<SubscriptionRowFragment & { customer: AnyCustomer | null }>
 
 /** A subscription's list row: customer, plan, date and status. */
 export function SubscriptionItem({ item, beforeNavigate, ...look }: SubscriptionItemProps) {

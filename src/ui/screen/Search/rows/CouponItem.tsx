@@ -7,7 +7,7 @@ import {
   getCouponRedeemedDescription,
   getCurrencyOption,
 } from '@/ui/records/coupon/couponTexts'
-import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/RecordRowProps'
 import { type IntlObject, useIntl } from '@wisp/intl'
 
 type Coupon = Pick<

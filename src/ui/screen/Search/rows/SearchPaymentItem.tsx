@@ -1,5 +1,5 @@
 import { getCustomerDisplayName } from '@/ui/records/customer/getCustomerDisplayName'
-import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/RecordRowProps'
 import type { HitOf } from '../SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
 

@@ -4,7 +4,7 @@ import {
   getPaymentRecordAmount,
   getPaymentRecordCurrency,
 } from '@/ui/records/payment/status/paymentRecordAmount'
-import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/RecordRowProps'
 import type { HitOf } from '../SearchHit'
 import { type BadgeTypes, SearchPaymentRow } from './SearchPaymentRow'
 

@@ -3,7 +3,7 @@ import { formatRowDate } from '@/ui/kit/formatRowDate'
 import { ListItem } from '@/ui/kit/ListItem'
 import type { BadgeSpec } from '@/ui/kit/LumoBadge'
 import { usePaymentStatusLabel } from '@/ui/records/payment/status/usePaymentStatusLabel'
-import type { RecordRowProps } from '@/ui/records/recordRow'
+import type { RecordRowProps } from '@/ui/records/RecordRowProps'
 import { lookUp } from '@/utils/lookUp'
 import { useIntl } from '@wisp/intl'
 

@@ -1,9 +1,9 @@
 import { openDetail } from '@/navigation/openDetail'
 import { ListItem } from '@/ui/kit/ListItem'
 import { formatRecurringPrice } from '@/ui/records/price/priceTexts'
-import type { RecordRowProps } from '@/ui/records/recordRow'
-import type { HitOf } from '../SearchHit'
+import type { RecordRowProps } from '@/ui/records/RecordRowProps'
 import { type IntlObject, useIntl } from '@wisp/intl'
+import type { HitOf } from '../SearchHit'
 
 type Price = HitOf<'OpenapiPrice'>
 
