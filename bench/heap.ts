@@ -101,7 +101,10 @@ async function readHeap(page: Page): Promise<number> {
   return usedSize / 1024 / 1024
 }
 
-/** The first round loads the code and fills the caches; whatever later ones add would go on adding. */
+/**
+ * The first round loads the code. The next five add 2 to 4 MB each, while the engine compiles more of it and the query
+ * cache fills up to its limits; later ones add about 1 MB. What exceeds that is a leak.
+ */
 export function heapLine(dist: string): Promise<Line> {
   return withPage(dist, async (page, address) => {
     await page.goto(address)
