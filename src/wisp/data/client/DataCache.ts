@@ -1,45 +1,11 @@
 import { type Cache, InMemoryCache, ObservableQuery } from '@apollo/client'
-import type { Modifier } from '@apollo/client/cache'
 import { getRootFields } from '../readDocument'
 import { setQuietTimeout } from './setQuietTimeout'
-
-type Request = Pick<Cache.WatchOptions, 'query' | 'variables'>
-
-/** How many results of one root field are kept, one for each set of arguments. Those on screen always stay. */
-const maxResultsPerField = 50
 
 /** The client's cache. Watches survive a reset, and their last result can be broadcast again. */
 export class DataCache extends InMemoryCache {
   private readonly watching = new Set<Cache.WatchOptions>()
   private isTellingAgain = false
-
-  override write<Data = unknown, Variables extends Record<string, unknown> = Record<string, unknown>>(
-    options: Cache.WriteOptions<Data, Variables>,
-  ) {
-    const written = super.write(options)
-    if (options.dataId === 'ROOT_QUERY') {
-      for (const { name } of getRootFields(options.query)) {
-        this.dropOldResults(name.value, options as Cache.WriteOptions)
-      }
-    }
-    return written
-  }
-
-  /** A range that ends now is new with each visit: without a limit, charts would fill the memory within days. */
-  private dropOldResults(field: string, written: Request): void {
-    const names: string[] = []
-    const collect: Modifier<unknown> = (value, { storeFieldName }) => {
-      names.push(storeFieldName)
-      return value
-    }
-    this.modify({ fields: { [field]: collect }, broadcast: false })
-    const old = new Set(names.slice(0, -maxResultsPerField))
-    if (old.size === 0) return
-    const used = new Set([...this.getWatchedRootFields(), ...this.getStoreFieldNames(written)])
-    const drop: Modifier<unknown> = (value, { storeFieldName, DELETE }) =>
-      old.has(storeFieldName) && !used.has(storeFieldName) ? DELETE : value
-    this.modify({ fields: { [field]: drop }, broadcast: false })
-  }
 
   override watch<Data = unknown, Variables extends Record<string, unknown> = Record<string, unknown>>(
     options: Cache.WatchOptions<Data, Variables>,
@@ -72,13 +38,17 @@ export class DataCache extends InMemoryCache {
 
   /** The store field names of all watched root fields. */
   getWatchedRootFields(): Set<string> {
-    return new Set([...this.watching].flatMap((watch) => this.getStoreFieldNames(watch)))
-  }
-
-  private getStoreFieldNames({ query, variables }: Request): string[] {
-    return getRootFields(query).map((field) =>
-      this.policies.getStoreFieldName({ typename: 'Query', fieldName: field.name.value, field, variables }),
+    const names = [...this.watching].flatMap(({ query, variables }) =>
+      getRootFields(query).map((field) =>
+        this.policies.getStoreFieldName({
+          typename: 'Query',
+          fieldName: field.name.value,
+          field,
+          variables,
+        }),
+      ),
     )
+    return new Set(names)
   }
 
   /**

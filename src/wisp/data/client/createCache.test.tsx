@@ -1,10 +1,8 @@
-import type { InMemoryCache } from '@apollo/client'
 import { renderHook, waitFor } from '@testing-library/react-native'
 import { gql } from '../documents'
 import { createTestData } from '../testing'
 import { testSchema } from '../testSchema'
 import { useV1Query } from '../v1/useV1Query'
-import { createCache } from './createCache'
 
 const brandQuery = gql<{ v1PayoutsPayout: { card: Record<string, unknown> } }>`
   query CardQuery {
@@ -67,35 +65,4 @@ test('a private operation is not cached', async () => {
     expect(data.requests).toHaveLength(times)
     unmount()
   }
-})
-
-test('results whose arguments change with each visit do not pile up', () => {
-  const cache = createCache({})
-  const query = gql`
-    query ChartQuery($until: Int) {
-      chart(until: $until) {
-        points {
-          value
-        }
-      }
-    }
-  `
-  const points = Array.from({ length: 150 }, (_, value) => ({ __typename: 'Point', value }))
-  const read = (until: number) => cache.readQuery({ query, variables: { until } })
-  const write = (until: number) =>
-    cache.writeQuery({ query, variables: { until }, data: { chart: { __typename: 'Chart', points } } })
-  const callback = jest.fn()
-  const stop = cache.watch({ query, variables: { until: 0 }, optimistic: true, callback })
-  for (let until = 0; until < 100; until++) {
-    write(until)
-    expect(read(until)).not.toBeNull()
-  }
-  // The first is still on screen.
-  expect([0, 1, 49, 50, 99].filter((until) => read(until) !== null)).toEqual([0, 50, 99])
-  expect(callback).toHaveBeenCalledTimes(1)
-  stop()
-  write(0)
-  expect(read(0)).not.toBeNull()
-  const { inMemoryCache } = (cache as InMemoryCache).getMemoryInternals!()
-  expect(inMemoryCache.executeSelectionSet).toBeLessThanOrEqual(10_000)
 })
