@@ -102,8 +102,8 @@ async function readHeap(page: Page): Promise<number> {
 }
 
 /**
- * The first round loads the code. The next five add 2 to 4 MB each, while the engine compiles more of it and the query
- * cache fills up to its limits; later ones add about 1 MB. What exceeds that is a leak.
+ * The first round loads the code. Each further one adds 2 to 4 MB: the engine compiles more of it, and the query cache
+ * keeps the charts of every visit, since their range ends at that moment.
  */
 export function heapLine(dist: string): Promise<Line> {
   return withPage(dist, async (page, address) => {
