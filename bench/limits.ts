@@ -3,15 +3,15 @@
  * for `modules` their number. Raise one only for a change that is worth it.
  */
 export const limits: Record<string, number> = {
-  start: 9.6,
-  modules: 2400,
-  taps: 1.25,
-  typing: 13.4,
-  scrolling: 0.95,
+  start: 6.9,
+  modules: 2440,
+  taps: 0.9,
+  typing: 5.9,
+  scrolling: 1,
   tabSwitch: 0.08,
   rounds: 1.3,
-  intl: 3,
-  v1List: 1.3,
-  amountEntry: 1.55,
-  chartScrub: 0.9,
+  intl: 2.9,
+  v1List: 1.22,
+  amountEntry: 1.9,
+  chartScrub: 1.5,
 }

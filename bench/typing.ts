@@ -30,7 +30,7 @@ export function typingLine(dist: string, blankDist: string): Promise<Line> {
         what: 'Typing in search',
         unit: 'ms',
         ...(await compare(
-          6,
+          16,
           () => measureTyping(page, 'honey'),
           () => measureTyping(blank, 'honey'),
         )),
