@@ -6,20 +6,20 @@ import { invoiceStatusMessages as messages } from './invoiceStatusMessages'
 export type InvoiceState = Partial<InvoiceRowFragment>
 
 const badges = {
-  void: { type: 'neutral', label: messages.statusVoid },
+  void: { type: 'neutral', label: messages.void },
   partially_paid_with_forgiveness: null,
-  paid: { type: 'positive', label: messages.statusPaid },
-  partially_paid: { type: 'info', label: messages.statusPartiallyPaid },
-  payment_pending: { type: 'neutral', label: messages.statusPending },
-  unscheduled_draft: { type: 'neutral', label: messages.statusDraft },
-  scheduled_draft: { type: 'neutral', label: messages.statusDraft },
-  forgiven: { type: 'neutral', label: messages.statusUncollectible },
-  non_sub_payment_scheduled: { type: 'neutral', label: messages.statusScheduled },
-  past_due: { type: 'negative', label: messages.statusPastDue },
-  open: { type: 'info', label: messages.statusOpen },
-  payment_scheduled: { type: 'info', label: messages.statusOpen },
-  retrying: { type: 'negative', label: messages.statusRetrying },
-  payment_failed: { type: 'negative', label: messages.statusPaymentFailed },
+  paid: { type: 'positive', label: messages.paid },
+  partially_paid: { type: 'info', label: messages.partiallyPaid },
+  payment_pending: { type: 'neutral', label: messages.pending },
+  unscheduled_draft: { type: 'neutral', label: messages.draft },
+  scheduled_draft: { type: 'neutral', label: messages.draft },
+  forgiven: { type: 'neutral', label: messages.uncollectible },
+  non_sub_payment_scheduled: { type: 'neutral', label: messages.scheduled },
+  past_due: { type: 'negative', label: messages.pastDue },
+  open: { type: 'info', label: messages.open },
+  payment_scheduled: { type: 'info', label: messages.open },
+  retrying: { type: 'negative', label: messages.retrying },
+  payment_failed: { type: 'negative', label: messages.paymentFailed },
 } as const
 
 export type FullInvoiceStatus = keyof typeof badges

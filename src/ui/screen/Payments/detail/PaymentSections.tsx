@@ -8,7 +8,7 @@ import type { PaymentCharge } from '@/ui/records/payment/queries/paymentTypes'
 import { lookUp } from '@/utils/lookUp'
 import { useIntl } from '@wisp/intl'
 import { getDisputeStatusLabel, getInvoiceDisplayStatusBadgeType, getProperCardName } from './paymentLabels'
-import { invoiceStatusMessages, paymentMessages as messages } from './paymentMessages'
+import { paymentInvoiceStatusMessages, paymentMessages as messages } from './paymentMessages'
 
 export function DisputeSection({ dispute }: { dispute: NonNullable<PaymentCharge['dispute']> }) {
   const intl = useIntl()
@@ -28,7 +28,7 @@ export function DisputeSection({ dispute }: { dispute: NonNullable<PaymentCharge
 export function InvoiceSection({ invoice }: { invoice: PaymentInvoiceFragment }) {
   const intl = useIntl()
   const { id, total, currency, number, created, status } = invoice
-  const statusText = lookUp(invoiceStatusMessages, status)
+  const statusText = lookUp(paymentInvoiceStatusMessages, status)
   return (
     <>
       <SectionTitle title={intl.formatMessage(messages.invoice)} />

@@ -44,7 +44,7 @@ export const feeTypeMessages = {
   tax: message({ id: 'tillbook_app.payment.fee_type.tax', defaultMessage: 'Tax' }),
 } as const
 
-export const invoiceStatusMessages = {
+export const paymentInvoiceStatusMessages = {
   deleted: message({ id: 'tillbook_app.payment.invoice_status.deleted', defaultMessage: 'Deleted' }),
   draft: message({ id: 'tillbook_app.payment.invoice_status.draft', defaultMessage: 'Draft' }),
   open: message({ id: 'tillbook_app.payment.invoice_status.open', defaultMessage: 'Open' }),
