@@ -1,3 +1,4 @@
+import { getGlobalPayoutsBankAccountCountries } from '../../sendMoney/rules/recipientCountries'
 import type { OutboundDestination } from '../OutboundDestination'
 
 /** `card` and `cryptoWallet` only have to be there, whatever a query selects of them. */
@@ -22,7 +23,8 @@ export const isProfileRecipient = (destinations: readonly Destination[]): boolea
   destinations.some(({ type }) => type === 'network_business_profile_wallet')
 
 export function isValidOutboundDestination(destination: Destination, country: string): boolean {
-  if (destination.bankAccount?.country === country) return true
+  const bankCountry = destination.bankAccount?.country
+  if (bankCountry && getGlobalPayoutsBankAccountCountries(country).includes(bankCountry)) return true
   switch (destination.type) {
     case 'card':
       return Boolean(destination.card)

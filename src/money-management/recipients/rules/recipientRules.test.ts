@@ -25,6 +25,8 @@ const due = (status: string, awaiting_action_from = 'user') => ({
 test.each<[boolean, Destination[], string | undefined, ...ReturnType<typeof due>[]]>([
   [false, [bankIn('US')], 'US'],
   [true, [bankIn('CA')], 'US'],
+  [false, [bankIn('DE')], 'FR'],
+  [true, [bankIn('PL')], 'FR'],
   [true, [], 'US'],
   [true, [bankIn('US')], undefined],
   [false, [{ type: 'network_business_profile_wallet' }], undefined],
