@@ -6,8 +6,8 @@ import { useCanCreatePayout, useCanCreateStandardPayout } from './useCanCreatePa
 
 const Currencies = () => <Text>{`${useCanCreatePayout()} ${useCanCreateStandardPayout()}`}</Text>
 
-const funds = (...currencies: string[]) =>
-  currencies.map((currency) => ({ currency, amount: 500, source_types: { card: 500 } }))
+const cents = (amount: number, currency: string) => ({ currency, amount, source_types: { card: amount } })
+const funds = (...currencies: string[]) => currencies.map((currency) => cents(500, currency))
 const banks = {
   'GET /ajax/external_accounts/bank_accounts': {
     external_bank_accounts: ['gbp', 'EUR', 'usd'].map((currency) => ({ id: `ba_${currency}`, currency })),
@@ -21,6 +21,14 @@ test.each([
     'standard funds need a bank account',
     { available: funds('cad'), instant_available: funds('cad') },
     'cad null',
+  ],
+  [
+    'less than the smallest payout counts as nothing',
+    {
+      available: [cents(99, 'gbp'), cents(100, 'usd')],
+      instant_available: [cents(99, 'gbp'), cents(100, 'cad')],
+    },
+    'cad usd',
   ],
 ])('%s', async (_name, balance, text) => {
   await renderScreen(<Currencies />, { answers: { ...banks, 'GET /v1/balance': balance } })

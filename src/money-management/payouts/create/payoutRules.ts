@@ -32,8 +32,20 @@ export function availableFundSourcesFor(
   )
 }
 
+/** In minor units of every currency, whatever its number of decimals. */
+const MINIMUM_PAYOUT_AMOUNT = 100
+
+export const isValidPayoutAmount = (source: FundSource, amount: number): boolean =>
+  amount >= MINIMUM_PAYOUT_AMOUNT && amount <= source.amount
+
+/** The currencies with a fund source that is large enough for a payout. */
+const getPayableCurrencies = (balance: BalanceQuery | undefined, payoutType: PayoutType, currency?: string) =>
+  (availableFundSourcesFor(balance, payoutType, currency) ?? [])
+    .filter((source) => isValidPayoutAmount(source, source.amount))
+    .map((source) => source.currency)
+
 export const findInstantCurrency = (balance: BalanceQuery | undefined, currency?: string): string | null =>
-  availableFundSourcesFor(balance, 'instant', currency)?.[0]?.currency ?? null
+  getPayableCurrencies(balance, 'instant', currency)[0] ?? null
 
 /** A standard payout also needs a bank account in the currency. The first such account decides. */
 export function findStandardCurrency(
@@ -41,22 +53,14 @@ export function findStandardCurrency(
   bankAccounts: BankAccountsQuery | undefined,
   currency?: string,
 ): string | null {
-  const funded = availableFundSourcesFor(balance, 'standard', currency)?.map((source) =>
-    source.currency.toLowerCase(),
-  )
+  const payable = getPayableCurrencies(balance, 'standard', currency).map((code) => code.toLowerCase())
   const accounts = bankAccounts?.ajaxExternalAccountsBankAccounts?.externalBankAccounts
   return (
     accounts
       ?.map((account) => account.currency?.toLowerCase())
-      .find((code) => code && funded?.includes(code)) ?? null
+      .find((code) => code && payable.includes(code)) ?? null
   )
 }
-
-/** In minor units of every currency, whatever its number of decimals. */
-const MINIMUM_PAYOUT_AMOUNT = 100
-
-export const isValidPayoutAmount = (source: FundSource, amount: number): boolean =>
-  amount >= MINIMUM_PAYOUT_AMOUNT && amount <= source.amount
 
 /** The fee of an instant payout in minor units, with its fraction. */
 export function getFee(data: InstantPayoutsMerchantDataQuery | undefined, amount: number): number {

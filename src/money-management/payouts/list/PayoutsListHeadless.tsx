@@ -10,7 +10,6 @@ export type PayoutsListResult = {
   payouts: PayoutDisplay[] | null
   error: Error | null
   refetch: () => Promise<void>
-  renew: () => Promise<void>
   /** Null after the last page. Resolves at once: `isFetchingMore` tells when the page has loaded. */
   fetchMore: (() => Promise<unknown>) | null
   hasMore: boolean
@@ -23,7 +22,7 @@ type Props = { currency?: string; limit?: number; children: (result: PayoutsList
 /** The business's payouts, newest first, in pages of `limit`. */
 export function PayoutsListHeadless({ currency, limit = 5, children }: Props) {
   const input = { ...(currency && { currency }), limit }
-  const { data, loading, error, refetch, renew, refetching, fetchMore, fetchingMore } = useQueryPaginated(
+  const { data, loading, error, refetch, refetching, fetchMore, fetchingMore } = useQueryPaginated(
     usePayoutsListQuery,
     'v1Payouts',
     { variables: { input }, notifyOnNetworkStatusChange: true },
@@ -36,7 +35,6 @@ export function PayoutsListHeadless({ currency, limit = 5, children }: Props) {
   const withoutRows = {
     payouts: null,
     refetch,
-    renew,
     fetchMore: null,
     hasMore: false,
     isFetchingMore: false,
@@ -49,7 +47,6 @@ export function PayoutsListHeadless({ currency, limit = 5, children }: Props) {
     payouts,
     error: null,
     refetch,
-    renew,
     fetchMore: fetchMore ?? null,
     hasMore: fetchMore !== undefined,
     isFetchingMore: fetchingMore,
