@@ -1,15 +1,17 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Platform, ScrollView, StyleSheet, View } from 'react-native'
 import { message, useIntl } from '@wisp/intl'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
 import LumoModal from '@/design-system/modal/LumoModal'
 import { spacing } from '@/design-system/theme/spacing'
 import { TITLE_MAX_FONT_SCALE } from '@/design-system/row/rowLayout'
+import { getModalClosingTime } from '@/navigation/modalClosingTime'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import LumoPressableText from './LumoPressableText'
 
 export type LumoConfirmDialogProps = {
-  /** The dialog never hides itself: the caller must do so in both callbacks. */
+  /** The caller must hide the dialog at the start of both callbacks. */
   isVisible: boolean
   title?: string
   message?: string
@@ -35,15 +37,17 @@ export default function LumoConfirmDialog({
   onDismiss,
   confirmActionStyle,
 }: LumoConfirmDialogProps) {
+  const { isAnswered, answer, handleGone } = useAnswer()
   return (
     <LumoModal
       accessibilityLabel={title || text}
-      visible={isVisible}
+      visible={isVisible && !isAnswered}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
       animationType="fade"
       onRequestClose={onDismiss}
+      onDismiss={handleGone}
     >
       <View style={styles.overlay}>
         <Surface style={styles.dialog}>
@@ -70,13 +74,44 @@ export default function LumoConfirmDialog({
             dismissText={dismissText}
             confirmText={confirmText}
             confirmActionStyle={confirmActionStyle}
-            onDismiss={onDismiss}
-            onConfirm={onConfirm}
+            onDismiss={() => answer(onDismiss)}
+            onConfirm={() => answer(onConfirm)}
           />
         </Surface>
       </View>
     </LumoModal>
   )
+}
+
+/**
+ * On iOS, a button acts once the dialog has gone. Until then no other window can open, and if the screen beneath closed,
+ * its dead picture would stay.
+ */
+function useAnswer() {
+  const [isAnswered, setIsAnswered] = useState(false)
+  const pending = useRef<{ act: () => void; timer: ReturnType<typeof setTimeout> }>(undefined)
+
+  const handleGone = () => {
+    if (!pending.current) return
+    const { act, timer } = pending.current
+    pending.current = undefined
+    clearTimeout(timer)
+    setIsAnswered(false)
+    act()
+  }
+  const answer = (act: () => void) => {
+    if (Platform.OS !== 'ios') return act()
+    if (pending.current) return
+    setIsAnswered(true)
+    // The dismissal may go unreported, for instance when the password form had already hidden the dialog.
+    pending.current = { act, timer: setTimeout(handleGone, getModalClosingTime()) }
+  }
+
+  // A dialog that is removed with its screen reports nothing either.
+  const handleRemoval = useEffectEvent(handleGone)
+  useEffect(() => () => handleRemoval(), [])
+
+  return { isAnswered, answer, handleGone }
 }
 
 type DialogButtonsProps = Pick<

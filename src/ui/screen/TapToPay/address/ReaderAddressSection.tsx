@@ -24,11 +24,11 @@ export function ReaderAddressSection() {
   const [isClearing, setIsClearing] = useState(false)
 
   const clear = async () => {
+    setIsClearing(false)
     // Not messages: internal wording, the same in every language.
     if (!account) return showToast('error', 'No account found')
     await clearStoredLocation(account.token, testMode)
     setLocation(null)
-    setIsClearing(false)
     showToast('success', 'Saved tap-to-pay location cleared')
   }
 
