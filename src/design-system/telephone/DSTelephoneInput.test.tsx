@@ -81,7 +81,7 @@ test.each(typingPaces)('a telephone number is typed and corrected in its middle:
   expect(phone.read()).toEqual({ text: '(212) 555-0123', start: 14, end: 14 })
   phone.select(3)
   phone.deliver()
-  phone.type('⌫⌫31')
+  phone.type('⌫⌫३١')
   expect(phone.read()).toEqual({ text: '(312) 555-0123', start: 3, end: 3 })
   expect(heard).toHaveBeenLastCalledWith('+13125550123')
 })

@@ -2,6 +2,7 @@ import { getLocales } from 'expo-localization'
 import { useLayoutEffect, useRef, useState } from 'react'
 import { Pressable, type StyleProp, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native'
 import { readTextCursor } from '@/platform/textCursor'
+import { toLatinDigits } from '@/utils/digits'
 import { useIntl } from '@wisp/intl'
 import { CountryFlag } from '../country/CountryFlag'
 import { countryMessages } from '../country/countryMessages'
@@ -71,7 +72,8 @@ export function DSTelephoneInput({
     entry.current = { value, country, texts: texts.at(-1) === text ? texts : [...texts, text] }
   })
 
-  const handleChangeText = (typed: string) => {
+  const handleChangeText = (text: string) => {
+    const typed = toLatinDigits(text)
     const edit = editTelephoneText(typed, typedCursor.current ?? typed.length, entry.current, countries)
     entry.current = {
       value: edit.value ?? entry.current.value,

@@ -4,6 +4,7 @@ import LumoText from '@/design-system/classic/LumoText'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { toLatinDigits } from '@/utils/digits'
 
 const length = 6
 const cells = Array.from({ length }, (_none, index) => index)
@@ -25,7 +26,7 @@ export function OneTimeCodeField({ ref, accessibilityLabel, isMasked, onChange }
   const [isFocused, setIsFocused] = useState(false)
   const field = useRef<TextInput>(null)
   const setValue = (text: string) => {
-    const digits = text.replace(/\D/g, '').slice(0, length)
+    const digits = toLatinDigits(text).replace(/\D/g, '').slice(0, length)
     setCode(digits)
     onChange(digits)
   }

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Platform, StyleSheet, Text, TextInput, type TextStyle, View, type ViewProps } from 'react-native'
 import { useFontScale } from '@/platform/accessibility'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { toLatinDigits } from '@/utils/digits'
 import {
   editPosAmount,
   formatPosAmount,
@@ -86,7 +87,8 @@ export function PosTextInputView({
     }
   })
 
-  const change = (typed: string) => {
+  const change = (nativeText: string) => {
+    const typed = toLatinDigits(nativeText, format.decimalSeparator)
     const { value: cents, isNew } = editPosAmount(entry.current, typed, format)
     const isAccepted = cents < 10 ** maxDigits && Number.isSafeInteger(cents)
     entry.current = {

@@ -1,3 +1,4 @@
+import { toLatinDigits } from '@/utils/digits'
 import { findTextEdit } from '@/utils/findTextEdit'
 import { countHideableDigits, getMaxAmountDigits } from './amountDigits'
 import { formatAmountWithDeviceSeparator } from './formatAmountWithDeviceSeparator'
@@ -43,7 +44,7 @@ export function showAmount(amount: number, format: AmountFieldFormat): AmountFie
 /** Returns the field's state for the typed text, or the same object when the amount would be too large. */
 export function typeAmount(field: AmountField, text: string, format: AmountFieldFormat): AmountField {
   const { decimalSeparator, shownDigits, minorDigits } = format
-  const written = editWritten(field, text)
+  const written = toLatinDigits(editWritten(field, text), decimalSeparator)
   // "1,250" means 1250, even in a currency with six decimals.
   const digits = written.includes(decimalSeparator) ? field.typedDigits : shownDigits
   const typed = parseAmount({ amount: written, decimalSeparator, decimalNumbers: digits })

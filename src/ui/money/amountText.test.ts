@@ -50,6 +50,7 @@ const dollars: AmountFieldFormat = {
   isEmptyAtZero: false,
 }
 const rupiah = { ...dollars, decimalSeparator: ',', shownDigits: 0, locale: 'id-ID' } as const
+const dinars = { ...dollars, shownDigits: 3, minorDigits: 3 }
 const stablecoin = { ...dollars, minorDigits: 6 }
 const typeAll = (texts: string[], format: AmountFieldFormat, amount = 0) =>
   texts.reduce((field, text) => typeAmount(field, text, format), showAmount(amount, format))
@@ -63,6 +64,9 @@ test.each([
   ['what is left of a formatted amount', dollars, 125_000, ['1,250.0', '1,250.', '1,250', '1,25'], 12_500],
   ['the rest of it after another try', dollars, 125_000, ['1,250', '1,250.', '1,250', '1,25'], 12_500],
   ['a comma on a keyboard with a point', dollars, 0, ['1', '1,', '1,2', '1,25'], 125],
+  ['Arabic digits', dollars, 0, ['١', '١٢', '١٢٫', '١٢٫٥'], 1250],
+  ['a grouped Arabic amount with three decimals', dinars, 0, ['١٬٢٥٠'], 1_250_000],
+  ['a Persian digit after its own', rupiah, 150_050, ['1.500,5۵'], 150_055],
 ])('a field reads %s', (_, format, amount, texts, minor) => {
   expect(typeAll(texts, format, amount)).toMatchObject({ text: texts.at(-1), amount: minor })
 })

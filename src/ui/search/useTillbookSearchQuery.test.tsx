@@ -13,6 +13,15 @@ test('a hit of an unknown type does not break the other hits', async () => {
   expect(result.current.data?.v1TillbookSearch?.data).toMatchObject(hits)
 })
 
+test.each([
+  ['١٬٢٥٠٫٥٠ is:payments', '1250.50 is:payments'],
+  ['متجر ٧', 'متجر ٧'],
+])('"%s" is searched as "%s"', async (query, sent) => {
+  const data = createTestData({ 'GET /v1/tillbook_search': { count: 0, data: [] } })
+  renderHook(() => useTillbookSearchQuery({ variables: { input: { query } } }), { wrapper: data.Provider })
+  await waitFor(() => expect(data.requests).toMatchObject([{ input: { query: sent } }]))
+})
+
 test("the request's URL leaves room for a text within the 8 KB that servers accept", async () => {
   const data = createTestData({ 'GET /v1/tillbook_search': { count: 0, data: [] } })
   renderHook(() => useTillbookSearchQuery(), { wrapper: data.Provider })

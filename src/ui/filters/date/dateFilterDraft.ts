@@ -1,4 +1,5 @@
 import type { DateFilterUnit, DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
+import { toLatinDigits } from '@/utils/digits'
 import { currentTime, daysFrom, startOfDay, ZonedDate } from '@wisp/intl'
 import { dateFilterMessages } from './dateFilterMessages'
 
@@ -83,7 +84,7 @@ export function chooseMode(draft: DateFilterDraft, choice: DateFilterChoice): Da
 
 /** The leading digits of the text, at most four: a larger amount could give an out-of-range date. */
 export function readAmount(text: string): string {
-  return /^\s*\+?(\d{0,4})/.exec(text)?.[1] ?? ''
+  return /^\s*\+?(\d{0,4})/.exec(toLatinDigits(text))?.[1] ?? ''
 }
 
 export function toDateFilterValue(draft: DateFilterDraft): DateFilterValue | null {

@@ -57,6 +57,7 @@ test.each([
   ['many', 1],
   ['2.5', 2],
   ['12abc', 12],
+  ['१२', 12],
   ['20261', 2026],
 ])('the typed amount "%s" counts as %s', (text, amount) => {
   const draft = { ...createDateFilterDraft(null, timeZone), isAnyTime: false, amount: readAmount(text) }

@@ -11,6 +11,7 @@ test.each<[string, Partial<AddressFields>, object]>([
   ['US', { ...street, line2: '  ' }, { address: { line1: '1 Main St', city: 'Austin' } }],
   ['MX', { ...street, line2: '2' }, { address: { line1: '1 Main St, 2', city: 'Austin' } }],
   ['MX', { neighborhood: 'Roma' }, { address: { line2: 'Roma' } }],
+  ['US', { line1: '٣', zipCode: '٧٣٣٠١' }, { address: { line1: '٣', postal_code: '73301' } }],
   [
     'JP',
     { ...street, blockNumber: '1-1', buildingNameKanji: '塔', postalCode: '100' },

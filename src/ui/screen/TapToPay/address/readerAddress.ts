@@ -1,4 +1,5 @@
 import type { OpenapiPostV1KioskoLocationsInput } from '@contracts/v1.generated'
+import { toLatinDigits } from '@/utils/digits'
 import { normalizeCountry } from '../reader/locationRules'
 import type { StoredLocation } from '../reader/storedLocation'
 
@@ -95,12 +96,13 @@ export function toAddressInput({
   fields,
 }: AddressForm): Pick<OpenapiPostV1KioskoLocationsInput, 'address' | 'address_kanji'> {
   const text = (field: AddressField) => fields[field].trim() || undefined
+  const postalCode = toLatinDigits(text(country === 'JP' ? 'postalCode' : 'zipCode') ?? '') || undefined
   if (country === 'JP') {
     return {
       address_kanji: {
         line1: text('blockNumber'),
         line2: text('buildingNameKanji'),
-        postal_code: text('postalCode'),
+        postal_code: postalCode,
         country,
       },
     }
@@ -111,6 +113,6 @@ export function toAddressInput({
     ? { line1: [street, floor].filter(Boolean).join(', ') || undefined, line2: text('neighborhood') }
     : { line1: street, line2: floor }
   return {
-    address: { ...lines, city: text('city'), state: text('state'), postal_code: text('zipCode'), country },
+    address: { ...lines, city: text('city'), state: text('state'), postal_code: postalCode, country },
   }
 }

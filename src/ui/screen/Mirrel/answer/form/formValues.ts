@@ -1,4 +1,5 @@
 import type { DecimalSeparator } from '@/ui/money/numberMarks'
+import { toLatinNumber } from '@/utils/digits'
 import { numberOf, recordOf, recordsOf, textOf } from '../../serverValues'
 
 /** One control or view of a form that the assistant describes. */
@@ -50,7 +51,8 @@ export function getInitialValues(components: readonly MirrelUIComponent[]): Form
 }
 
 /** The decimal key of a phone's keyboard may type a comma, whatever the app's language. */
-function readTypedNumber(value: unknown, decimalSeparator: DecimalSeparator): number | undefined {
+function readTypedNumber(typed: unknown, decimalSeparator: DecimalSeparator): number | undefined {
+  const value = typeof typed === 'string' ? toLatinNumber(typed) : typed
   if (typeof value !== 'string' || !value.includes(',')) return numberOf(value)
   const isGrouped = decimalSeparator === '.' && /^\s*[+-]?\d{1,3}(,\d{3})+(\.\d*)?\s*$/.test(value)
   return numberOf(isGrouped ? value.replaceAll(',', '') : value.replaceAll('.', '').replace(',', '.'))
