@@ -65,6 +65,7 @@ test.each<[keys: string, props: OwnerProps, shown: string, amount: number]>([
   ['⌫1', { start: 5000, isPrefilled: true }, '50.01', 5001],
   ['1234567', { currency: 'jpy' }, '1,234,567', 1_234_567],
   ['12345', { currency: 'kwd' }, '12.345', 12_345],
+  ['١٢٣⌫٤٥۶७', { currency: 'kwd' }, '124.567', 124_567],
   ['12', { currency: 'usdc', start: 32_500_001, isPrefilled: true }, '0.12', 120_000],
   ['123', { start: 99_999, accept: (next) => Math.min(next, 99_999) }, '999.99', 99_999],
 ])('%s in the large input with %j is %s at any pace', (keys, props, shown, amount) => {
@@ -74,6 +75,21 @@ test.each<[keys: string, props: OwnerProps, shown: string, amount: number]>([
     phone.type(keys)
     const end = shown.length
     expect({ ...phone.read(), amount: reported().at(-1) }).toEqual({ text: shown, start: end, end, amount })
+    unmount()
+  }
+})
+
+test.each([
+  ['⌫', 18],
+  ['5', 1875],
+  ['⌫5⌫⌫2', 12],
+])('%s joins the amount that another field has set, at any pace', (keys, amount) => {
+  for (const pace of typingPaces) {
+    const draw = (start: number) => <Owner start={start} currency="jpy" />
+    const { rerender, unmount } = render(draw(0), { wrapper })
+    for (const start of [1, 19, 187]) rerender(draw(start))
+    createPhoneTextField(field, pace).type(keys)
+    expect(reported().at(-1)).toBe(amount)
     unmount()
   }
 })

@@ -49,10 +49,11 @@ export function editPosAmount(
   })
   const readWhole = (text: string) => ({ value: parseAmount({ amount: text, ...format }), isNew: false })
 
-  // The text that the user has edited is the one that differs least.
+  // The text that the user has edited is the one that differs least, and the newest of several.
   const [edit] = texts
     .filter((before, index) => before !== after || index === texts.length - 1)
     .map((before) => findTextEdit(before, after))
+    .reverse()
     .sort((a, b) => a.removed + a.inserted.length - (b.removed + b.inserted.length))
   const { start, removed, inserted } = edit ?? { start: 0, removed: 0, inserted: after }
   const isAtEnd = start + inserted.length === after.length
