@@ -11,6 +11,7 @@ export const SecureStorageKeys = {
   lastKnownUserEmail: 'com.zorvak.tillbook.lastKnownUserEmail',
   storedSessionPromptRolloutStatus: 'com.zorvak.tillbook.storedSessionPromptRolloutStatus',
   lastSeenInstallationTime: 'com.zorvak.tillbook.lastSeenInstallationTime',
+  appLockInstallationTime: 'com.zorvak.tillbook.appLockInstallationTime',
 } as const
 
 /** Keys without anything personal in them: logs name them in full. */

@@ -1,8 +1,8 @@
 import { AppLogger } from '@/observability/AppLogger'
 import type { NativeSteps } from '../biometrics/contracts'
 import { clearEnrollmentBinding, invalidateEnrollmentBinding } from '../biometrics/enrollmentBinding'
+import { storeAppLock } from './appLock'
 import {
-  biometricAuthStorage,
   changeDevicePreferences,
   getDevicePreferences,
   reauthBiometricAuthStorage,
@@ -23,7 +23,7 @@ export async function setBiometricAuthEnabled(
     return true
   }
   changeDevicePreferences({ biometricAuthEnabled: true })
-  await biometricAuthStorage.update(true)
+  await storeAppLock(true)
   return true
 }
 
@@ -61,7 +61,7 @@ async function invalidate(cleanUpBinding: () => Promise<void>): Promise<void> {
     lastBiometricAuthTime: 0,
   })
   const operations: Record<string, Promise<void>> = {
-    app_preference: biometricAuthStorage.update(false),
+    app_preference: storeAppLock(false),
     reauth_preference: reauthBiometricAuthStorage.update(false),
     reauth_password: clearReauthPassword(),
     enrollment_binding: cleanUpBinding(),

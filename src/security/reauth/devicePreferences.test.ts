@@ -14,6 +14,7 @@ import { initDevicePreferences } from './initDevicePreferences'
 import { clearReauthPassword, saveReauthPassword } from './reauthPassword'
 
 jest.mock('@/platform/secureStore')
+jest.mock('@/platform/installation', () => ({ installation: { getTime: async () => new Date(0) } }))
 jest.mock('@/platform/colorScheme', () => ({ setColorScheme: jest.fn() }))
 jest.mock('../biometrics/authenticateWithEnrollmentBinding')
 jest.mock('../biometrics/enrollmentBinding')

@@ -3,6 +3,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import { surveys } from '@/platform/surveys'
 import { todayWidget } from '@/platform/todayWidget'
 import { clearEnrollmentBinding, invalidateEnrollmentBinding } from '@/security/biometrics/enrollmentBinding'
+import { forgetAppLock } from '@/security/reauth/appLock'
 import { initDevicePreferences } from '@/security/reauth/initDevicePreferences'
 import { clearReauthPasswordForLogin } from '@/security/reauth/reauthPassword'
 import { clearAllUserStorages } from '@/storage/createUserStorage'
@@ -44,6 +45,8 @@ export async function clearCredentials(): Promise<void> {
   const isEnrollmentInDoubt = failures.length > 0
 
   await attempt(clearAllUserStorages)
+  // After the session: if the app ends in between, the next installation still knows that it was locked.
+  await forgetAppLock()
   // With their records gone, the widgets replace the user's figures by a request to set them up.
   await attempt(() => todayWidget.triggerUpdateAllWidgets())
   // A third-party service, so it is not awaited.

@@ -4,10 +4,12 @@ import { runMigration } from '@/carry-over/runMigration'
 import { AppLogger } from '@/observability/AppLogger'
 import { initDebugSettingsFromStorage } from '@/session/access/debugSettings'
 import { initFeatureFlagOverridesFromStorage } from '@/session/access/flagOverrides'
+import { endEarlierInstallation } from './endEarlierInstallation'
 
 /** Runs the migrations and loads the settings that the session needs. A failed step is logged and skipped. */
 export async function completeMigrationBeforeSessionMount(): Promise<void> {
   AppLogger.log('[Migration] Starting native migration before SessionProvider mounts')
+  await attempt(endEarlierInstallation, '[Migration] Failed to check for an earlier installation')
   await attempt(async () => {
     await runMigration()
     AppLogger.log('[Migration] runMigration complete')
