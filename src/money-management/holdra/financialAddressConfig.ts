@@ -23,9 +23,8 @@ export function getNetworkForCurrency(currency: string): PaymentNetwork {
   return (isSupportedCurrency(code) && HOLDRA_CURRENCY_CONFIGS[code].defaultNetwork) || 'ach'
 }
 
-/** The BIC of the US bank account behind accounts that hold stablecoins. */
-export const STABLECOIN_US_BANK_ACCOUNT_BIC =
-  process.env.EXPO_PUBLIC_STABLECOIN_US_BANK_ACCOUNT_BIC ?? 'ZRVKUS33'
+/** The BIC of the US bank account behind accounts that hold stablecoins. Without it the details show none. */
+export const STABLECOIN_US_BANK_ACCOUNT_BIC = process.env.EXPO_PUBLIC_STABLECOIN_US_BANK_ACCOUNT_BIC
 
 export const useDisplayStablecoinUsBankAccountBic = (): boolean =>
   useFlag('mmc_display_stablecoin_us_bank_account_bic')

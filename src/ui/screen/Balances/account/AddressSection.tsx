@@ -64,6 +64,7 @@ export function AddressSection(props: Props) {
               <Address
                 key={address.id}
                 address={address}
+                balanceCurrency={props.currency}
                 merchantCountry={merchantCountry}
                 hasTitle={length > 1 || address.currency !== props.currency}
               />
@@ -126,11 +127,13 @@ function AddressFailure({ error, onRetry }: { error: unknown; onRetry: () => voi
 
 type AddressProps = {
   address: NormalizedFinancialAddress
+  /** The currency that the received money becomes. The address itself does not always name it. */
+  balanceCurrency: string
   merchantCountry: string | undefined
   hasTitle: boolean
 }
 
-function Address({ address, merchantCountry, hasTitle }: AddressProps) {
+function Address({ address, balanceCurrency, merchantCountry, hasTitle }: AddressProps) {
   const intl = useIntl()
   const credentials = useCredentials(address)
   const wallet = credentials?.crypto_wallet
@@ -150,9 +153,7 @@ function Address({ address, merchantCountry, hasTitle }: AddressProps) {
             <DetailRow key={row.label} {...row} />
           ))}
       </Rows>
-      {wallet?.network && address.settlement_currency && (
-        <FundingWarning currency={address.settlement_currency} network={wallet.network} />
-      )}
+      {wallet?.network && <FundingWarning currency={balanceCurrency} network={wallet.network} />}
     </View>
   )
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { loseConnection, refuse } from '@wisp/data/testing'
+import * as addressConfig from '@/money-management/holdra/financialAddressConfig'
 import copyTextToClipboard from '@/platform/copyTextToClipboard'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 
@@ -111,7 +112,7 @@ describe('the account', () => {
     ['usdc', 'stellar', '4711', ['USDC', 'Stellar', /^Required on this network/]],
   ])('a wallet for %s on %s names the coin that it takes', async (coin, network, memo, texts) => {
     const credentials = { type: 'crypto_wallet', crypto_wallet: { address: '0x1', network, memo } }
-    const address = { id: 'addr_1', status: 'active', currency: coin, settlement_currency: coin, credentials }
+    const address = { id: 'addr_1', status: 'active', currency: coin, credentials }
     await open(coin, {
       answers: { ...serving(account({ [coin]: 100 })), v2ListFinancialAddresses: { data: [address] } },
     })
@@ -119,14 +120,19 @@ describe('the account', () => {
     for (const text of texts) expect(screen.getAllByText(text).length).toBeGreaterThan(0)
   })
 
-  test('the bank account behind a stablecoin shows its BIC when the flag is on', async () => {
+  test.each([
+    ['no BIC unless it is set', undefined, 0],
+    ['its BIC', 'TESTUS33', 1],
+  ])('the bank account behind a stablecoin shows %s', async (_what, bic, count) => {
+    if (bic) jest.replaceProperty(addressConfig, 'STABLECOIN_US_BANK_ACCOUNT_BIC', bic)
     const [address] = usAddress('123456789').data
     const answers = {
       ...serving(account({ usdc: 100 })),
       v2ListFinancialAddresses: { data: [{ ...address, settlement_currency: 'usdc' }] },
     }
     await open('usdc', { answers, flags: [...flags, 'mmc_display_stablecoin_us_bank_account_bic'] })
-    expect(await screen.findByText('BIC')).toBeOnTheScreen()
+    await screen.findByText('021000021')
+    expect(screen.queryAllByText('BIC')).toHaveLength(count)
   })
 
   test('after a lost answer to a request for details, the retry finds them and requests nothing', async () => {
