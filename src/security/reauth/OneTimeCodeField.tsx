@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // Not opacity 0: the OS offers no autofill for a fully transparent input.
-  field: { ...StyleSheet.absoluteFill, opacity: 0.01, color: 'transparent', fontSize: 16 },
+  // Not opacity 0: the OS offers no autofill for a fully transparent input, and iOS no touches below 0.01.
+  field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent', fontSize: 16 },
 })
