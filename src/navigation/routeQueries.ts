@@ -62,6 +62,7 @@ export type RouteQueries = DetailQueries & {
     amount?: string
     currency?: string
     customerEmail?: string
+    isEarlier?: string
   }
   '/createPayment/paymentUnsuccessful': { errorMessage?: string; errorCode?: string; paymentType: string }
   '/createPayment/sendReceipt': RouteQueries['/sendReceipt']

@@ -50,7 +50,7 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
   const customer = createPaymentStore.useCustomer()
   const dueDate = createPaymentStore.useInvoiceDueDate()
   const { isBusy, run } = useBusyMark()
-  const { settleEarlierCharge } = usePaymentOutcome()
+  const { settleEarlierCharges } = usePaymentOutcome()
   const card = useCardPayment(customer?.id)
   const invoice = useInvoicePayment()
   const tapToPayStatus = useTapToPayStatus()
@@ -95,7 +95,7 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
   const onNextButtonPress = () => {
     if (!submission?.isReady) return
     hideToast()
-    void run(async () => (await settleEarlierCharge()) ?? submission.submit())
+    void run(async () => (await settleEarlierCharges()) ?? submission.submit())
   }
 
   const details: Record<CreatePaymentType, ReactNode> = {

@@ -46,11 +46,15 @@ function PaymentSuccessful({
   formattedAmount,
   paymentType,
   customerName = '',
+  isEarlier,
   ...payment
 }: PaymentSuccessfulProps) {
   const intl = useIntl()
   const close = useCloseCreatePaymentFlow()
   const isInvoice = paymentType === 'invoice_payment'
+  const paidText = isEarlier
+    ? messages.earlierPaymentSuccessfulDescription
+    : messages.paymentSuccessfulDescription
 
   useEffect(() => surveys.trackAndPresent(SprigEvent.PAYMENT_SUCCESS, { type: paymentType }), [paymentType])
   useBackPress(() => close({ wasSuccessful: true }))
@@ -62,7 +66,7 @@ function PaymentSuccessful({
         subtitle={
           isInvoice
             ? intl.formatMessage(messages.invoiceSentDescription, { amount: formattedAmount, customerName })
-            : intl.formatMessage(messages.paymentSuccessfulDescription, { amount: formattedAmount })
+            : intl.formatMessage(paidText, { amount: formattedAmount })
         }
       />
       {!isInvoice && <NextSteps {...payment} />}

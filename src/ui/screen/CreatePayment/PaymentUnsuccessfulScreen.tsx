@@ -10,7 +10,7 @@ import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { MessageText } from '@/ui/kit/MessageText'
 import { useIntl } from '@wisp/intl'
 import { createPaymentMessages as messages } from './createPaymentMessages'
-import { paymentUnsuccessfulParams } from './resultParams'
+import { OUTCOME_UNKNOWN, paymentUnsuccessfulParams } from './resultParams'
 
 export function PaymentUnsuccessfulScreen() {
   const params = useParsedRouteParams('/createPayment/paymentUnsuccessful', paymentUnsuccessfulParams)
@@ -28,12 +28,13 @@ function PaymentUnsuccessful({ errorMessage, errorCode }: { errorMessage?: strin
     errorCode === 'CARD_NOT_SUPPORTED'
       ? intl.formatMessage(messages.cardNotSupported)
       : errorMessage || intl.formatMessage(messages.somethingWentWrong)
+  const title = errorCode === OUTCOME_UNKNOWN ? messages.paymentNotConfirmed : messages.paymentUnsuccessful
   return (
     <Surface fill>
       <ScrollView {...scrollRegionProps} alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <WarningCircleIcon width={48} height={48} fill={wispColor('color.text.action.destructive', isDark)} />
         <View>
-          <MessageText title={intl.formatMessage(messages.paymentUnsuccessful)} subtitle={explanation} />
+          <MessageText title={intl.formatMessage(title)} subtitle={explanation} />
         </View>
       </ScrollView>
     </Surface>

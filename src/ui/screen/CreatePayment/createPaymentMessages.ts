@@ -65,6 +65,10 @@ export const createPaymentMessages = {
     id: 'tillbook_app.createPayment.paymentSuccessful.description',
     defaultMessage: "We've processed your charge for {amount}.",
   }),
+  earlierPaymentSuccessfulDescription: message({
+    id: 'tillbook_app.createPayment.paymentSuccessful.earlierDescription',
+    defaultMessage: 'Your earlier charge of {amount} went through, so nothing was charged this time.',
+  }),
   invoiceSent: message({
     id: 'tillbook_app.createPayment.invoiceSent.title',
     defaultMessage: 'Invoice sent',
@@ -85,6 +89,10 @@ export const createPaymentMessages = {
   paymentUnsuccessful: message({
     id: 'tillbook_app.createPayment.paymentUnsuccessful.title',
     defaultMessage: 'Payment unsuccessful',
+  }),
+  paymentNotConfirmed: message({
+    id: 'tillbook_app.createPayment.paymentNotConfirmed.title',
+    defaultMessage: 'Payment not confirmed',
   }),
   somethingWentWrong: message({
     id: 'tillbook_app.createPayment.paymentUnsuccessful.description',

@@ -9,7 +9,12 @@ export const paymentSuccessfulParams = z.object({
   amount: z.string().optional(),
   currency: z.string().optional(),
   customerEmail: z.string().optional(),
+  /** Set when an earlier charge turned out to have been paid, and nothing was charged now. */
+  isEarlier: z.string().optional(),
 })
+
+/** The error code of a payment that may have been made. */
+export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN'
 
 export const paymentUnsuccessfulParams = z.object({
   errorMessage: z.string().optional(),

@@ -1,11 +1,13 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useFlow } from '@/navigation/useFlow'
+import { onSessionChange } from '@/session/provider/sessionResets'
 import type { NextStep } from '@/ui/money/useBusyMark'
 import { createPaymentStore, type CreatePaymentType } from '@/ui/records/payment/createPaymentStore'
-import { useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
+import { type IntentOutcome, useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
 import { useIntl } from '@wisp/intl'
 import useCancelPaymentIntentMutation from '../useCancelPaymentIntentMutation'
+import { OUTCOME_UNKNOWN } from '../resultParams'
 import { getFlowElapsedTime } from '../useCloseCreatePaymentFlow'
 import { methodMessages as messages } from './methodMessages'
 
@@ -13,13 +15,7 @@ const flowPath = '/(signedIn)/(merchant_root)/createPayment'
 
 type ChargeType = Exclude<CreatePaymentType, 'invoice_payment'>
 
-type Charge = {
-  paymentIntentId: string
-  paymentType: ChargeType
-  amount: number
-  currency: string
-  customerEmail: string
-}
+type Charge = ReturnType<typeof getSale> & { paymentIntentId: string; paymentType: ChargeType }
 
 /** What the store holds, for the events of this step. */
 export const getPaymentEventFields = (paymentType?: CreatePaymentType) => ({
@@ -31,8 +27,26 @@ export const getPaymentEventFields = (paymentType?: CreatePaymentType) => ({
   customer_id: createPaymentStore.getCustomerId(),
 })
 
-/** A payment of the current run of which nobody knows whether it was made. Going back and forth must not drop it. */
-let unsettled: { flowId: string; charge: Charge } | undefined
+/**
+ * Charges that may have been paid without the user learning of it, by their payment's id. They outlast the flow's run:
+ * the user is told to look at the payments, and so closes the flow before charging again.
+ */
+const unsettled = new Map<string, Charge & { isPaid?: boolean }>()
+onSessionChange(() => unsettled.clear())
+
+/** Within a run the amount may have been corrected. */
+const isSameSale = (earlier: Charge, next: ReturnType<typeof getSale>) =>
+  earlier.customerId === next.customerId &&
+  (earlier.flowId === next.flowId || (earlier.amount === next.amount && earlier.currency === next.currency))
+
+/** For what, and from whom, the store asks for money. */
+const getSale = () => ({
+  flowId: createPaymentStore.getFlowId(),
+  amount: createPaymentStore.getAmount() ?? 0,
+  currency: createPaymentStore.getCurrency() ?? '',
+  customerId: createPaymentStore.getCustomerId(),
+  customerEmail: createPaymentStore.getCustomer()?.email ?? '',
+})
 
 /** How a charge by card or reader ends: the functions return the next step. */
 export function usePaymentOutcome() {
@@ -42,29 +56,29 @@ export function usePaymentOutcome() {
   const flow = useFlow()
   const readOutcome = useReadIntentOutcome()
   const [cancelPayment] = useCancelPaymentIntentMutation()
+  const flowId = createPaymentStore.useFlowId()
 
-  const getCharge = (paymentType: ChargeType, paymentIntentId: string): Charge => ({
-    paymentIntentId,
-    paymentType,
-    amount: createPaymentStore.getAmount() ?? 0,
-    currency: createPaymentStore.getCurrency() ?? '',
-    customerEmail: createPaymentStore.getCustomer()?.email ?? '',
-  })
-
-  const succeedWith = (charge: Charge): NextStep => {
-    const { amount, paymentType, paymentIntentId, ...others } = charge
-    unsettled = undefined
+  const succeedWith = (charge: Charge, isEarlier: boolean): NextStep => {
+    const { amount, currency, paymentType, paymentIntentId, customerEmail } = charge
+    unsettled.delete(paymentIntentId)
     void track('create_payment.success', {
       ...getPaymentEventFields(paymentType),
       // An earlier charge may have been of another amount.
-      currency_code: charge.currency.toUpperCase(),
+      currency_code: currency.toUpperCase(),
       amount,
       flow_elapsed_time: getFlowElapsedTime(),
       payment_object_id: paymentIntentId,
     })
     moneyMoved()
-    const formattedAmount = intl.formatCurrency(amount, { currency: charge.currency })
-    const params = { ...others, formattedAmount, paymentType, paymentIntentId, amount: String(amount) }
+    const params = {
+      formattedAmount: intl.formatCurrency(amount, { currency }),
+      paymentType,
+      paymentIntentId,
+      amount: String(amount),
+      currency,
+      customerEmail,
+      isEarlier: isEarlier ? 'true' : undefined,
+    }
     return () => flow.showResult({ pathname: `${flowPath}/paymentSuccessful`, params })
   }
 
@@ -74,33 +88,44 @@ export function usePaymentOutcome() {
   }
 
   const failUnsettled = (charge: Charge): NextStep => {
-    unsettled = { flowId: createPaymentStore.getFlowId(), charge }
+    // A switch of the account has ended this run, and the other account cannot read the payment.
+    if (createPaymentStore.getFlowId() === flowId) unsettled.set(charge.paymentIntentId, charge)
     moneyMoved()
-    return fail(charge.paymentType, intl.formatMessage(messages.outcomeUnknown))
+    return fail(charge.paymentType, intl.formatMessage(messages.outcomeUnknown), OUTCOME_UNKNOWN)
+  }
+
+  const settle = async (intent: string): Promise<IntentOutcome> => {
+    const outcome = await readOutcome(intent)
+    if (outcome !== 'unknown') return outcome
+    // It may still be paid, or never have been charged at all. Canceled, it cannot be paid beside the next one.
+    await cancelPayment({ variables: { input: { intent } } })
+    return readOutcome(intent)
   }
 
   return {
     succeed: (paymentType: ChargeType, paymentIntentId: string) =>
-      succeedWith(getCharge(paymentType, paymentIntentId)),
+      succeedWith({ ...getSale(), paymentType, paymentIntentId }, false),
     fail,
     /** For a payment that may have been made. It is read again before anything else is charged. */
     failUnsettled: (paymentType: ChargeType, paymentIntentId: string) =>
-      failUnsettled(getCharge(paymentType, paymentIntentId)),
+      failUnsettled({ ...getSale(), paymentType, paymentIntentId }),
     readOutcome,
     /** Call it before a new charge or invoice, which must wait if this returns a step. */
-    settleEarlierCharge: async (): Promise<NextStep> => {
-      if (unsettled?.flowId !== createPaymentStore.getFlowId()) return undefined
-      const { charge } = unsettled
-      const intent = charge.paymentIntentId
-      let outcome = await readOutcome(intent)
-      if (outcome === 'unknown') {
-        // It may still be paid, or never have been charged at all. Canceled, it cannot be paid beside the next one.
-        await cancelPayment({ variables: { input: { intent } } })
-        outcome = await readOutcome(intent)
+    settleEarlierCharges: async (): Promise<NextStep> => {
+      for (const charge of unsettled.values()) {
+        const { paymentIntentId, isPaid } = charge
+        const outcome = isPaid ? 'succeeded' : await settle(paymentIntentId)
+        if (isSameSale(charge, getSale())) {
+          if (outcome === 'succeeded') return succeedWith(charge, true)
+          if (outcome === 'unknown') return failUnsettled(charge)
+        }
+        // Without a customer, only the very next charge can be taken for the same sale.
+        if (outcome === 'not_paid' || (outcome === 'succeeded' && !charge.customerId)) {
+          unsettled.delete(paymentIntentId)
+        } else {
+          charge.isPaid = outcome === 'succeeded'
+        }
       }
-      if (outcome === 'succeeded') return succeedWith(charge)
-      if (outcome === 'unknown') return failUnsettled(charge)
-      unsettled = undefined
       return undefined
     },
   }
