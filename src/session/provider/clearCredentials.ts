@@ -9,6 +9,7 @@ import { clearReauthPasswordForLogin } from '@/security/reauth/reauthPassword'
 import { clearAllUserStorages } from '@/storage/createUserStorage'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { endCarryOver } from '@/storage/migration/carryOverEnd'
+import { deletePreviousCredentials } from '@/storage/migration/previousCredentials'
 import { deleteStorageItem } from '@/storage/secureItems'
 import { updateStorageState } from '@/storage/useStorageState'
 import { loadBalancesTitleCache } from '../balancesTitle/loadBalancesTitleCache'
@@ -38,6 +39,7 @@ export async function clearCredentials(): Promise<void> {
 
   await Promise.all([
     endCarryOver('sign_out'),
+    attempt(deletePreviousCredentials),
     ...deletedDirectly.map((key) => attempt(() => deleteStorageItem(key))),
     attempt(clearReauthPasswordForLogin),
     attempt(clearEnrollmentBinding),
