@@ -31,6 +31,12 @@ export type AmountInputRegularProps = {
   readOnly?: boolean
 }
 
+type CurrencyField = AmountField & {
+  currency: string
+  /** Other currencies are converted from this, so that one chosen by mistake does not round it for good. */
+  typed: { amount: number; currency: string }
+}
+
 /** An amount input for use as a regular form field. */
 export default function AmountInputRegular({
   amount,
@@ -53,9 +59,14 @@ export default function AmountInputRegular({
     locale: intl.locale,
     isEmptyAtZero: Boolean(placeholder),
   }
-  const [field, setField] = useState(() => ({ ...showAmount(amount, format), currency }))
+  const [field, setField] = useState<CurrencyField>(() => ({
+    ...showAmount(amount, format),
+    currency,
+    typed: { amount, currency },
+  }))
   if (field.currency !== currency) {
-    setField({ ...changeCurrency(field.amount, getCurrencyDigits(field.currency), format), currency })
+    const { typed } = field
+    setField({ ...changeCurrency(typed.amount, getCurrencyDigits(typed.currency), format), currency, typed })
   }
 
   const report = useEffectEvent(() => onAmountChange(field.amount))
@@ -67,13 +78,15 @@ export default function AmountInputRegular({
   }, [field.currency])
 
   // The next key, or leaving the field, can come before the last key is rendered.
-  const latest = useRef<AmountField>(field)
+  const latest = useRef(field)
   useLayoutEffect(() => {
     latest.current = field
   }, [field])
   const set = (next: AmountField) => {
-    latest.current = next
-    setField({ ...next, currency })
+    const { amount: previous, typed } = latest.current
+    const isTyped = next.amount !== previous
+    latest.current = { ...next, currency, typed: isTyped ? { amount: next.amount, currency } : typed }
+    setField(latest.current)
     onAmountChange(next.amount)
   }
 

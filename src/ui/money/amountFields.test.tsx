@@ -167,7 +167,7 @@ test('leaving the regular input at once keeps the last digit', () => {
   expect([field().props.value, reported().at(-1)]).toEqual(['12.57', 1257])
 })
 
-test('changing the currency keeps the number and reports the new amount', () => {
+test('changing the currency keeps the number that was typed and reports the new amount', () => {
   const draw = (currency: string) => (
     <AmountInputRegular amount={1250} currency={currency} onAmountChange={onAmountChange} />
   )
@@ -175,5 +175,12 @@ test('changing the currency keeps the number and reports the new amount', () => 
   expect(reported()).toEqual([])
   rerender(draw('jpy'))
   expect(field().props.value).toBe('13')
-  expect(reported()).toEqual([13])
+  fireEvent(field(), 'blur')
+  rerender(draw('usd'))
+  expect(field().props.value).toBe('12.50')
+  rerender(draw('jpy'))
+  fireEvent.changeText(field(), '14')
+  rerender(draw('usd'))
+  expect(field().props.value).toBe('14.00')
+  expect(reported()).toEqual([13, 13, 1250, 13, 14, 1400])
 })

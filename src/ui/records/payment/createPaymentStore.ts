@@ -6,6 +6,8 @@ import { onSessionChange } from '@/session/provider/sessionResets'
 import { createStore } from '@/storage/createStore'
 import { createUserStorage } from '@/storage/createUserStorage'
 import { StorageDataError, StorageKeyNotFoundError } from '@/storage/storageErrors'
+import { keepNumber } from '@/ui/money/amountField'
+import { getCurrencyDigits } from '@wisp/intl'
 
 export const createPaymentTypeSchema = z.enum(['tap_to_pay', 'card_payment', 'invoice_payment'])
 
@@ -26,6 +28,8 @@ type State = {
   currency?: string
   /** Minor units. */
   amount?: number
+  /** The amount as typed, if the currency has changed since. */
+  typed?: { amount: number; currency: string }
   description?: string
   customer?: PaymentCustomer
   preselectedPaymentMethod?: CreatePaymentType
@@ -74,7 +78,17 @@ export const createPaymentStore = {
 
   setSource: (source?: string, sourceId?: string) => set({ source, sourceId }),
   setCurrency: (currency?: string) => set({ currency }),
-  setAmount: (amount?: number) => set({ amount }),
+  setAmount: (amount?: number) => set({ amount, typed: undefined }),
+  /** Keeps the number that was typed, so that a currency chosen by mistake does not round it for good. */
+  changeCurrency(currency: string, previous: string): void {
+    const { amount, typed = amount ? { amount, currency: previous } : undefined } = store.getState()
+    set({
+      currency,
+      typed,
+      amount:
+        typed && keepNumber(typed.amount, getCurrencyDigits(typed.currency), getCurrencyDigits(currency)),
+    })
+  },
   setDescription: (description?: string) => set({ description }),
   setCustomer: (customer?: PaymentCustomer) => set({ customer }),
   setInvoiceDueDate: (invoiceDueDate: Date) => set({ invoiceDueDate }),

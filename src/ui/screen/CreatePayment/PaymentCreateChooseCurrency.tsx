@@ -2,10 +2,8 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import { Surface } from '@/design-system/classic/Surface'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
-import { keepNumber } from '@/ui/money/amountField'
 import { ChooseCurrency } from '@/ui/money/ChooseCurrency'
 import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
-import { getCurrencyDigits } from '@wisp/intl'
 
 export function PaymentCreateChooseCurrency() {
   const { track } = useAnalytics()
@@ -19,12 +17,7 @@ export function PaymentCreateChooseCurrency() {
       has_description: Boolean(createPaymentStore.getDescription()),
       customer_id: createPaymentStore.getCustomerId(),
     })
-    const amount = createPaymentStore.getAmount()
-    if (amount) {
-      const previous = createPaymentStore.getCurrency() ?? defaultCurrency
-      createPaymentStore.setAmount(keepNumber(amount, getCurrencyDigits(previous), getCurrencyDigits(code)))
-    }
-    createPaymentStore.setCurrency(code)
+    createPaymentStore.changeCurrency(code, createPaymentStore.getCurrency() ?? defaultCurrency)
     dismiss()
   }
   return (
