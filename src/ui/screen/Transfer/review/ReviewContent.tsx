@@ -5,26 +5,29 @@ import { useLastGoodValue } from '@/transport/tokens/usePermissions'
 import { checkPermissions } from '@wisp/data'
 import { TransferReview } from './TransferReview'
 
-const narrow = (token: CapabilityToken) => ({
-  v2TransferToken: checkPermissions(token, { Mutation_v2CreateOutboundTransfer: true }),
-  payoutToken: checkPermissions(token, { Mutation_v1Payouts: true }),
-  v2V1BalanceTransferToken: checkPermissions(token, { Mutation_v1Topups: true }),
-})
+/**
+ * A phone that stays offline gets a token without some of its permissions. The review must outlast it: it holds the
+ * request that may already have moved the money, and repeats it with the same token.
+ */
+function useLastingToken(token: CapabilityToken, permission: string) {
+  const current = checkPermissions(token, { [permission]: true })
+  return useLastGoodValue(!current, current)
+}
 
 /** The review of everything but conversions. */
 export function ReviewContent({ token }: { token: CapabilityToken }) {
   const flow = useFlow()
   const moneyMoved = useMoneyMoved()
-  const isAllowed = Object.values(narrow(token)).some(Boolean)
-  // A phone that stays offline gets a token without permissions. The review must outlast it: it holds the request that
-  // may already have moved the money.
-  const { payoutToken, ...tokens } = narrow(useLastGoodValue(!isAllowed, token))
-  if (!payoutToken && !tokens.v2TransferToken && !tokens.v2V1BalanceTransferToken) {
+  const v2TransferToken = useLastingToken(token, 'Mutation_v2CreateOutboundTransfer')
+  const payoutToken = useLastingToken(token, 'Mutation_v1Payouts')
+  const v2V1BalanceTransferToken = useLastingToken(token, 'Mutation_v1Topups')
+  if (!v2TransferToken && !payoutToken && !v2V1BalanceTransferToken) {
     throw new Error('[TransferFlow] No mutation token found for review step')
   }
   return (
     <TransferReview
-      {...tokens}
+      v2TransferToken={v2TransferToken}
+      v2V1BalanceTransferToken={v2V1BalanceTransferToken}
       v1PayoutToken={payoutToken}
       v1V2BalanceTransferToken={payoutToken}
       onSuccess={() => {

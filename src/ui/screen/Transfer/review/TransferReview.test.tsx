@@ -42,9 +42,14 @@ test('after a lost answer the review offers only the same request, and closing',
   await screen.findByText('This money may have moved')
   act(() => router.back())
   expect(app.pathname()).toBe('/transferFlow/review')
+  // Still offline when the permissions are polled: the repetition must act in the same account and mode.
+  app.serve({ inlineRetrieveUserPermissions: loseConnection })
+  await act(async () => jest.advanceTimersByTimeAsync(330_000))
   app.serve({ [transfer]: moved })
   await press('Try again')
   await screen.findByText('$20.00 is now available in Taxes')
+  const [first, second] = app.requests(transfer)
+  expect(second).toEqual(first)
   await screen.unmountAsync()
 
   const other = await review({ [transfer]: loseConnection })
