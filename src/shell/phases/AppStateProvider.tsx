@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect, useMemo, useReducer, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import { clearPersistedIntent } from '@/navigation/deepLinks/deepLinkIntentStore'
 import { AppLogger } from '@/observability/AppLogger'
 import type { AppAction } from '@/session/phase/AppAction'
 import type { AppPhase, AppPhaseKind } from '@/session/phase/AppPhase'
 import { AppDispatchContext, AppStateContext } from '@/session/phase/AppStateContext'
-import { useLatest } from '@/utils/useLatest'
 import { appStateReducer } from './appStateReducer'
 import { createInitialPhase } from './createInitialPhase'
 
@@ -21,13 +20,17 @@ function dropsPendingLink(phase: AppPhase, { type }: AppAction): boolean {
 }
 
 export function AppStateProvider({ children }: { children?: ReactNode }) {
-  const [phase, changePhase] = useReducer(appStateReducer, undefined, createInitialPhase)
-  const latestPhase = useLatest(phase)
+  const [phase, setPhase] = useState(createInitialPhase)
   const prevPhaseRef = useRef<AppPhase | null>(null)
 
-  const [dispatch] = useState(() => (action: AppAction) => {
-    if (dropsPendingLink(latestPhase.current, action)) clearPersistedIntent()
-    changePhase(action)
+  const [dispatch] = useState(() => {
+    // Ahead of the rendered phase when several actions come in one tick, as when an expired session fails to load.
+    let latest = phase
+    return (action: AppAction) => {
+      if (dropsPendingLink(latest, action)) clearPersistedIntent()
+      latest = appStateReducer(latest, action)
+      setPhase(latest)
+    }
   })
 
   useEffect(() => {

@@ -242,18 +242,20 @@ test('a link opens once the flows have closed, unless a newer one has arrived me
 })
 
 const signOut: AppAction = { type: 'SIGN_OUT_COMPLETE' }
-test.each<[AppPhaseKind, AppAction, boolean]>([
-  ['signed_in', signOut, false],
-  ['loading_session', signOut, false],
-  ['biometric_failed', signOut, false],
-  ['stored_session_prompt', signOut, true],
-  ['signed_out', signOut, true],
-  ['transitioning', { type: 'SWITCH_ACCOUNT_FAILED', error: null }, false],
-  ['transitioning', { type: 'TRANSITION_ANIMATION_PHASE', phase: 'done' }, true],
-])('in %s, a waiting link survives %j: %s', async (startsIn, action, survives) => {
+const expire = { type: 'SESSION_LOAD_FAILED', error: { error_type: 'unauthorized' } } as AppAction
+test.each<[AppPhaseKind, AppAction[], boolean]>([
+  ['signed_in', [signOut], false],
+  ['loading_session', [signOut], false],
+  ['loading_session', [expire, signOut], true],
+  ['biometric_failed', [signOut], false],
+  ['stored_session_prompt', [signOut], true],
+  ['signed_out', [signOut], true],
+  ['transitioning', [{ type: 'SWITCH_ACCOUNT_FAILED', error: null }], false],
+  ['transitioning', [{ type: 'TRANSITION_ANIMATION_PHASE', phase: 'done' }], true],
+])('in %s, a waiting link survives %j: %s', async (startsIn, actions, survives) => {
   const app = start({ startsIn, isGuarded: true })
   await receive('/payments/pi_1')
-  await settle(() => app.dispatch(action))
+  await settle(() => actions.forEach((action) => app.dispatch(action)))
   expect(getPersistedIntent() !== null).toBe(survives)
 })
 
