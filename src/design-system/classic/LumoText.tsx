@@ -1,4 +1,5 @@
 import { Text, type TextProps } from 'react-native'
+import { LiveText } from '@/platform/liveRegion'
 import { useTheme } from '../theme/useTheme'
 import { type WispColorToken, wispColor } from './wispColor'
 import { type WispTypographyToken, wispTypography } from './wispTypography'
@@ -7,8 +8,9 @@ export type LumoTextProps = TextProps & { typography?: WispTypographyToken; colo
 
 export default function LumoText({ typography, color, style, ...props }: LumoTextProps) {
   const { isDark } = useTheme()
+  const TextView = props.accessibilityLiveRegion ? LiveText : Text
   return (
-    <Text
+    <TextView
       {...props}
       style={[typography && wispTypography[typography], { color: wispColor(color, isDark) }, style]}
     />

@@ -1,5 +1,6 @@
 import { useState } from 'react'
-import { FlatList, StyleSheet, Text, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { LiveText } from '@/platform/liveRegion'
 import { useIntl } from '@wisp/intl'
 import { DSRadioCell } from '../choice/DSRadioCell'
 import { SearchBar2026 } from '../field/SearchBar2026'
@@ -101,9 +102,9 @@ export function DSCountrySelector({
               />
             )}
             ListEmptyComponent={
-              <Text accessibilityLiveRegion="polite" style={[styles.empty, { color: text.secondary }]}>
+              <LiveText style={[styles.empty, { color: text.secondary }]}>
                 {intl.formatMessage(countryMessages.noResults)}
-              </Text>
+              </LiveText>
             }
             contentContainerStyle={styles.list}
             initialNumToRender={16}

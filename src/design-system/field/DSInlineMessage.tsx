@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { LiveText } from '@/platform/liveRegion'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { tabularFigures } from '../tokens2026/tabularFigures'
@@ -23,12 +24,9 @@ export function DSInlineMessage(props: DSInlineMessageProps) {
   const tone = props.type === 'error' ? feedback.critical : feedback.positive
   return (
     <View testID={testID} style={[styles.line, style]}>
-      <Text
-        accessibilityLiveRegion="polite"
-        style={[TYPOGRAPHY.labelSmall, styles.message, { color: tone.tertiary }]}
-      >
+      <LiveText style={[TYPOGRAPHY.labelSmall, styles.message, { color: tone.tertiary }]}>
         {props.message}
-      </Text>
+      </LiveText>
     </View>
   )
 }

@@ -3,6 +3,7 @@ import { Dimensions, PanResponder, Pressable, StyleSheet, View } from 'react-nat
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
 import Animated, { FadeInDown, FadeOutDown, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLiveText } from '@/platform/liveRegion'
 import LumoText from '../classic/LumoText'
 import { type WispColorToken, wispColor } from '../classic/wispColor'
 import { wispBorderRadius, wispBorderWidth, wispShadow } from '../classic/wispTokens'
@@ -83,6 +84,8 @@ function ToastCard({ toast, onSwipe, isAboveKeyboard = false }: ToastCardProps) 
       onPanResponderGrant: onSwipe,
     }),
   )
+  const text = toast.text1 || toast.text2 || ''
+  useLiveText(text)
   const colors = colorsOf[toast.type] ?? colorsOf.neutral
   const color = wispColor(colors.text, isDark)
   return (
@@ -108,7 +111,7 @@ function ToastCard({ toast, onSwipe, isAboveKeyboard = false }: ToastCardProps) 
         ]}
       >
         <LumoText typography="body.small" style={[styles.text, { color }]}>
-          {toast.text1 || toast.text2 || ''}
+          {text}
         </LumoText>
         {toast.props?.persistent && (
           <View style={styles.cancel}>

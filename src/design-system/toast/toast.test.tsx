@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { AccessibilityInfo, Platform } from 'react-native'
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller'
 import { getAnimatedStyle } from 'react-native-reanimated'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -29,6 +30,7 @@ function App({ isModalOpen = false, isStarting = false, isAboveKeyboard = false 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => {
   act(hideToast)
+  jest.restoreAllMocks()
   jest.useRealTimers()
 })
 
@@ -42,6 +44,14 @@ test('a toast stays for its full duration, counted from the latest one shown', (
   expect(screen.getByText('Card not saved')).toBeOnTheScreen()
   act(() => jest.advanceTimersByTime(1))
   expect(screen.queryByText('Card not saved')).toBeNull()
+})
+
+test('VoiceOver speaks a toast', () => {
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
+  render(<App />)
+  act(() => showToast('error', 'Card not saved'))
+  expect(announce).toHaveBeenCalledWith('Card not saved', { queue: true })
 })
 
 test('a toast that does not hide by itself stays until it is tapped', () => {

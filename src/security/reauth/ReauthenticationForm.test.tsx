@@ -1,4 +1,5 @@
 import { fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import { AccessibilityInfo, Platform, StyleSheet } from 'react-native'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { useIntl } from '@wisp/intl'
 import { ReauthenticationForm, type ReauthenticationFormProps } from './ReauthenticationForm'
@@ -27,6 +28,8 @@ const props: ReauthenticationFormProps = {
 const draw = (more: Partial<ReauthenticationFormProps>) =>
   render(<ReauthenticationForm {...props} {...more} />, { wrapper: ThemeProvider })
 
+afterEach(() => jest.restoreAllMocks())
+
 test('a saved password replaces the password field while the switch is on', async () => {
   draw({ biometricPassword: 'saved' })
   expect(await screen.findByText('Verifying with Fingerprint…')).toBeTruthy()
@@ -37,7 +40,16 @@ test('a saved password replaces the password field while the switch is on', asyn
   expect(screen.getByLabelText('Password')).toBeTruthy()
 })
 
-test('a pasted code keeps only its digits, and the previous error is cleared first', () => {
+test('a screen reader speaks why the password was refused', () => {
+  draw({ error: 'Wrong password' })
+  expect(screen.getByText('Wrong password')).toHaveProp('accessibilityLiveRegion', 'polite')
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
+  draw({ error: 'Still wrong' })
+  expect(announce).toHaveBeenCalledWith('Still wrong', { queue: true })
+})
+
+test('a code keeps only its digits, also those of other keypads, and the previous error is cleared first', () => {
   const calls: string[] = []
   draw({
     step: 'otp',
@@ -47,8 +59,16 @@ test('a pasted code keeps only its digits, and the previous error is cleared fir
   })
   const field = screen.getByLabelText('Enter the 6-digit code from your authenticator app.')
   fireEvent.changeText(field, '12 34-56')
-  expect(calls).toEqual(['clear', '123456'])
+  fireEvent.changeText(field, '١٢۳४56')
+  expect(calls).toEqual(['clear', '123456', 'clear', '123456'])
   expect(screen.getByText('Back')).toBeTruthy()
+})
+
+test('the invisible field of the code can be tapped on an iPhone, which skips views below an opacity of 0.01', () => {
+  draw({ step: 'otp', twoFAType: 'app' })
+  const { opacity } = StyleSheet.flatten(screen.getByLabelText(/6-digit code/).props.style)
+  // As a 32-bit number, which is what iOS stores.
+  expect(Math.fround(opacity)).toBeGreaterThanOrEqual(0.01)
 })
 
 test.each([

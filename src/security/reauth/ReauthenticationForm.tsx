@@ -164,8 +164,12 @@ function Notice({ text }: { text: string }) {
   const { isDark } = useTheme()
   const backgroundColor = wispColor('color.background.feedback.success', isDark)
   return (
-    <View accessibilityLiveRegion="polite" style={[styles.notice, { backgroundColor }]}>
-      <LumoText typography="body.small" color="color.text.onFeedback.success">
+    <View style={[styles.notice, { backgroundColor }]}>
+      <LumoText
+        accessibilityLiveRegion="polite"
+        typography="body.small"
+        color="color.text.onFeedback.success"
+      >
         {text}
       </LumoText>
     </View>

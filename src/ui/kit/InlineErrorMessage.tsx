@@ -12,7 +12,7 @@ export default function InlineErrorMessage({ text }: { text: string }) {
   return (
     <View testID="error-view" style={styles.row}>
       <WarningIcon width={16} height={16} fill={wispColor(color, isDark)} />
-      <LumoText typography="body.small" color={color} style={styles.text}>
+      <LumoText accessibilityLiveRegion="polite" typography="body.small" color={color} style={styles.text}>
         {text}
       </LumoText>
     </View>

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller'
 import { WarningCircleIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
@@ -7,6 +7,7 @@ import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { leaveAnyway } from '@/navigation/leaveAnyway'
 import { useFlow } from '@/navigation/useFlow'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import { LiveRegion } from '@/platform/liveRegion'
 import { LumoNotice } from '@/ui/detail/LumoNotice'
 import { ContentScrollView } from '@/ui/flow/ContentScrollView'
 import LumoButton from '@/ui/kit/LumoButton'
@@ -127,15 +128,12 @@ const texts = {
 
 function OutcomeUnknownNotice() {
   const intl = useIntl()
+  const title = intl.formatMessage(texts.title)
+  const explanation = intl.formatMessage(texts.explanation)
   return (
-    <View accessibilityLiveRegion="assertive" style={styles.notice}>
-      <LumoNotice
-        type="caution"
-        icon={WarningCircleIcon}
-        heading={intl.formatMessage(texts.title)}
-        messageText={intl.formatMessage(texts.explanation)}
-      />
-    </View>
+    <LiveRegion accessibilityLiveRegion="assertive" text={`${title}. ${explanation}`} style={styles.notice}>
+      <LumoNotice type="caution" icon={WarningCircleIcon} heading={title} messageText={explanation} />
+    </LiveRegion>
   )
 }
 

@@ -5,6 +5,7 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
+import { LiveRegion } from '@/platform/liveRegion'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { useIntl } from '@wisp/intl'
 import { assistantMessages } from './assistantMessages'
@@ -22,11 +23,12 @@ type Props = {
 
 export function AssistantMessageList({ messages, loading, scroll }: Props) {
   const { list, contentInset, handleMessageLayout, handleContentSizeChange } = scroll
+  const newest = messages.at(-1)
   return (
     <ScrollView {...scrollRegionProps} ref={list} keyboardShouldPersistTaps="handled">
       {/* Measured without the blank space below, which depends on this height. */}
-      <View
-        aria-live="polite"
+      <LiveRegion
+        text={newest?.sender === 'assistant' ? newest.content : undefined}
         onLayout={({ nativeEvent }) => handleContentSizeChange(nativeEvent.layout.height)}
         style={styles.content}
       >
@@ -34,7 +36,7 @@ export function AssistantMessageList({ messages, loading, scroll }: Props) {
           <MessageBubble key={message.id} message={message} onLayout={handleMessageLayout(message.id)} />
         ))}
         {loading && <ThinkingIndicator />}
-      </View>
+      </LiveRegion>
       {/* Not `contentInset`, which Android ignores. */}
       <View style={{ height: contentInset.bottom }} />
     </ScrollView>

@@ -13,6 +13,7 @@ import {
   type QuantityRange,
   usePaymentLinkCreateStore,
 } from '@/ui/records/paymentLink/paymentLinkCreateStore'
+import { toLatinDigits } from '@/utils/digits'
 import { useIntl } from '@wisp/intl'
 import type { getLines } from './getPaymentLinkInput'
 import { reviewMessages as messages } from './reviewMessages'
@@ -84,11 +85,7 @@ export function ReviewLine({ line }: { line: ReturnType<typeof getLines>[number]
           <CustomQuantityInputs customQuantity={customQuantity} setCustomQuantity={setRange} />
         )}
       </View>
-      {problem && (
-        <View accessibilityLiveRegion="polite">
-          <InlineErrorMessage text={problem} />
-        </View>
-      )}
+      {problem && <InlineErrorMessage text={problem} />}
     </View>
   )
 }
@@ -113,7 +110,7 @@ function CustomQuantityInputs({ customQuantity, setCustomQuantity }: CustomQuant
         value={String(customQuantity[bound])}
         onChangeText={(text) => {
           // An empty text is 0. Anything but a whole number leaves the bound as it was.
-          const value = Number(text)
+          const value = Number(toLatinDigits(text))
           if (Number.isInteger(value)) setCustomQuantity({ ...customQuantity, [bound]: value })
         }}
         style={[styles.bound, { width }]}

@@ -70,9 +70,7 @@ export function RefundForm({ params, refund, problem, children, footer, isHeld =
           {intl.formatMessage(messages.remainingAmount, { amount: remaining })}
         </LumoText>
         {refund.isTooHigh && (
-          <View accessibilityLiveRegion="polite">
-            <InlineErrorMessage text={intl.formatMessage(messages.amountTooHigh, { maxAmount: remaining })} />
-          </View>
+          <InlineErrorMessage text={intl.formatMessage(messages.amountTooHigh, { maxAmount: remaining })} />
         )}
         {problem}
       </View>

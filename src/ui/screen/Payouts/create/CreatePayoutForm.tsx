@@ -44,11 +44,9 @@ export function CreatePayoutForm({ form, isLocked }: Props) {
             {describeFunds(intl, source)}
           </LumoText>
         )}
-        <View accessibilityLiveRegion="polite">
-          {source && amount > source.amount && (
-            <InlineErrorMessage text={intl.formatMessage(messages.amountExceedsAvailable, { maxAmount })} />
-          )}
-        </View>
+        {source && amount > source.amount && (
+          <InlineErrorMessage text={intl.formatMessage(messages.amountExceedsAvailable, { maxAmount })} />
+        )}
       </View>
       <FundSourceRow form={form} isLocked={isLocked} />
       <HorizontalDivider />

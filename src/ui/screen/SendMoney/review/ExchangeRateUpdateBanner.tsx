@@ -5,6 +5,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import type { PayoutDetails, RateUpdate } from '@/money-management'
+import { LiveRegion } from '@/platform/liveRegion'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import { useIntl } from '@wisp/intl'
 import { rateUpdateMessages as messages } from './reviewMessages'
@@ -39,10 +40,13 @@ export function ExchangeRateUpdateBanner({ payoutDetails, rateUpdate }: Props) {
     { label: formatMessage(messages.rateLabel), value: formatRate(rate) },
     { label: amountLabel, value: formatCurrency(value, { currency }) },
   ]
+  const description = formatMessage(messages.description)
+  const updated = formatMessage(messages.updated)
+  const updatedRows = getRows(rateUpdate.newRate, rateUpdate.newAmount)
   return (
-    <View
+    <LiveRegion
       testID="exchange-rate-update-banner"
-      accessibilityLiveRegion="polite"
+      text={[description, updated, ...updatedRows.map(({ label, value }) => `${label}: ${value}`)].join(' ')}
       style={[
         styles.box,
         {
@@ -52,18 +56,15 @@ export function ExchangeRateUpdateBanner({ payoutDetails, rateUpdate }: Props) {
       ]}
     >
       <LumoText typography="body.medium.emphasized" color="color.text">
-        {formatMessage(messages.description)}
+        {description}
       </LumoText>
       <Section
         title={formatMessage(messages.original)}
         rows={getRows(rateUpdate.expiredRate, rateUpdate.expiredAmount)}
       />
       <HorizontalDivider />
-      <Section
-        title={formatMessage(messages.updated)}
-        rows={getRows(rateUpdate.newRate, rateUpdate.newAmount)}
-      />
-    </View>
+      <Section title={updated} rows={updatedRows} />
+    </LiveRegion>
   )
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { CancelCircleFilledIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import {
@@ -18,6 +18,7 @@ import {
   taxMessages,
 } from '@/money-management'
 import { formatBankAccount, formatCard } from '@/intl/displayFormatters'
+import { LiveRegion } from '@/platform/liveRegion'
 import { LumoNotice } from '@/ui/detail/LumoNotice'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { DetailCard, type DetailCardRow } from '@/ui/money/DetailCard'
@@ -47,17 +48,14 @@ export function ReviewPayoutContent({ purpose, setPurpose, ...review }: Props) {
   const format = ({ value, currency }: typeof amount) =>
     intl.formatCurrency(value, { currency: currency.toUpperCase() })
   const isLocked = review.submitting || isOutcomeUnknown
+  const rateProblem = formatMessage(messages.rateValidationError)
 
   return (
     <>
       {review.rateValidationError && !isOutcomeUnknown && (
-        <View accessibilityLiveRegion="polite" style={styles.notice}>
-          <LumoNotice
-            type="critical"
-            icon={CancelCircleFilledIcon}
-            messageText={formatMessage(messages.rateValidationError)}
-          />
-        </View>
+        <LiveRegion text={rateProblem} style={styles.notice}>
+          <LumoNotice type="critical" icon={CancelCircleFilledIcon} messageText={rateProblem} />
+        </LiveRegion>
       )}
       {rateUpdate && <ExchangeRateUpdateBanner payoutDetails={payoutDetails} rateUpdate={rateUpdate} />}
       <DetailCard

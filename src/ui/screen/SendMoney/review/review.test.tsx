@@ -1,4 +1,5 @@
 import { act, fireEvent, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import { AccessibilityInfo, Platform } from 'react-native'
 import { router } from '@/navigation/router'
 import { details, inEuros, openReview, payment, recipientFrom } from '@/testing/openPayoutReview'
 import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
@@ -14,6 +15,8 @@ const rateOf = (rate: number | null) => () => ({
 const abroad = (rate: number | null) => ({
   answers: { v2RoutingRetrieveAccount: recipientFrom('DE'), [rates]: rateOf(rate) },
 })
+
+afterEach(() => jest.restoreAllMocks())
 
 const button = (name: string) => screen.findByRole('button', { name })
 const press = async (name: string) => fireEventAsync.press(await button(name))
@@ -89,6 +92,20 @@ test.each([
     expect(app.requests(create)).toMatchObject([{ input: { amount, to: { currency: 'eur' } } }])
   },
 )
+
+test('VoiceOver speaks a moved rate, and that the money may have moved', async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
+  const app = await openReview(inEuros, abroad(0.8))
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  await confirm()
+  await screen.findByTestId('exchange-rate-update-banner')
+  expect(announce.mock.lastCall?.[0]).toMatch(/recently updated.*EUR\s0.80000.*€80.00/)
+  await act(async () => jest.advanceTimersByTimeAsync(600))
+  app.serve({ [create]: loseConnection })
+  await confirm()
+  await screen.findByText('This money may have moved')
+  expect(announce.mock.lastCall?.[0]).toMatch(/^This money may have moved\. Trying again is safe/)
+})
 
 test.each([
   ['no rate', rateOf(null)],

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { DSButton } from '@/design-system/button/DSButton'
 import { DSCard } from '@/design-system/card/DSCard'
@@ -23,6 +23,7 @@ import {
 } from '@/money-management'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
+import { LiveText } from '@/platform/liveRegion'
 import StickyFormFooter from '@/ui/flow/StickyFormFooter'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
@@ -165,12 +166,9 @@ function useChosenAccount(id: string | undefined): string {
 function Problem({ text }: { text: string }) {
   const colors = useSemanticColors()
   return (
-    <Text
-      accessibilityLiveRegion="polite"
-      style={[TYPOGRAPHY.bodyMedium, styles.problem, { color: colors.text.critical }]}
-    >
+    <LiveText style={[TYPOGRAPHY.bodyMedium, styles.problem, { color: colors.text.critical }]}>
       {text}
-    </Text>
+    </LiveText>
   )
 }
 
