@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { Platform, StyleSheet, View } from 'react-native'
 import { useIntl } from '@wisp/intl'
 import LumoModal from '@/design-system/modal/LumoModal'
 import { TillbookUrls } from '@/transport/http/TillbookUrls'
@@ -9,7 +10,10 @@ import { ChallengeFrame } from './ChallengeFrame'
 import { SecureReauthWebView } from './SecureReauthWebView'
 import { useAcfEvents } from './useAcfEvents'
 
-/** How the modal is presented. Both modes currently render the same sheet. */
+/**
+ * "full-window-overlay" is for a challenge inside another modal. On iOS it covers that modal's content instead of being
+ * a second window above it, which would keep the first one from closing.
+ */
 export type AcfPresentationMode = 'modal' | 'full-window-overlay'
 
 type AcfChallengeModalProps = {
@@ -26,6 +30,7 @@ export function AcfChallengeModal({
   visible,
   context,
   trigger,
+  presentationMode = 'modal',
   onComplete,
   onCancel,
 }: AcfChallengeModalProps) {
@@ -43,6 +48,30 @@ export function AcfChallengeModal({
   }
 
   if (!visible) return null
+  const content = (
+    <ChallengeFrame onClose={dismiss} testID="acf-challenge-content">
+      <SecureReauthWebView
+        url={TillbookUrls.acfChallenge()}
+        cookieDomain={TillbookUrls.webViewCookieDomain}
+        context={context}
+        emailLinkUrl={emailLinkUrl}
+        trackAcf={trackAcf}
+        elapsedMs={elapsedMs}
+        timeBucket={timeBucket}
+        onComplete={onComplete}
+        onCancel={onCancel}
+        onDocumentInvalidated={() => {
+          setIsPageGone(true)
+          setEmailLinkUrl(null)
+          onCancel()
+        }}
+        testID="acf-challenge-modal-webview"
+      />
+    </ChallengeFrame>
+  )
+  if (Platform.OS === 'ios' && presentationMode === 'full-window-overlay') {
+    return <View style={StyleSheet.absoluteFill}>{content}</View>
+  }
   return (
     <LumoModal
       accessibilityLabel={intl.formatMessage(acfMessages.pageTitle)}
@@ -52,25 +81,7 @@ export function AcfChallengeModal({
       presentationStyle="pageSheet"
       onRequestClose={dismiss}
     >
-      <ChallengeFrame onClose={dismiss} testID="acf-challenge-content">
-        <SecureReauthWebView
-          url={TillbookUrls.acfChallenge()}
-          cookieDomain={TillbookUrls.webViewCookieDomain}
-          context={context}
-          emailLinkUrl={emailLinkUrl}
-          trackAcf={trackAcf}
-          elapsedMs={elapsedMs}
-          timeBucket={timeBucket}
-          onComplete={onComplete}
-          onCancel={onCancel}
-          onDocumentInvalidated={() => {
-            setIsPageGone(true)
-            setEmailLinkUrl(null)
-            onCancel()
-          }}
-          testID="acf-challenge-modal-webview"
-        />
-      </ChallengeFrame>
+      {content}
     </LumoModal>
   )
 }

@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native'
 import { useEffect } from 'react'
+import { Platform } from 'react-native'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import showToast from '@/design-system/toast/showToast'
 import type { WebPageProps } from '@/platform/webPage.types'
@@ -47,6 +48,10 @@ const complete = (secret: string) => say('acf_complete', JSON.stringify({ digest
 const tracked = (name: string) =>
   mockTrack.mock.calls.filter(([event]) => event === `acf.mobile.${name}`).map(([, fields]) => fields)
 
+afterEach(() => {
+  jest.useRealTimers()
+  jest.replaceProperty(Platform, 'OS', 'android')
+})
 beforeEach(() => {
   jest.clearAllMocks()
   jest.spyOn(console, 'debug').mockImplementation()
@@ -73,6 +78,28 @@ test('a second challenge takes the place of the first', async () => {
   expect(one?.acf_flow_id).not.toBe(two?.acf_flow_id)
   unmount()
   expect(await second.answer).toBeNull()
+})
+
+test('on iOS, nothing that may open a window follows before the closing one has gone', async () => {
+  jest.useFakeTimers()
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  const closeWindow = () => act(() => jest.advanceTimersByTimeAsync(1000))
+  const { ask, unmount } = start()
+  const first = await ask({ action: 'one' })
+  const answers: unknown[] = []
+  void first.answer.then((answer) => answers.push(answer))
+  await complete('first')
+  const second = await ask({ action: 'two' })
+  expect([answers, tracked('presented')]).toEqual([[], [expect.objectContaining({ action: 'one' })]])
+
+  await closeWindow()
+  expect(answers).toEqual([{ secret: 'first', metadata: undefined }])
+  expect(tracked('presented')).toHaveLength(2)
+  // The caller is still waiting when the screen goes.
+  await complete('second')
+  unmount()
+  await closeWindow()
+  expect(await second.answer).toMatchObject({ secret: 'second' })
 })
 
 test.each([

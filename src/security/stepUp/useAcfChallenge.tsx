@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import showToast from '@/design-system/toast/showToast'
+import { waitForModalToClose } from '@/navigation/modalClosingTime'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useIntl } from '@wisp/intl'
 import { AcfChallengeModal, type AcfPresentationMode } from './AcfChallengeModal'
@@ -17,13 +18,16 @@ type PendingAcfChallenge = {
 function createChallengeDesk(show: (challenge: PendingAcfChallenge | null) => void) {
   let lastId = 0
   let pending: PendingAcfChallenge | null = null
+  /** What follows a challenge may open a modal, and so may the next challenge: iOS drops it while this one closes. */
+  let closing = Promise.resolve()
 
   const settle = (id: number | undefined, completion: AcfCompletion | null) => {
     if (!pending || pending.id !== id) return
     const { resolve } = pending
     pending = null
     show(null)
-    resolve(completion)
+    closing = waitForModalToClose()
+    void closing.then(() => resolve(completion))
   }
   return {
     settle,
@@ -32,8 +36,9 @@ function createChallengeDesk(show: (challenge: PendingAcfChallenge | null) => vo
       settle(pending?.id, null)
       return new Promise<AcfCompletion | null>((resolve) => {
         lastId += 1
-        pending = { id: lastId, context, resolve }
-        show(pending)
+        const next = { id: lastId, context, resolve }
+        pending = next
+        void closing.then(() => pending === next && show(next))
       })
     },
   }
@@ -47,7 +52,8 @@ type AcfChallengeOptions = {
 
 /**
  * For a screen whose request the backend rejects until the user passes a challenge. `triggerAcfChallenge` resolves with
- * the secret for the retry, or with null. The screen must always render `modal` next to its own content.
+ * the secret for the retry, or with null, once its window has closed. The screen must always render `modal` next to its
+ * own content, or inside the modal that it shows.
  */
 export function useAcfChallenge({ trigger, presentationMode = 'modal' }: AcfChallengeOptions) {
   const intl = useIntl()

@@ -11,6 +11,7 @@ type Props = { surface: string; flowId: string } & Pick<
   | 'kycRecipientAccountId'
   | 'onAuthChallengeRequired'
   | 'authChallenge'
+  | 'children'
 >
 
 /** The onboarding form with its analytics. Render it inside a `PlexaComponentsProvider`. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
 import { z } from 'zod'
@@ -26,6 +26,8 @@ export type PlexaAccountOnboardingProps = Omit<EmbeddedLoadProps, 'style'> & {
   /** The form needs a step-up. Answer through `authChallenge`. */
   onAuthChallengeRequired?: (request: z.infer<typeof challengeRequest> | undefined) => void
   authChallenge?: { requestId: string | null; completion: unknown }
+  /** Drawn above the form, in its modal: an iPhone shows no second modal beside one that is open. */
+  children?: ReactNode
 }
 
 /** The form for a business's details, as a full-screen modal that is visible from the start. */
@@ -99,6 +101,7 @@ export function PlexaAccountOnboarding(props: PlexaAccountOnboardingProps) {
             )}
           </View>
         </SafeAreaView>
+        {props.children}
       </SafeAreaProvider>
     </LumoModal>
   )

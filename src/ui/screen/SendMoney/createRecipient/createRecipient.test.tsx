@@ -1,10 +1,12 @@
-import { act, fireEvent, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, fireEventAsync, screen, waitFor, within } from '@testing-library/react-native'
+import { Modal, Platform } from 'react-native'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { updateStorageState } from '@/storage/useStorageState'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { findWebPage } from '@/testing/webPage'
 import { useKelmorFetch } from '@/transport/http/useKelmorFetch'
 import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
+import type { ReactTestInstance } from 'react-test-renderer'
 
 // The publishable key is a plain fetch, which `answers` does not reach.
 jest.mock('@/transport/http/useKelmorFetch')
@@ -196,4 +198,16 @@ test('while sending abroad is off, only the United States and a bank transfer ar
 test('while adding recipients is off, leads to the list', async () => {
   const app = await open({ flags: ['ivro_mobile_disable_send_recipient_creation'] })
   await waitFor(() => expect(app.pathname()).toBe(list))
+})
+
+test("on iOS, the form's own step-up is drawn in the form's window, as no second one would show beside it", async () => {
+  await open()
+  await send()
+  const form = await findWebPage('embedded-component')
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  form.send('onAuthChallengeRequired', JSON.stringify({ requestId: 'req_1', spec: { action: 'kyc' } }))
+  await findChallenge()
+  const windows = screen.UNSAFE_getAllByType(Modal).filter(({ props }) => props.visible)
+  expect(windows).toHaveLength(1)
+  within(windows[0] as ReactTestInstance).getByTestId('acf-challenge-content')
 })

@@ -55,10 +55,11 @@ export function KycCollectionUi({ recipientAccountId, onComplete, onKycComplete 
             kycRecipientAccountId={recipientAccountId}
             collectionOptions={collectionOptions}
             {...challenge}
-          />
+          >
+            {modal}
+          </InstrumentedAccountOnboarding>
         </PlexaComponentsProvider>
       )}
-      {modal}
     </>
   )
 }
