@@ -1,15 +1,19 @@
 import type { V2FinancialAccountsPublicOpenEnumFinancialAccountFilterType as AccountKind } from '@contracts/v2.generated'
 import { checkPermissions } from '@wisp/data'
 import type { ReactNode } from 'react'
+import { extractErrorCode } from '@/transport/errors/apiErrors'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { useFlag } from '../core/flags'
 import { type FinancialAccountDetails, toFinancialAccountDetails } from './toFinancialAccountDetails'
 import useListFinancialAccountsWithBalanceQuery from './useListFinancialAccountsWithBalanceQuery'
+import useRetrieveFinancialAccountWithBalanceQuery from './useRetrieveFinancialAccountWithBalanceQuery'
 
 type Result = { isLoading: boolean; error: Error | null; financialAccounts: FinancialAccountDetails[] | null }
 
 export type FinancialAccountDetailsHeadlessProps = {
   token: CapabilityToken | null | undefined
+  /** Read by its id if the list, which is limited, ends before it. */
+  financialAccountId?: string
   v2Context?: Record<string, never>
   children: (result: { financialAccountDetails: Result }) => ReactNode
 }
@@ -27,6 +31,7 @@ const component = 'FinancialAccountDetailsHeadless'
 /** Provides the business's accounts for the detail screens. `financialAccounts` is null while loading or refetching. */
 export function FinancialAccountDetailsHeadless({
   token,
+  financialAccountId,
   v2Context = {},
   children,
 }: FinancialAccountDetailsHeadlessProps) {
@@ -37,12 +42,24 @@ export function FinancialAccountDetailsHeadless({
       ? { token: listToken, variables: { v2Context, ...(isFiltered && { types: kinds }) }, component }
       : { skip: true },
   )
+  const listed = data?.v2ListFinancialAccounts?.data
+  const isUnlisted = Boolean(financialAccountId) && listed?.every(({ id }) => id !== financialAccountId)
+  const accountToken = checkPermissions(token, { Query_v2RetrieveFinancialAccount: true })
+  const unlisted = useRetrieveFinancialAccountWithBalanceQuery(
+    isUnlisted && financialAccountId && accountToken
+      ? { token: accountToken, variables: { id: financialAccountId }, component }
+      : { skip: true },
+  )
   return children({ financialAccountDetails: toResult() })
 
   function toResult(): Result {
-    if (loading) return { isLoading: true, error: null, financialAccounts: null }
-    if (error) return { isLoading: false, error, financialAccounts: null }
-    const accounts = data?.v2ListFinancialAccounts?.data ?? []
+    if (loading || unlisted.loading) return { isLoading: true, error: null, financialAccounts: null }
+    const isUnknown = extractErrorCode(unlisted.error) === 'resource_missing'
+    const failure = error ?? (isUnknown ? undefined : unlisted.error)
+    if (failure) return { isLoading: false, error: failure, financialAccounts: null }
+    const accounts = [...(listed ?? []), unlisted.data?.v2RetrieveFinancialAccount].filter(
+      (one) => one != null,
+    )
     return { isLoading: false, error: null, financialAccounts: accounts.map(toFinancialAccountDetails) }
   }
 }

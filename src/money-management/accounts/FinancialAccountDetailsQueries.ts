@@ -1,9 +1,10 @@
 import type { QueryRegistry } from '@wisp/data/refetch/QueryRegistry'
 import { useRefetchRegistry } from '@wisp/data/refetch/useRefetchRegistry'
 import { listFinancialAccountsWithBalanceQuery } from './useListFinancialAccountsWithBalanceQuery'
+import { retrieveFinancialAccountWithBalanceQuery } from './useRetrieveFinancialAccountWithBalanceQuery'
 
 export const FinancialAccountDetailsQueries = {
-  refetch: [listFinancialAccountsWithBalanceQuery],
+  refetch: [listFinancialAccountsWithBalanceQuery, retrieveFinancialAccountWithBalanceQuery],
   prefetch: [],
 } satisfies QueryRegistry
 

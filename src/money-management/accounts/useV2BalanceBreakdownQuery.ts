@@ -8,7 +8,7 @@ import type {
 
 export const v2BalanceBreakdownQuery = graphql<V2BalanceBreakdownQuery, V2BalanceBreakdownQueryVariables>`
   query V2BalanceBreakdownQuery($v2Context: ZorvakContextInput!) {
-    v2ListFinancialAccounts(context: $v2Context, limit: 20) {
+    v2ListFinancialAccounts(context: $v2Context, limit: 100) {
       data {
         id
         type

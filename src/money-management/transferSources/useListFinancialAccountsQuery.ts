@@ -14,7 +14,7 @@ export const listFinancialAccountsQuery = graphql<
     $v2Context: ZorvakContextInput!
     $types: [V2FinancialAccountsPublicOpenEnumFinancialAccountFilterType!]
   ) {
-    v2ListFinancialAccounts(context: $v2Context, limit: 20, types: $types) {
+    v2ListFinancialAccounts(context: $v2Context, limit: 100, types: $types) {
       data {
         id
         type
@@ -39,7 +39,7 @@ export const listFinancialAccountsQuery = graphql<
   }
 `
 
-/** The first 20 financial accounts, with the balances that `buildFinancialAccounts` reads. */
+/** The first 100 financial accounts, with the balances that `buildFinancialAccounts` reads. */
 export default function useListFinancialAccountsQuery(
   options: V2QueryOptions<typeof listFinancialAccountsQuery>,
 ) {

@@ -11,7 +11,7 @@ export const financialAccountsForCardQuery = graphql<
   FinancialAccountsForCardQueryVariables
 >`
   query FinancialAccountsForCardQuery($v2Context: ZorvakContextInput!) {
-    v2ListFinancialAccounts(context: $v2Context, limit: 20) {
+    v2ListFinancialAccounts(context: $v2Context, limit: 100) {
       data {
         id
         displayName: display_name

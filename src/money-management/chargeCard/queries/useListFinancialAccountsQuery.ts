@@ -14,7 +14,7 @@ export const listFinancialAccountsQuery = graphql<
     $v2Context: ZorvakContextInput!
     $types: [V2FinancialAccountsPublicOpenEnumFinancialAccountFilterType!]
   ) {
-    v2ListFinancialAccounts(context: $v2Context, limit: 20, types: $types) {
+    v2ListFinancialAccounts(context: $v2Context, limit: 100, types: $types) {
       data {
         id
         type
@@ -51,7 +51,7 @@ export const listFinancialAccountsQuery = graphql<
   }
 `
 
-/** The first 20 financial accounts, and whether cards may spend from each. */
+/** The first 100 financial accounts, and whether cards may spend from each. */
 export default function useListFinancialAccountsQuery(
   options: V2QueryOptions<typeof listFinancialAccountsQuery>,
 ) {

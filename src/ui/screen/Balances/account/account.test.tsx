@@ -86,8 +86,16 @@ describe('the account', () => {
     },
   )
 
+  test('an account behind the end of the list is read by its id', async () => {
+    const others = [{ ...account({ usd: 900 }), id: 'fa_2' }]
+    await open('usd', { answers: { v2ListFinancialAccounts: { data: others } } })
+    await screen.findByText('$1.00')
+  })
+
   test('an unknown id says so', async () => {
-    await openAt('/balances/financial-account/fa_other')
+    await openAt('/balances/financial-account/fa_other', {
+      answers: { v2RetrieveFinancialAccount: refuse(404, { code: 'resource_missing' }) },
+    })
     expect(await screen.findByText('This account was not found.')).toBeTruthy()
   })
 
