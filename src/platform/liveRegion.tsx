@@ -8,7 +8,7 @@ export function LiveRegion({ text, ...props }: ViewProps & { text: string | unde
   return <View accessibilityLiveRegion="polite" {...props} />
 }
 
-/** A text that is spoken when it appears and when it changes. `LumoText` is one if it has an `accessibilityLiveRegion`. */
+/** A text that is spoken when it appears and when it changes. `LumoText` is one if it is an alert or live region. */
 export function LiveText(props: TextProps) {
   useLiveText(props.accessibilityLabel ?? getText(props.children))
   return <Text accessibilityLiveRegion="polite" {...props} />

@@ -8,7 +8,9 @@ export type LumoTextProps = TextProps & { typography?: WispTypographyToken; colo
 
 export default function LumoText({ typography, color, style, ...props }: LumoTextProps) {
   const { isDark } = useTheme()
-  const TextView = props.accessibilityLiveRegion ? LiveText : Text
+  // On a phone, an alert is not spoken for its role alone.
+  const isLive = props.accessibilityLiveRegion || [props.role, props.accessibilityRole].includes('alert')
+  const TextView = isLive ? LiveText : Text
   return (
     <TextView
       {...props}

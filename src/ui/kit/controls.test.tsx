@@ -1,5 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
+import { AccessibilityInfo, Platform, type TextProps } from 'react-native'
+import LumoText from '@/design-system/classic/LumoText'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { LockIcon } from '@/design-system/icons/icons'
 import { Button, ButtonText } from './composable/Button'
@@ -140,4 +142,16 @@ test('a segment reports each tap, even when it is already selected', () => {
   fireEvent.press(screen.getByText('Once'))
   fireEvent.press(screen.getByText('Monthly'))
   expect(report.mock.calls).toEqual([['once'], ['monthly']])
+})
+
+test.each<[TextProps, boolean]>([
+  [{ role: 'alert' }, true],
+  [{ accessibilityRole: 'alert' }, true],
+  [{ role: 'heading' }, false],
+])('whether VoiceOver speaks a text with %j when it appears: %s', (props, isSpoken) => {
+  const system = jest.replaceProperty(Platform, 'OS', 'ios')
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockClear()
+  draw(<LumoText {...props}>Enter a name</LumoText>)
+  expect(announce).toHaveBeenCalledTimes(isSpoken ? 1 : 0)
+  system.restore()
 })

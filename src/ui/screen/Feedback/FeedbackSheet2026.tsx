@@ -3,6 +3,7 @@ import { DSButton } from '@/design-system/button/DSButton'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { LiveText } from '@/platform/liveRegion'
 import { useIntl } from '@wisp/intl'
 import { messages } from './feedbackMessages'
 import { FeedbackSheetPresentation } from './FeedbackSheetPresentation'
@@ -62,9 +63,9 @@ function Form({ feedbackText, setFeedbackText, failed, isSubmitting, inputTestID
         ]}
       />
       {failed && (
-        <Text role="alert" style={[TYPOGRAPHY.bodySmall, { color: feedback.critical.tertiary }]}>
+        <LiveText role="alert" style={[TYPOGRAPHY.bodySmall, { color: feedback.critical.tertiary }]}>
           {intl.formatMessage(messages.error)}
-        </Text>
+        </LiveText>
       )}
     </View>
   )

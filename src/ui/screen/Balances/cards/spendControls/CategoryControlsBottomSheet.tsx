@@ -13,6 +13,7 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { type SpendControlsEdit, SpendControlsEditHeadless } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
+import { LiveText } from '@/platform/liveRegion'
 import { useIntl } from '@wisp/intl'
 import { categoryEditorMessages as messages } from './categoryControlsMessages'
 import { EditorStatus } from './EditorStatus'
@@ -159,9 +160,9 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
         isReady && (
           <View style={styles.footer}>
             {!draft.hasValidSelection && (
-              <Text role="alert" style={[TYPOGRAPHY.bodySmall, styles.notice, { color: text.secondary }]}>
+              <LiveText role="alert" style={[TYPOGRAPHY.bodySmall, styles.notice, { color: text.secondary }]}>
                 {intl.formatMessage(messages.selectAtLeastOne)}
-              </Text>
+              </LiveText>
             )}
             <DSButton
               size="large"
