@@ -47,6 +47,20 @@ test("an address in the app's own form loses the reserved params, and does not i
   expect([events(), getPersistedIntent()]).toEqual([[], null])
 })
 
+// Any app can name our activity and a path in an intent. Our own links, and those of the system, have a scheme.
+test('the router refuses a bare path from the system, and passes on a link', () => {
+  const router = jest.requireActual<{ redirectSystemPath: typeof redirectSystemPath }>(
+    '../../../app/+native-intent',
+  )
+  for (const path of [`${home}?title=Payment successful`, '/payments/pi_1', 'payments/pi_1?x=zorvak://']) {
+    expect(router.redirectSystemPath({ path, initial: true })).toBe('/')
+    expect(router.redirectSystemPath({ path, initial: false })).toBeNull()
+  }
+  expect(getPersistedIntent()).toBeNull()
+  expect(router.redirectSystemPath({ path: 'zorvak://payments/pi_1', initial: true })).toBe(home)
+  expect(getPersistedIntent()).not.toBeNull()
+})
+
 test("neither the event nor the log gets a link's token", () => {
   redirectSystemPath({ path: 'zorvak://confirm_email?t=secret' })
   expect(events()).toMatchObject([{ url: 'confirm_email', path: 'confirm_email' }])
