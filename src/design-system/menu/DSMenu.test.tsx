@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Text } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -47,17 +47,26 @@ beforeEach(() => {
   heard.mockClear()
 })
 
-test('a native menu runs the chosen action at once, before it reports closing', () => {
+test('a native menu acts once, after its window has closed, even if its trigger has gone meanwhile', () => {
+  jest.useFakeTimers()
   showMenu()
   fireEvent.press(screen.getByText('closed true'))
   expect(screen.getByText('open true')).toBeOnTheScreen()
   fireEvent.press(screen.getByText('Yearly'))
   expect(heard.mock.calls).toEqual([[true]])
 
-  fireEvent.press(screen.getByText('Weekly'))
-  // Both the selection and the menu's own close event report it.
-  expect(heard.mock.calls).toEqual([[true], ['weekly'], [false], [false]])
+  const entry = screen.getByText('Weekly')
+  act(() => {
+    fireEvent.press(entry)
+    fireEvent.press(entry)
+  })
   expect(screen.queryByText('Weekly')).toBeNull()
+  expect(heard).not.toHaveBeenCalledWith('weekly')
+  screen.unmount()
+  jest.runAllTimers()
+  expect(heard.mock.calls.filter(([event]) => event === 'weekly')).toHaveLength(1)
+  expect(heard).toHaveBeenLastCalledWith('weekly')
+  jest.useRealTimers()
 })
 
 test.each([true, false])('with a single thing to choose there is no menu (native: %s)', (isNative) => {

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useNativeMenus2026 } from '@/session/access/useNewUI'
 import { LumoPopoverMenu } from './LumoPopoverMenu'
-import type { MenuItem } from './MenuItem'
+import { type MenuItem, selectionDelay } from './MenuItem'
 import { MenuView, type MenuViewHandle } from './MenuView'
 
 export type DSMenuProps = {
@@ -56,6 +56,7 @@ function NativeMenu({
 }: DSMenuProps & { hasOptions: boolean }) {
   const menu = useRef<MenuViewHandle>(null)
   const [isOpen, setOpen] = useState(false)
+  const selection = useRef<ReturnType<typeof setTimeout>>(undefined)
   // Used as a key: each selection remounts the menu, which closes its submenus.
   const [choices, setChoices] = useState(0)
 
@@ -65,9 +66,14 @@ function NativeMenu({
   }
   const choose = (id: string) => {
     const item = items.find((candidate) => candidate.id === id)
-    if (item && !item.disabled) item.onPress()
     changeOpen(false)
     setChoices((count) => count + 1)
+    if (!item || item.disabled || selection.current) return
+    // Not cancelled when the trigger goes: a refetch may replace it just after the user has chosen.
+    selection.current = setTimeout(() => {
+      selection.current = undefined
+      item.onPress()
+    }, selectionDelay)
   }
 
   return (

@@ -26,7 +26,7 @@ type Place = { left: number; top: number }
 
 /**
  * Stands in for the phone's native menu, which the app has none of: as small as its content, next to its anchor, with
- * submenus. `LumoPopoverMenu` is the app's own design: a card as wide as the screen, which closes before its action runs.
+ * submenus. `LumoPopoverMenu` is the app's own design: a card as wide as the screen.
  */
 export function DropDown({ expanded, offset = 0, onDismissRequest, anchor, children }: DropDownProps) {
   const anchorView = useRef<View>(null)

@@ -21,7 +21,7 @@ import { wispColor } from '../classic/wispColor'
 import LumoModal from '../modal/LumoModal'
 import { useMeasuredTop } from '../modal/useMeasuredTop'
 import { useTheme } from '../theme/useTheme'
-import type { MenuItem } from './MenuItem'
+import { type MenuItem, selectionDelay } from './MenuItem'
 import { MenuItemRow } from './MenuItemRow'
 import { menuMessages } from './menuMessages'
 import { estimateMenuHeight } from './menuRowMetrics'
@@ -45,9 +45,6 @@ export type LumoPopoverMenuProps = {
   testID?: string
   onLayout?: (event: LayoutChangeEvent) => void
 }
-
-/** The next screen or sheet must not open under a menu that is still closing. */
-const selectionDelay = 100
 
 export function LumoPopoverMenu({
   items,

@@ -12,3 +12,6 @@ export type MenuItem = {
   destructive?: boolean
   disabled?: boolean
 }
+
+/** An action waits this long for the menu's window to close: a browser or sheet opened above it would keep it open. */
+export const selectionDelay = 100
