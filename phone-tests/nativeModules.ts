@@ -10,6 +10,12 @@ import { WebCookies } from './webCookies'
 
 jest.unmock('@/analytics/eventQueue')
 
+// In a debug build this library throws where a gesture has no root view above it, and in a test it does not check.
+jest.mock('react-native-gesture-handler/lib/commonjs/utils', () => ({
+  ...jest.requireActual('react-native-gesture-handler/lib/commonjs/utils'),
+  isTestEnv: () => false,
+}))
+
 // Metro finds the route files.
 const mockAppFolder = join(__dirname, '../app')
 jest.mock('expo-router/_ctx', () => ({

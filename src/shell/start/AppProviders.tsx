@@ -1,3 +1,4 @@
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { KeyboardProvider } from 'react-native-keyboard-controller'
 import { ModalPresentationProvider } from '@/design-system/modal/modalPresentation'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
@@ -17,34 +18,36 @@ import { WispProviders } from './WispProviders'
 /** Order matters: each provider may use all those outside it. */
 export function AppProviders() {
   return (
-    <PhoneInsets>
-      <KeyboardProvider preload={false}>
-        <ThemeProvider>
-          <NavigationTheme>
-            <BiometricInteractionProvider>
-              <ReauthProvider>
-                <AccountHeadersProvider>
-                  <WispProviders>
-                    <AppStateProvider>
-                      <SessionProvider autoStartInitialAccountLoad={false}>
-                        <KelmorMobileWispProvider>
-                          <SpotlightTourSessionProvider>
-                            <ModalPresentationProvider>
-                              <LumoToastProvider>
-                                <AppLayout />
-                              </LumoToastProvider>
-                            </ModalPresentationProvider>
-                          </SpotlightTourSessionProvider>
-                        </KelmorMobileWispProvider>
-                      </SessionProvider>
-                    </AppStateProvider>
-                  </WispProviders>
-                </AccountHeadersProvider>
-              </ReauthProvider>
-            </BiometricInteractionProvider>
-          </NavigationTheme>
-        </ThemeProvider>
-      </KeyboardProvider>
-    </PhoneInsets>
+    <GestureHandlerRootView>
+      <PhoneInsets>
+        <KeyboardProvider preload={false}>
+          <ThemeProvider>
+            <NavigationTheme>
+              <BiometricInteractionProvider>
+                <ReauthProvider>
+                  <AccountHeadersProvider>
+                    <WispProviders>
+                      <AppStateProvider>
+                        <SessionProvider autoStartInitialAccountLoad={false}>
+                          <KelmorMobileWispProvider>
+                            <SpotlightTourSessionProvider>
+                              <ModalPresentationProvider>
+                                <LumoToastProvider>
+                                  <AppLayout />
+                                </LumoToastProvider>
+                              </ModalPresentationProvider>
+                            </SpotlightTourSessionProvider>
+                          </KelmorMobileWispProvider>
+                        </SessionProvider>
+                      </AppStateProvider>
+                    </WispProviders>
+                  </AccountHeadersProvider>
+                </ReauthProvider>
+              </BiometricInteractionProvider>
+            </NavigationTheme>
+          </ThemeProvider>
+        </KeyboardProvider>
+      </PhoneInsets>
+    </GestureHandlerRootView>
   )
 }
