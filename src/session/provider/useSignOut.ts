@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { leaveAnyway } from '@/navigation/leaveAnyway'
+import { waitForModalToClose } from '@/navigation/modalClosingTime'
 import { router } from '@/navigation/router'
+import { closeAllScreens } from '@/navigation/routeToWithoutBackstack'
 import { AppLogger } from '@/observability/AppLogger'
 import { setContext, setTag, setUser } from '@/platform/errorReporting'
 import { afterAndroidInteractions } from '@/platform/interactions'
@@ -53,7 +54,10 @@ export function useSignOut(needs: Needs) {
 async function cleanUp(needs: Needs): Promise<void> {
   try {
     if (router.canDismiss()) {
-      leaveAnyway(() => router.dismissAll())
+      // Before the signed-in screens go: of two stacked modal screens that go with them, iOS removes only one, and the
+      // picture of the other would cover the sign-in page.
+      closeAllScreens()
+      await waitForModalToClose()
       await afterAndroidInteractions()
     }
   } catch (error) {

@@ -1,0 +1,44 @@
+import { act } from '@testing-library/react-native'
+import { useEffect } from 'react'
+import { Platform } from 'react-native'
+import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import { renderScreen } from '@/testing/renderScreen'
+import { useSignOut } from './useSignOut'
+
+jest.mock('@/platform/webCookies', () => ({ clearWebCookies: async () => undefined }))
+jest.mock('./clearCredentials', () => ({ clearCredentials: async () => undefined }))
+
+const onSignedOut = jest.fn()
+let signOut = () => Promise.resolve()
+
+/** Locked, as a flow is while it moves money. */
+function LockedScreen() {
+  const actions = useSignOut({
+    cancelInflight: jest.fn(),
+    setIsLoadingAccount: jest.fn(),
+    clearLoginAttribution: jest.fn(),
+    clearData: async () => undefined,
+    forgetSession: jest.fn(),
+    clearAccountHeaders: jest.fn(),
+    onSignedOut,
+  })
+  useLeaveGuard(true)
+  useEffect(() => void (signOut = actions.signOut))
+  return null
+}
+
+test('on iOS, a sign-out closes all modal screens, even a locked one, before the signed-in screens go', async () => {
+  const app = await renderScreen(<LockedScreen />, { at: '/settings/accountSwitcher' })
+  jest.replaceProperty(Platform, 'OS', 'ios')
+  let end = Promise.resolve()
+  await act(async () => void (end = signOut()))
+  expect([app.pathname(), onSignedOut.mock.calls.length]).toEqual(['/home', 0])
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(onSignedOut).toHaveBeenCalledTimes(1)
+  await end
+
+  // With nothing left to close, it waits for nothing.
+  act(() => void signOut())
+  expect(onSignedOut).toHaveBeenCalledTimes(2)
+  await act(async () => undefined)
+})
