@@ -14,6 +14,8 @@ export type LumoDatePickerProps = {
   label?: string
   disabled?: boolean
   testID?: string
+  /** Shows and returns calendar days in this time zone instead of the device's. */
+  timeZone?: string
 }
 
 /** A form row with a label and a pressable date. */
@@ -25,11 +27,13 @@ export function LumoDatePicker({
   label,
   disabled,
   testID,
+  timeZone,
 }: LumoDatePickerProps) {
   const intl = useIntl()
-  const { anchor, pickDate } = useAnchoredDatePicker()
-  // The picker uses the device's time zone, so the text does too, regardless of the account's zone.
-  const date = intl.formatDateTime(value, { style: 'medium-year-month-day', timeZone: browserTimeZone })
+  const { anchor, pickDate } = useAnchoredDatePicker(timeZone)
+  // Without `timeZone`, use the device's zone rather than the account's, to match the picker.
+  const dateOptions = { style: 'medium-year-month-day', timeZone: timeZone ?? browserTimeZone } as const
+  const date = intl.formatDateTime(value, dateOptions)
 
   const press = async () => {
     const picked = await pickDate({ initialDate: value, minimumDate, maximumDate })

@@ -6,7 +6,7 @@ const key = 'lastSelectedPaymentMethod'
 const ida = { id: 'cus_1', name: null, email: null }
 
 test('a reset starts a run that knows nothing of the last one', () => {
-  jest.useFakeTimers({ now: new Date(2027, 0, 31, 10) })
+  jest.useFakeTimers({ now: new Date('2027-02-26T04:30Z') })
   store.setOriginRoute('/payments')
   store.setCustomer(ida)
   store.setFlowOutcome(true)
@@ -19,7 +19,7 @@ test('a reset starts a run that knows nothing of the last one', () => {
     undefined,
     false,
   ])
-  expect(store.getInvoiceDueDate()).toEqual(new Date(2027, 2, 2, 10))
+  expect(store.getInvoiceDueDate('America/New_York')).toEqual(new Date('2027-03-28T03:30Z'))
   jest.useRealTimers()
 })
 

@@ -7,7 +7,7 @@ import { createStore } from '@/storage/createStore'
 import { createUserStorage } from '@/storage/createUserStorage'
 import { StorageDataError, StorageKeyNotFoundError } from '@/storage/storageErrors'
 import { keepNumber } from '@/ui/money/amountField'
-import { getCurrencyDigits } from '@wisp/intl'
+import { daysFrom, getCurrencyDigits, ZonedDate } from '@wisp/intl'
 
 export const createPaymentTypeSchema = z.enum(['tap_to_pay', 'card_payment', 'invoice_payment'])
 
@@ -21,7 +21,8 @@ type State = {
   flowId: string
   /** Whole seconds since 1970. */
   startTime: number
-  invoiceDueDate: Date
+  /** As picked. */
+  invoiceDueDate?: Date
   source?: string
   sourceId?: string
   /** Lower case. */
@@ -36,11 +37,12 @@ type State = {
 }
 
 function createState(): State {
-  const now = new Date()
-  const invoiceDueDate = new Date(now)
-  invoiceDueDate.setDate(now.getDate() + 30)
-  return { flowId: randomUUID(), startTime: Math.floor(now.getTime() / 1000), invoiceDueDate }
+  return { flowId: randomUUID(), startTime: Math.floor(Date.now() / 1000) }
 }
+
+/** The picked day, or else the 30th after the run's start by the calendar of `timeZone`. */
+const getDueDate = ({ invoiceDueDate, startTime }: State, timeZone: string) =>
+  invoiceDueDate ?? daysFrom(new ZonedDate(startTime * 1000, timeZone), 30)
 
 const store = createStore(createState())
 
@@ -72,7 +74,11 @@ export const createPaymentStore = {
   useAmount: () => store.useSelector(({ amount }) => amount),
   useDescription: () => store.useSelector(({ description }) => description),
   useCustomer: () => store.useSelector(({ customer }) => customer),
-  useInvoiceDueDate: () => store.useSelector(({ invoiceDueDate }) => invoiceDueDate),
+  useInvoiceDueDate: (timeZone: string) =>
+    getDueDate(
+      store.useSelector((state) => state),
+      timeZone,
+    ),
   usePreselectedPaymentMethod: () =>
     store.useSelector(({ preselectedPaymentMethod }) => preselectedPaymentMethod),
 
@@ -102,7 +108,7 @@ export const createPaymentStore = {
   getDescription: () => store.getState().description,
   getCustomer: () => store.getState().customer,
   getCustomerId: () => store.getState().customer?.id,
-  getInvoiceDueDate: () => store.getState().invoiceDueDate,
+  getInvoiceDueDate: (timeZone: string) => getDueDate(store.getState(), timeZone),
 
   /** Where closing the flow leads. `reset` clears it, so set it afterwards. */
   getOriginRoute: () => outcome.originRoute,

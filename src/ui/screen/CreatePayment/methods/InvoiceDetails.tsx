@@ -5,7 +5,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import LumoDatePicker from '@/ui/filters/date/LumoDatePicker'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
 import type { PaymentCustomer } from '@/ui/records/payment/createPaymentStore'
-import { useIntl } from '@wisp/intl'
+import { useIntl, useIntlConfig } from '@wisp/intl'
 import { InlineMessage } from './InlineMessage'
 import { methodMessages as messages } from './methodMessages'
 
@@ -25,6 +25,7 @@ export function InvoiceDetails({
   disabled,
 }: InvoiceDetailsProps) {
   const intl = useIntl()
+  const { timeZone } = useIntlConfig()
   const [minimumDate] = useState(() => new Date())
   return (
     <>
@@ -48,6 +49,7 @@ export function InvoiceDetails({
         label={intl.formatMessage(messages.dueDateLabel)}
         value={dueDate}
         minimumDate={minimumDate}
+        timeZone={timeZone}
         onChange={onDateChange}
         disabled={disabled}
       />
