@@ -110,11 +110,12 @@ test('a pull updates the incoming payments and the kinds of activity too', async
   await screen.findByText('Payouts to bank')
 })
 
-const send = [
+const lookAtRecipients = [
   'Query_v2SearchRecipientsInternal',
   'Query_v2ListFinancialAccounts',
   'Query_v2RetrieveRecipientConfigurationSupportableCapabilities',
 ]
+const send = [...lookAtRecipients, 'Mutation_v2CreateOutboundPayment']
 const both = ['ivro_mobile_holdra_send_enabled', 'ivro_mobile_transfer_convert_enabled']
 
 test.each([
@@ -122,7 +123,8 @@ test.each([
   ['no open account', 'pending', both, send, 'urole_admin', []],
   ['only the gate', 'open', ['ivro_mobile_transfer_convert_cohort'], send, 'urole_admin', ['Transfer']],
   ['no right to the recipients', 'open', both, [], 'urole_admin', ['Transfer']],
-  ['a role that may not transfer', 'open', both, send, 'urole_view_only', ['Send']],
+  ['no right to send', 'open', both, lookAtRecipients, 'urole_admin', ['Transfer']],
+  ['a role that may only look', 'open', both, send, 'urole_view_only', []],
 ])('with %s, the actions are as expected', async (_, status, flags, permissions, role, expected) => {
   await open({ flags, permissions, user: { roles: [role] }, answers: { [summaryCall]: summaryWith(status) } })
   await screen.findByText('€2.50')
@@ -166,7 +168,7 @@ test('a business without accounts can convert as soon as its payments balance ho
 })
 
 test('an action is tracked and opens its flow', async () => {
-  const app = await open({ flags: both, permissions: send })
+  const app = await open({ flags: both, permissions: send, user: { roles: ['urole_admin'] } })
   await press('Send')
   expect([app.pathname(), app.events('balances.action.tapped')]).toMatchObject([
     '/sendMoneyFlow/selectRecipient',

@@ -40,6 +40,7 @@ const sendPermissions = {
   Query_v2SearchRecipientsInternal: true,
   Query_v2ListFinancialAccounts: true,
   Query_v2RetrieveRecipientConfigurationSupportableCapabilities: true,
+  Mutation_v2CreateOutboundPayment: true,
 } as const
 
 /** The ways to move money that are open to this user and business now. */
@@ -49,11 +50,13 @@ export function useBalanceActions(token: CapabilityToken): BalanceAction[] {
   const standardCurrency = useCanCreateStandardPayout()
   const instantCurrency = useCanCreateInstantPayout()
   const hasOpenAccount = useHasOpenFinancialAccount()
+  const canMoveMoney = useHasAnyUserRole(supportedRolesForTransferringMoney)
   const canSend =
-    useHasFeatureFlag('ivro_mobile_holdra_send_enabled') && checkPermissions(token, sendPermissions)
+    useHasFeatureFlag('ivro_mobile_holdra_send_enabled') &&
+    canMoveMoney &&
+    checkPermissions(token, sendPermissions)
   const hasTransferFlag = useHasFeatureFlag('ivro_mobile_transfer_convert_enabled')
   const hasTransferFlow = useHasGate('ivro_mobile_transfer_convert_cohort') || hasTransferFlag
-  const canTransfer = useHasAnyUserRole(supportedRolesForTransferringMoney)
   const conversion = useCurrencyConversionAvailability({
     // Fetched for every business: the transfer flow opens with it too.
     availableBalancesResult: useRetrieveAvailableBalancesForCurrencyConversion(),
@@ -81,7 +84,7 @@ export function useBalanceActions(token: CapabilityToken): BalanceAction[] {
       params: { currency: instantCurrency, payoutType: 'instant', source: 'balances' },
     })
   if (canSend && hasOpenAccount) offer('send', '/sendMoneyFlow/selectRecipient')
-  if (hasTransferFlow && hasOpenAccount && canTransfer) offer('transfer', '/transferFlow/input')
+  if (hasTransferFlow && hasOpenAccount && canMoveMoney) offer('transfer', '/transferFlow/input')
   const canConvert = conversion.status === 'enabled' && isCurrencyConversionAvailabilityActionable(conversion)
   if (hasTransferFlow && hasOpenAccount === false && canConvert) {
     offer('convert', { pathname: '/transferFlow/input', params: { flow: 'currency-conversion' } })
