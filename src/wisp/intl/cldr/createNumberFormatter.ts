@@ -60,10 +60,10 @@ export function createPartsFormatter(options: NumberFormatterOptions): PartsForm
   }
 }
 
-function roundToDigits(decimal: Decimal, options: Digits): Decimal {
+function roundToDigits(decimal: Decimal, options: Digits, minimumPlaces = -Infinity): Decimal {
   const { maximumSignificantDigits = options.minimumSignificantDigits && 21, maximumFractionDigits } = options
   const places = maximumSignificantDigits ? maximumSignificantDigits - decimal.point : maximumFractionDigits
-  return roundDecimal(decimal, places)
+  return roundDecimal(decimal, Math.max(places, minimumPlaces))
 }
 
 // ---- compact notation (thousands, millions, …)
@@ -88,7 +88,9 @@ function createCompactWriters(
   }
 
   function scaled(decimal: Decimal, shift: number) {
-    return roundToDigits({ ...decimal, point: decimal.point - shift }, options)
+    // Written in full, 12,345 rounded to three digits would look exact: "12.300" in German.
+    const minimumPlaces = shift === 0 ? 0 : undefined
+    return roundToDigits({ ...decimal, point: decimal.point - shift }, options, minimumPlaces)
   }
 
   return (decimal) => {

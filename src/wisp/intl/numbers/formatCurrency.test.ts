@@ -7,14 +7,16 @@ const fail = (error: unknown) => {
   throw error
 }
 
-function money(locale: 'en-US' | 'de-DE', amount: number, options: CurrencyOptions) {
+type Locale = 'en-US' | 'de-DE' | 'ja-JP' | 'zh-Hans'
+
+function money(locale: Locale, amount: number, options: CurrencyOptions) {
   return formatCurrency(testIntlConfig(locale), { error: fail, warning: fail }, amount, options).replaceAll(
     '\u00a0',
     ' ',
   )
 }
 
-test.each<[locale: 'en-US' | 'de-DE', amount: number, options: CurrencyOptions, text: string]>([
+test.each<[locale: Locale, amount: number, options: CurrencyOptions, text: string]>([
   // The requested bound wins; the other one is adjusted.
   ['en-US', 1050, { currency: 'usd', maximumFractionDigits: 1 }, '$10.5'],
   ['en-US', 1050, { currency: 'usd', maximumFractionDigits: 0 }, '$11'],
@@ -35,6 +37,12 @@ test.each<[locale: 'en-US' | 'de-DE', amount: number, options: CurrencyOptions, 
   ['en-US', -1000001, { currency: 'usd', forceCompactAboveValue: 1000000 }, '-$10K'],
   ['en-US', 99999950, { currency: 'usd', notation: 'compact' }, '$1M'],
   ['en-US', 123456, { currency: 'usd', notation: 'compact', maximumSignificantDigits: 2 }, '$1.2K'],
+  // A language that does not shorten an amount keeps its whole units.
+  ['de-DE', 1234567, { currency: 'eur', notation: 'compact' }, '12.346 €'],
+  ['de-DE', -99999949, { currency: 'eur', notation: 'compact' }, '-999.999 €'],
+  ['de-DE', 99999950, { currency: 'eur', notation: 'compact' }, '1 Mio. €'],
+  ['ja-JP', 987654, { currency: 'usd', notation: 'compact' }, '$9877'],
+  ['zh-Hans', 1234567, { currency: 'usd', notation: 'compact' }, 'US$1.23万'],
   ['en-US', -0.4, { currency: 'usd' }, '$0.00'],
   ['en-US', 2.5, { currency: 'jpy' }, '¥3'],
   ['en-US', -2.5, { currency: 'jpy' }, '-¥2'],
