@@ -1,3 +1,4 @@
+import { openSettings } from './settingsSteps'
 import { signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
@@ -23,7 +24,7 @@ test('chart requests use the current account and mode: the business, its sandbox
   const { businesses } = await signIn(walk, 'staff')
   const { id } = businesses[0]!
   const enter = async (environment: string, banner: string) => {
-    await page.getByRole('button', { name: 'Account and settings', exact: true }).click()
+    await openSettings(walk)
     await page.getByRole('button', { name: /^Environment/ }).click()
     await page.getByRole('button', { name: environment, exact: true }).click()
     await page.waitForURL(({ pathname }) => pathname === '/home')

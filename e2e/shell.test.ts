@@ -1,5 +1,5 @@
 import type { Fault } from '../local-backend/control/faults'
-import { switchBusiness } from './settingsSteps'
+import { openSettings, switchBusiness } from './settingsSteps'
 import { fillIn, meet, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
@@ -8,7 +8,6 @@ beforeEach(async () => {
 })
 afterEach(() => walk.close())
 
-const heading = (name: string) => walk.page.getByRole('heading', { name, exact: true })
 const button = (name: string) => walk.page.getByRole('button', { name, exact: true })
 const tab = (name: string) => walk.page.getByTestId(`floating-tab-${name}`)
 const selectedTab = (name: string) => tab(name).and(walk.page.locator('[aria-selected=true]'))
@@ -16,11 +15,6 @@ const arriveAt = (path: string) => walk.page.waitForURL(({ pathname }) => pathna
 
 const armFault = (fault: Partial<Fault>) =>
   fetch(`${walk.address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
-
-async function openSettings(): Promise<void> {
-  await button('Account and settings').click()
-  await heading('Account and settings').waitFor()
-}
 
 /** Navigates without a page load, like a deep link into the running app. */
 async function openAddress(path: string): Promise<void> {
@@ -130,7 +124,7 @@ test('no data carries over to another business, or from live mode to test mode',
     return page.getByText('@example.com').allTextContents()
   }
   const leave = async (change: () => Promise<void>) => {
-    await openSettings()
+    await openSettings(walk)
     await change()
     await arriveAt('/home')
   }

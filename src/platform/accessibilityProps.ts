@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import type { AccessibilityProps } from './accessibilityProps.types'
 
 export const selectedButtonProps: AccessibilityProps['selectedButtonProps'] = (isSelected) => ({
@@ -17,5 +18,8 @@ export const decorativeProps: AccessibilityProps['decorativeProps'] = {
 }
 
 export const modalProps: AccessibilityProps['modalProps'] = {}
+
+export const getActivateAction: AccessibilityProps['getActivateAction'] = () =>
+  Platform.OS === 'ios' ? [] : [{ name: 'activate' }]
 
 export const scrollRegionProps: AccessibilityProps['scrollRegionProps'] = {}

@@ -19,6 +19,11 @@ export type AccessibilityProps = {
   decorativeProps: object
   /** For a `Modal`. In a browser it would lose its role while another modal is open above it. */
   modalProps: object
+  /**
+   * For `accessibilityActions` of a control that only a gesture works: a screen reader's double tap. On iOS that
+   * calls `onAccessibilityTap`, and VoiceOver would list this action by its name. A browser needs `onActivationKey`.
+   */
+  getActivateAction: () => { name: string }[]
   /** For a scroll view that may hold no control: the keyboard must reach it to scroll it. */
   scrollRegionProps: object
 }

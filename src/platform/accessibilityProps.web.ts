@@ -15,6 +15,8 @@ export const decorativeProps: AccessibilityProps['decorativeProps'] = { 'aria-hi
 // Not `role`, which react-native-web overwrites.
 export const modalProps: AccessibilityProps['modalProps'] = { accessibilityRole: 'dialog' }
 
+export const getActivateAction: AccessibilityProps['getActivateAction'] = () => []
+
 // public/index.html draws its focus ring.
 export const scrollRegionProps: AccessibilityProps['scrollRegionProps'] = {
   tabIndex: 0,

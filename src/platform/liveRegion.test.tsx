@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native'
 import { AccessibilityInfo, Platform, Text } from 'react-native'
 import { LiveRegion, LiveText } from './liveRegion'
 
-const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions)
+const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
 
 function Form({ problem, fee }: { problem?: string; fee: string }) {
   return (

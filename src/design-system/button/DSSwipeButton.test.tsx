@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Platform } from 'react-native'
 import { ThemeProvider } from '../theme/ThemeProvider'
 import { DSSwipeButton, type DSSwipeButtonProps } from './DSSwipeButton'
 import { isConfirmed, thumbUnderFinger } from './swipeGeometry'
@@ -44,6 +45,16 @@ test('a confirmation fires once, until the thumb returns', () => {
   act(() => jest.advanceTimersByTime(350))
   activate()
   expect(onSwipeComplete).toHaveBeenCalledTimes(2)
+})
+
+test('VoiceOver confirms with a double tap, and lists no action called "activate"', () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'ios')
+  render(button())
+  system.restore()
+  const control = screen.getByRole('button', { name: 'Slide to pay' })
+  expect(control).toHaveProp('accessibilityActions', [])
+  fireEvent(control, 'accessibilityTap')
+  expect(onSwipeComplete).toHaveBeenCalledTimes(1)
 })
 
 test('nothing can be confirmed while loading, however long it takes', () => {

@@ -12,6 +12,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { getActivateAction } from '@/platform/accessibilityProps'
 import { onActivationKey } from '@/platform/activationKey'
 import { FullChevron } from '../icons/FullChevron'
 import { useSemanticColors } from '../theme/useTheme'
@@ -65,7 +66,8 @@ export function DSSwipeButton({
         accessibilityLabel={label}
         aria-disabled={!isInviting}
         aria-busy={isLoading}
-        accessibilityActions={[{ name: 'activate' }]}
+        accessibilityActions={getActivateAction()}
+        onAccessibilityTap={activate}
         onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'activate' && activate()}
         {...onActivationKey(activate)}
         collapsable={false}

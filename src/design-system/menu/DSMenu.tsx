@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { getActivateAction } from '@/platform/accessibilityProps'
 import { useNativeMenus2026 } from '@/session/access/useNewUI'
 import { LumoPopoverMenu } from './LumoPopoverMenu'
 import { type MenuItem, selectionDelay } from './MenuItem'
@@ -98,7 +99,8 @@ function NativeMenu({
           accessible
           accessibilityRole="button"
           accessibilityLabel={accessibilityLabel}
-          accessibilityActions={[{ name: 'activate' }]}
+          accessibilityActions={getActivateAction()}
+          onAccessibilityTap={() => menu.current?.show()}
           onAccessibilityAction={() => menu.current?.show()}
         >
           {children(isOpen, hasOptions)}

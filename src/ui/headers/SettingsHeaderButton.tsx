@@ -4,12 +4,14 @@ import Animated from 'react-native-reanimated'
 import { LumoPressable } from '@/design-system/modal/LumoPressable'
 import { spacing } from '@/design-system/theme/spacing'
 import { router } from '@/navigation/router'
+import { getActivateAction, labelAndValueProps } from '@/platform/accessibilityProps'
 import { useIsInternal } from '@/session/records/useIsInternal'
 import { useIntl } from '@wisp/intl'
 import { MerchantIcon, type MerchantIconProps } from './MerchantIcon'
 import { settingsMessages } from './settingsMessages'
 
-type SettingsHeaderButtonProps = Pick<MerchantIconProps, 'account' | 'size'> & {
+type SettingsHeaderButtonProps = Pick<MerchantIconProps, 'size'> & {
+  account?: (MerchantIconProps['account'] & { nickname?: string | null | undefined }) | null | undefined
   iconBackgroundColor?: string
   variant?: 'default' | 'search'
   style?: StyleProp<ViewStyle>
@@ -34,11 +36,15 @@ export function SettingsHeaderButton({
     testID: 'settings-header-button',
     accessible: true,
     accessibilityRole: 'button',
-    accessibilityLabel: intl.formatMessage(settingsMessages.accountAndSettings),
+    ...labelAndValueProps(
+      intl.formatMessage(settingsMessages.accountAndSettings),
+      account?.nickname ?? undefined,
+    ),
     accessibilityActions: [
-      { name: 'activate' },
+      ...getActivateAction(),
       { name: 'longpress', label: intl.formatMessage(settingsMessages.switchAccount) },
     ],
+    onAccessibilityTap: openSettings,
     onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => {
       if (nativeEvent.actionName === 'activate') openSettings()
       else openAccounts()
