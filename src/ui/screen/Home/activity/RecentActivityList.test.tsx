@@ -67,10 +67,10 @@ test('returning to the list shows new events', async () => {
   AppState.currentState = 'active'
   const app = await open({ data: [], has_more: false })
   await screen.findByText('No recent activity')
-  const refunded = event('evt_1', 'charge.refunded', { amount_refunded: 500, currency: 'usd' })
-  app.serve({ [events]: { data: [refunded], has_more: false } })
+  const paid = event('evt_1', 'payout.paid', { amount: 500, currency: 'usd' })
+  app.serve({ [events]: { data: [paid], has_more: false } })
   act(() => router.push('/whatsNew'))
   jest.setSystemTime(Date.now() + 60_000)
   act(() => router.back())
-  expect(await screen.findByText('$5.00 refund issued')).toBeOnTheScreen()
+  expect(await screen.findByText('$5.00 payout arrived')).toBeOnTheScreen()
 })

@@ -27,7 +27,6 @@ test.each<[string, object, string]>([
   ['charge.succeeded', dollars(5000), '$50.00 payment received'],
   ['charge.succeeded', {}, 'Payment received'],
   ['charge.failed', { ...dollars(5000), failure_message: 'No funds' }, '$50.00 payment failed (No funds)'],
-  ['charge.refunded', { ...dollars(5000), amount_refunded: 1000 }, '$10.00 refund issued'],
   ['charge.refunded', dollars(5000), 'Refund issued'],
   ['charge.dispute.created', { ...dollars(5000), reason: '' }, '$50.00 dispute opened'],
   [
@@ -58,6 +57,27 @@ test.each([
   ['customer.created', {}, undefined],
 ])('%s %j passes %j to the detail screen', (type, object, detailParams) => {
   expect(map(type, object).detailParams).toEqual(detailParams)
+})
+
+test('each partial refund shows its own amount, once nothing before it can be missing', () => {
+  const charge = { ...dollars(20_000), created: 1 }
+  const refund = (created: number, amount_refunded: number) => ({
+    id: `evt_${created}`,
+    type: 'charge.refunded',
+    created,
+    customerEmail: null,
+    data: { object: { ...charge, amount_refunded } },
+  })
+  const refunds = [refund(4, 10_000), refund(3, 3000), refund(2, 1000)]
+  const payment = { ...refund(1, 0), type: 'charge.succeeded' }
+  const titles = (loaded: typeof refunds) =>
+    refunds.map((event) => {
+      const formatMoney = (amount: number, currency: string) => intl.formatCurrency(amount, { currency })
+      return mapEventToActivityItem(event, formatMoney, intl.formatMessage, 'en-US', now, loaded).title
+    })
+  const later = ['$70.00 refund issued', '$20.00 refund issued']
+  expect(titles(refunds)).toEqual([...later, 'Refund issued'])
+  expect(titles([...refunds, payment])).toEqual([...later, '$10.00 refund issued'])
 })
 
 const bank = { bank_name: 'Hudson', last4: '6789' }

@@ -13,18 +13,22 @@ type FormatMoney = (amount: number, currency: string) => string
 /** An event's untyped object: a charge, a dispute, a payout… */
 type Subject = Record<string, unknown>
 
-/** Maps an event to a feed row. Missing fields are left out, so it always returns a row. */
+/**
+ * Maps an event to a feed row. Missing fields are left out, so it always returns a row. A refund's amount follows from
+ * the other `loaded` events.
+ */
 export function mapEventToActivityItem(
   event: ActivityEvent,
   formatMoney: FormatMoney,
   formatMessage: IntlObject['formatMessage'],
   locale: string,
   now = Date.now(),
+  loaded: readonly ActivityEvent[] = [],
 ): RecentActivityItem {
   const { id, type, created, customerEmail } = event
-  const subject = isPlainRecord(event.data?.object) ? event.data.object : {}
+  const subject = subjectOf(event)
   const money = getMoney(subject)
-  const shown = type === 'charge.refunded' ? getRefund(subject) : money
+  const shown = type === 'charge.refunded' ? getRefund(event, loaded) : money
   const amount = shown && formatMoney(shown.amount, shown.currency)
   const detail = getDetail(type, subject)
 
@@ -51,6 +55,8 @@ export function mapEventToActivityItem(
   }
 }
 
+const subjectOf = ({ data }: ActivityEvent): Subject => (isPlainRecord(data?.object) ? data.object : {})
+
 const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null)
 
 function getTitleKey(type: string, { status }: Subject): string {
@@ -64,8 +70,22 @@ function getMoney({ amount, amount_due: due, currency }: Subject): Money | undef
   return typeof value === 'number' ? { amount: value, currency } : undefined
 }
 
-/** A refund event carries the whole charge, whose `amount` is the original payment, not the refund. */
-const getRefund = ({ amount_refunded: amount, currency }: Subject) => getMoney({ amount, currency })
+/**
+ * A refund event carries the whole charge, with what has been refunded of it so far. The earlier refunds are subtracted;
+ * while there may be some that are not loaded, the amount is unknown.
+ */
+function getRefund(event: ActivityEvent, loaded: readonly ActivityEvent[]): Money | undefined {
+  const { id, created: paidAt, amount_refunded: total, currency } = subjectOf(event)
+  if (typeof total !== 'number') return undefined
+  const earlier = loaded
+    .filter(({ type, created }) => type === 'charge.refunded' && created <= event.created)
+    .map(subjectOf)
+    .flatMap((charge) => (charge['id'] === id ? Number(charge['amount_refunded']) : []))
+    .filter((amount) => amount < total)
+  const isLoadedSincePayment = loaded.some(({ created }) => created <= Number(paidAt))
+  if (earlier.length === 0 && !isLoadedSincePayment) return undefined
+  return getMoney({ amount: total - Math.max(0, ...earlier), currency })
+}
 
 function getDetail(type: string, { reason, failure_message: failure, plan }: Subject): string | undefined {
   const details: Record<string, unknown> = {

@@ -20,7 +20,9 @@ export function useRecentActivityData(limit: number) {
     const rows = events
       // An event without a type has neither a title nor a destination.
       ?.filter(({ type }) => type !== '')
-      .map((event) => mapEventToActivityItem(event, formatMoney, intl.formatMessage, intl.locale))
+      .map((event) =>
+        mapEventToActivityItem(event, formatMoney, intl.formatMessage, intl.locale, undefined, events),
+      )
     return rows ?? null
   }, [events, intl])
   return { ...list, data }
