@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { Button } from 'react-native'
+import { Button, Platform } from 'react-native'
 import {
   type ApprovalModalOptions,
   useApprovalModal,
@@ -115,4 +115,16 @@ test.each([
   await press('Skip justification')
   expect(app.pathname()).toBe(closed)
   expect(onClose).toHaveBeenCalledTimes(1)
+})
+
+test('on iOS, an outcome waits for the sheet that may still be closing, and then opens once', async () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'ios')
+  const { app } = await open(submitted)
+  expect(app.pathname()).toBe('/home')
+  await press('ACT')
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(app.pathname()).toBe('/approvalConfirmation')
+  await act(async () => router.back())
+  expect(app.pathname()).toBe('/home')
+  system.restore()
 })
