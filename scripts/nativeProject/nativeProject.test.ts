@@ -1,3 +1,4 @@
+import { execFileSync } from 'node:child_process'
 import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { basename, join } from 'node:path'
@@ -40,6 +41,13 @@ beforeAll(async () => {
 }, 180_000)
 afterAll(() => rmSync(folder, { recursive: true, force: true }))
 
+const getCacheVersion = (EXPO_PUBLIC_API_URL: string) =>
+  execFileSync(process.execPath, ['--print', "require('./metro.config').cacheVersion"], {
+    cwd: root,
+    env: { ...process.env, EXPO_PUBLIC_API_URL },
+    encoding: 'utf8',
+  })
+
 const read = (path: string) => readFileSync(join(project.app, path), 'utf8')
 
 describe('the Android project', () => {
@@ -75,6 +83,13 @@ describe('the Android project', () => {
     expect(releaseType?.match(/signingConfig\b.*/g)).toEqual([
       "signingConfig = signingConfigs.findByName('release')",
     ])
+  })
+
+  test('every release is bundled anew, for its own servers', () => {
+    expect(read('build.gradle')).toMatch(/BundleHermesCTask\)[^}]*outputs\.upToDateWhen \{ false \}/)
+    // Metro's cache is kept when CI is set.
+    const cacheVersions = ['https://staging.example', 'https://live.example'].map(getCacheVersion)
+    expect(new Set(cacheVersions).size).toBe(2)
   })
 
   test('the widget is declared, with a set-up activity that exists', () => {
@@ -162,6 +177,9 @@ describe('the iOS project', () => {
       'NSCameraUsageDescription',
       'NSFaceIDUsageDescription',
       'NSLocationWhenInUseUsageDescription',
+      'NSMicrophoneUsageDescription', // videos for web pages
+      'NSMotionUsageDescription', // expo-location contains CoreMotion, so Apple demands it
+      'NSPhotoLibraryAddUsageDescription', // "Save to Photos" in the share sheet
       'NSPhotoLibraryUsageDescription',
     ])
   })
