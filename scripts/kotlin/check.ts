@@ -13,6 +13,7 @@ const react = 'node_modules/react-native/ReactAndroid/src/main/java'
 // React Native's Java files are found by themselves. Its Kotlin files are many, so list those that our code needs.
 const reactKotlin = [
   'ReactApplication.kt',
+  'ReactDelegate.kt',
   'ReactHost.kt',
   'ReactInstanceEventListener.kt',
   'bridge',

@@ -7,6 +7,7 @@ type NativeModule = Pick<
   'registerTasks' | 'triggerUpdateAllWidgets' | 'triggerUpdateWidget' | 'refreshWidgetProviderInfo'
 > & {
   updateWidget: (faceJson: string) => void
+  isConfigurationInFront: () => boolean
   /** Resolves to false if the launcher is not waiting for this widget. */
   finishConfiguration: (widgetId: number, isConfigured: boolean) => Promise<boolean>
 }
@@ -28,6 +29,7 @@ export const todayWidget: TodayWidget = {
   triggerUpdateWidget: (widgetId) => LumoTodayWidgetModule?.triggerUpdateWidget(widgetId),
   updateWidget: (face) => LumoTodayWidgetModule?.updateWidget(JSON.stringify(face)),
   refreshWidgetProviderInfo: () => LumoTodayWidgetModule?.refreshWidgetProviderInfo(),
+  isSetUpInFront: () => LumoTodayWidgetModule?.isConfigurationInFront() ?? false,
   onWidgetConfigured: (widgetId) => endConfiguration(widgetId, true),
   onWidgetConfigureCanceled: (widgetId) => void endConfiguration(widgetId, false),
 }

@@ -40,6 +40,8 @@ export type TodayWidget = {
   triggerUpdateWidget: (widgetId: number) => void
   updateWidget: (face: WidgetFace) => void
   refreshWidgetProviderInfo: () => void
+  /** True while the set-up that the launcher has started is in front of the app. */
+  isSetUpInFront: () => boolean
   /** Both end the set-up: they answer the launcher if it started it, and otherwise open home. */
   onWidgetConfigured: (widgetId: number) => Promise<void>
   onWidgetConfigureCanceled: (widgetId: number) => void

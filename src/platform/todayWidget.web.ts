@@ -87,6 +87,7 @@ export const todayWidget: TodayWidget = {
       readPlacedWidgets().map((widget) => (widget.widgetId === face.widgetId ? { ...widget, face } : widget)),
     ),
   refreshWidgetProviderInfo: () => undefined,
+  isSetUpInFront: () => answerLauncher !== undefined,
   onWidgetConfigured: () => endConfiguration(true),
   onWidgetConfigureCanceled: () => void endConfiguration(false),
 }

@@ -10,6 +10,8 @@ open class Activity : ContextWrapper() {
   var intent: Intent external get external set
   val window: Window external get
   protected open external fun onCreate(savedInstanceState: Bundle?)
+  protected open external fun onResume()
+  protected open external fun onPause()
   protected open external fun onDestroy()
   external fun moveTaskToBack(nonRoot: Boolean): Boolean
   external fun setIntent(newIntent: Intent)

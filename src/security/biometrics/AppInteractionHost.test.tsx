@@ -1,7 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
+import { useEffect } from 'react'
+import { AppState, Text } from 'react-native'
+import { todayWidget } from '@/platform/todayWidget'
 import { AppInteractionHost } from './AppInteractionHost'
-import { useBiometricInteractionSnapshot } from './BiometricInteractionContext'
+import {
+  useBiometricInteractionActions,
+  useBiometricInteractionSnapshot,
+} from './BiometricInteractionContext'
 import { BiometricInteractionProvider } from './BiometricInteractionProvider'
 
 const KnownHost = () => <Text testID="host">{JSON.stringify(useBiometricInteractionSnapshot().host)}</Text>
@@ -38,4 +43,24 @@ test('the host is replaced only when its kind or key changes', async () => {
   rerender(draw({ visible: false }))
   await act(async () => undefined)
   expect(getHost().identity).toBeNull()
+})
+
+test('behind the set-up of a widget, which asks by itself, the app shows no prompt', async () => {
+  const listen = jest.mocked(AppState.addEventListener).mockClear()
+  const isSetUpInFront = jest.spyOn(todayWidget, 'isSetUpInFront').mockReturnValue(true)
+  const prompt = jest.fn(async () => undefined)
+  const owner = { generation: 0, isCurrent: () => true }
+  function Lock() {
+    const { runVerification } = useBiometricInteractionActions()
+    useEffect(() => void runVerification({ owner, purpose: 'app-unlock' }, prompt), [runVerification])
+    return null
+  }
+  render(draw({ children: <Lock /> }))
+  layOut(400, 800)
+  const activate = () => act(async () => listen.mock.calls.forEach(([, hear]) => hear('active')))
+  await activate()
+  expect(prompt).not.toHaveBeenCalled()
+  isSetUpInFront.mockReturnValue(false)
+  await activate()
+  expect(prompt).toHaveBeenCalledTimes(1)
 })

@@ -1,7 +1,8 @@
+import { unlockPrompt } from '@/security/biometrics/unlockPrompt'
 import { message } from '@wisp/intl'
 
 export const appLayoutMessages = {
-  unlockPrompt: message({ id: 'tillbook_app.app_unlock.prompt', defaultMessage: 'Unlock Tillbook' }),
+  unlockPrompt,
   unlockFailed: message({
     id: 'tillbook_app.app_unlock.failed',
     defaultMessage: 'Tillbook is locked. Unlock it to continue.',

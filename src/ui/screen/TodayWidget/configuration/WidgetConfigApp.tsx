@@ -1,22 +1,21 @@
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { useDisplayIntlConfig } from '@/intl/useDisplayIntlConfig'
 import { ObservabilityProvider } from '@/observability/ObservabilityProvider'
-import { initDevicePreferences } from '@/security/reauth/initDevicePreferences'
+import { BiometricInteractionProvider } from '@/security/biometrics/BiometricInteractionProvider'
 import { getDeviceTimeZone } from '@/transport/http/useDisplayTimeZone'
 import { IntlProvider } from '@wisp/intl'
 import { WidgetConfigContent } from './WidgetConfigContent'
+import { WidgetLock } from './WidgetLock'
 import { WidgetSessionProvider } from './WidgetSessionProvider'
 
 const off = { disabled: true }
 
 /** The app's second root, which the launcher starts to set a widget up. It has no router and no app phases. */
 export function WidgetConfigApp({ widgetId }: { widgetId: number }) {
-  // The main root, which otherwise loads the chosen appearance, may not be running.
-  useEffect(() => void initDevicePreferences(), [])
   return (
     <ThemeProvider>
       <GestureHandlerRootView style={styles.fill}>
@@ -28,11 +27,15 @@ export function WidgetConfigApp({ widgetId }: { widgetId: number }) {
             metrics={off}
             analytics={off}
           >
-            <WidgetSessionProvider>
-              <WidgetConfigIntlProvider>
-                <WidgetConfigContent widgetId={widgetId} />
-              </WidgetConfigIntlProvider>
-            </WidgetSessionProvider>
+            <WidgetConfigIntlProvider>
+              <BiometricInteractionProvider isWidgetSetUp>
+                <WidgetLock widgetId={widgetId}>
+                  <WidgetSessionProvider>
+                    <WidgetConfigContent widgetId={widgetId} />
+                  </WidgetSessionProvider>
+                </WidgetLock>
+              </BiometricInteractionProvider>
+            </WidgetConfigIntlProvider>
           </ObservabilityProvider>
         </SafeAreaProvider>
       </GestureHandlerRootView>

@@ -72,7 +72,7 @@ export function WidgetConfigContent({ widgetId }: { widgetId: number }) {
   )
 }
 
-function LoadingView() {
+export function LoadingView() {
   return (
     <View style={[brandPage, styles.centred]}>
       <LumoSpinner size="large" variant="primaryLight" />

@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import { onBackPress } from '@/platform/backButton'
 import { showLongSystemToast } from '@/platform/systemToast'
+import { secureStore } from '@/platform/secureStore'
 import { todayWidget } from '@/platform/todayWidget'
+import { biometricAuthStorage } from '@/security/reauth/devicePreferences'
 import fetchSessionInfo from '@/session/records/fetchSessionInfo'
 import { getStorageState } from '@/storage/secureItems'
 import { renderScreen } from '@/testing/renderScreen'
@@ -10,6 +13,7 @@ import { WidgetConfigApp } from './WidgetConfigApp'
 
 let mockOthers: object[] = []
 jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => undefined) }))
+jest.mock('@/platform/secureStore')
 jest.mock('@/platform/systemToast', () => ({ showLongSystemToast: jest.fn() }))
 jest.mock('@/storage/secureItems', () => ({
   ...jest.requireActual('@/storage/secureItems'),
@@ -85,6 +89,35 @@ test('without a connection, it says so and cancels', async () => {
   expect(jest.mocked(showLongSystemToast).mock.calls).toEqual([
     ['You are offline. Check your connection and try again.'],
   ])
+})
+
+describe('with the app lock on', () => {
+  const prompt = jest.spyOn(secureStore, 'setItem')
+  beforeEach(() => {
+    AppState.currentState = 'active'
+    return biometricAuthStorage.update(true)
+  })
+  afterEach(() => biometricAuthStorage.remove())
+
+  async function openLocked() {
+    openSetUp([{ token: 'acct_2', display_name: 'Annex' }])
+    const layout = { width: 400, height: 800 }
+    fireEvent(await screen.findByLabelText('Unlock Tillbook'), 'layout', { nativeEvent: { layout } })
+    await waitFor(() => expect(prompt).toHaveBeenCalledTimes(1))
+  }
+
+  test('a refused prompt cancels before any business is read', async () => {
+    prompt.mockRejectedValueOnce(Object.assign(new Error('Cancelled'), { code: 'ERR_AUTHENTICATION' }))
+    await openLocked()
+    await waitFor(() => expect(canceled).toHaveBeenCalledWith(7))
+    expect(fetchSessionInfo).not.toHaveBeenCalled()
+  })
+
+  test('the businesses are shown after the prompt', async () => {
+    await openLocked()
+    await screen.findByText('Annex')
+    expect(canceled).not.toHaveBeenCalled()
+  })
 })
 
 test('inside the app, the only business is chosen without a tap', async () => {

@@ -31,6 +31,8 @@ class LumoTodayWidgetModule : Module() {
       }
     }
 
+    Function("isConfigurationInFront") { TodayWidgetConfigurationActivity.isInFront }
+
     AsyncFunction("finishConfiguration") { widgetId: Int, isConfigured: Boolean ->
       TodayWidgetConfigurationActivity.answerLauncher(widgetId, isConfigured)
     }.runOnQueue(Queues.MAIN)

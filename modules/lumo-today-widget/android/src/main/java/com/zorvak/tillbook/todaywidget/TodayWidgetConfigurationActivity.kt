@@ -17,6 +17,11 @@ class TodayWidgetConfigurationActivity : ReactActivity() {
   override fun createReactActivityDelegate(): ReactActivityDelegate =
     object : DefaultReactActivityDelegate(this, mainComponentName, fabricEnabled = true) {
       override fun getLaunchOptions() = Bundle().apply { putInt("widgetId", widgetId) }
+
+      /** Not the host's own destroy, which would close the app's dialogs, too, among them the cover of its lock. */
+      override fun onDestroy() {
+        reactDelegate?.unloadApp()
+      }
     }
 
   override fun onCreate(savedInstanceState: Bundle?) {
@@ -24,6 +29,17 @@ class TodayWidgetConfigurationActivity : ReactActivity() {
     answer(RESULT_CANCELED)
     // Any app can start this activity, with any id.
     if (widgetId in TodayWidgetProvider.placedIds(this)) running.add(this) else finish()
+  }
+
+  // Set before the app hears of the change.
+  override fun onResume() {
+    isInFront = true
+    super.onResume()
+  }
+
+  override fun onPause() {
+    isInFront = false
+    super.onPause()
   }
 
   override fun onDestroy() {
@@ -36,6 +52,10 @@ class TodayWidgetConfigurationActivity : ReactActivity() {
 
   companion object {
     private val running = mutableListOf<TodayWidgetConfigurationActivity>()
+
+    @Volatile
+    var isInFront = false
+      private set
 
     /** Returns false if no set-up of this widget is running. Call on the main thread. */
     fun answerLauncher(widgetId: Int, isConfigured: Boolean): Boolean {
