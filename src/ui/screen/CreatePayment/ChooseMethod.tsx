@@ -13,7 +13,7 @@ import { createPaymentStore, type CreatePaymentType } from '@/ui/records/payment
 import { LocationAccessDialog } from '@/ui/screen/TapToPay/LocationAccessDialog'
 import { useTapToPayReader } from '@/ui/screen/TapToPay/useTapToPayReader'
 import { useTapToPayStatus } from '@/ui/screen/TapToPay/useTapToPayStatus'
-import { useIntl } from '@wisp/intl'
+import { useIntl, useIntlConfig } from '@wisp/intl'
 import { CardPaymentAcceptanceError, TapToPayError } from './methods/availabilityMessages'
 import { Bubble } from './methods/Bubble'
 import { CardDetails } from './methods/CardDetails'
@@ -44,20 +44,26 @@ export function ChooseMethod() {
   return <Methods amount={amount} currency={currency} />
 }
 
-function Methods({ amount, currency }: { amount: number; currency: string }) {
+function Methods(entered: { amount: number; currency: string }) {
   const intl = useIntl()
   const { track } = useAnalytics()
-  const customer = createPaymentStore.useCustomer()
-  const dueDate = createPaymentStore.useInvoiceDueDate()
+  const enteredCustomer = createPaymentStore.useCustomer()
+  const enteredDueDate = createPaymentStore.useInvoiceDueDate(useIntlConfig().timeZone)
   const { isBusy, run } = useBusyMark()
   const { settleEarlierCharges } = usePaymentOutcome()
-  const card = useCardPayment(customer?.id)
+  const card = useCardPayment(enteredCustomer?.id)
   const invoice = useInvoicePayment()
+  // What is sent, whatever was entered since.
+  const { amount, currency, customer, dueDate } = invoice.unsettled ?? {
+    ...entered,
+    customer: enteredCustomer,
+    dueDate: enteredDueDate,
+  }
   const tapToPayStatus = useTapToPayStatus()
   const availability = useAvailability(currency, tapToPayStatus)
   const { selected: chosen, select } = useSelectedMethod(availability.offered)
   // Anything else could charge for what this invoice already asks for.
-  const selected = invoice.unsettledInput ? 'invoice_payment' : chosen
+  const selected = invoice.unsettled ? 'invoice_payment' : chosen
   const { reader, permission } = useTapToPayReader(tapToPayStatus, { enabled: selected === 'tap_to_pay' })
   const tap = useTapToPayPayment(reader, selected === 'tap_to_pay')
 
@@ -87,7 +93,7 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
     },
     card_payment: { isReady: card.card !== undefined && !card.isLoading, submit: card.confirm },
     invoice_payment: {
-      isReady: Boolean(customer?.email) || Boolean(invoice.unsettledInput),
+      isReady: Boolean(customer?.email) || Boolean(invoice.unsettled),
       submit: invoice.send,
     },
   }
@@ -98,6 +104,7 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
     void run(async () => (await settleEarlierCharges()) ?? submission.submit())
   }
 
+  const formattedAmount = intl.formatCurrency(amount, { currency })
   const details: Record<CreatePaymentType, ReactNode> = {
     tap_to_pay: (
       <TapToPayDetails
@@ -127,16 +134,14 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
           dueDate={dueDate}
           onCustomerPress={() => router.push(`${flow}/chooseCustomer`)}
           onDateChange={handleDateSelect}
-          disabled={isBusy || Boolean(invoice.unsettledInput)}
+          disabled={isBusy || Boolean(invoice.unsettled)}
         />
         {customer && !customer.email && <InvoiceEmailRequiredWarning />}
-        {invoice.unsettledInput && (
+        {invoice.unsettled && (
           <InlineMessage
             severity="warning"
             text={intl.formatMessage(messages.invoiceOutcomeUnknown, {
-              amount: intl.formatCurrency(invoice.unsettledInput.amount, {
-                currency: invoice.unsettledInput.currency,
-              }),
+              amount: formattedAmount,
             })}
           />
         )}
@@ -144,7 +149,6 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
     ),
   }
 
-  const formattedAmount = intl.formatCurrency(amount, { currency })
   const label =
     selected === undefined
       ? intl.formatMessage(messages.next)
@@ -176,7 +180,7 @@ function Methods({ amount, currency }: { amount: number; currency: string }) {
               description={intl.formatMessage(methodTexts[type].description)}
               enabled={isUsable}
               selected={selected === type}
-              interactionDisabled={isBusy || Boolean(invoice.unsettledInput)}
+              interactionDisabled={isBusy || Boolean(invoice.unsettled)}
               onPress={() => handleMethodSelect(type)}
               selectedComponent={details[type]}
             />

@@ -7,11 +7,12 @@ import { useSubmission } from '@/money-management/submission/useSubmission'
 import { useFlow } from '@/navigation/useFlow'
 import { AppLogger } from '@/observability/AppLogger'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
+import { useLastGoodValue } from '@/transport/tokens/usePermissions'
 import type { NextStep } from '@/ui/money/useBusyMark'
 import { getCustomerDisplayName } from '@/ui/records/customer/getCustomerDisplayName'
-import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
+import { createPaymentStore, type PaymentCustomer } from '@/ui/records/payment/createPaymentStore'
 import type { V1VariablesOf } from '@wisp/data/v1/v1Types'
-import { useIntl } from '@wisp/intl'
+import { useIntl, useIntlConfig } from '@wisp/intl'
 import { getFlowElapsedTime } from '../useCloseCreatePaymentFlow'
 import { methodMessages as messages } from './methodMessages'
 import { getPaymentEventFields } from './paymentOutcome'
@@ -20,13 +21,17 @@ import type { CreateInvoiceMutation } from './useCreateInvoiceMutation.generated
 
 const paymentType = 'invoice_payment'
 
-type Variables = V1VariablesOf<typeof createInvoiceMutation>
+/** `shown` is what the screen says of the request. The form may show something else by the time it is repeated. */
+type Variables = V1VariablesOf<typeof createInvoiceMutation> & {
+  shown: { customer: PaymentCustomer; dueDate: Date; amount: number; currency: string }
+}
 
 const getSubmission = createRunSubmissions<CreateInvoiceMutation, Variables>()
 
 /** Creates an invoice for the amount and sends it to the customer. */
 export function useInvoicePayment() {
   const intl = useIntl()
+  const { timeZone } = useIntlConfig()
   const { track } = useAnalytics()
   const getErrorMessage = useGetErrorMessage()
   const moneyMoved = useMoneyMoved()
@@ -34,7 +39,7 @@ export function useInvoicePayment() {
   const [createInvoice] = useCreateInvoiceMutation()
   const { state, submit } = useSubmission({
     submission: getSubmission(createPaymentStore.useFlowId()),
-    send: async (variables: Variables) => {
+    send: async ({ shown: _shown, ...variables }: Variables) => {
       const result = await createInvoice({ variables })
       // It may exist: only a repetition with the same key tells.
       if (!result.error && !result.data.ajaxInvoicesCreateInvoicePayment) {
@@ -63,7 +68,7 @@ export function useInvoicePayment() {
         paymentType,
         customerName: getCustomerDisplayName(
           customer,
-          getCustomerDisplayName(createPaymentStore.getCustomer()),
+          getCustomerDisplayName(outcome.variables.shown.customer),
         ),
       }
       const pathname = '/(signedIn)/(merchant_root)/createPayment/paymentSuccessful'
@@ -84,21 +89,27 @@ export function useInvoicePayment() {
     return () => showToast('error', text, { autoHide: false, onPress: hideToast })
   }
 
+  // Neither a repetition nor its success may show the form's values in between.
+  const isUnderWay = state.status === 'submitting' || state.status === 'succeeded'
   return {
     /** The invoice that may have been sent. Until that is settled, nothing else can be. */
-    unsettledInput: state.status === 'unknown' ? state.variables.input : undefined,
+    unsettled: useLastGoodValue(isUnderWay, state.status === 'unknown' ? state.variables.shown : undefined),
     send: async (): Promise<NextStep> => {
       const outcome = await submit(() => {
-        const customer = createPaymentStore.getCustomerId()
+        const customer = createPaymentStore.getCustomer()
         if (!customer) return undefined
+        const amount = createPaymentStore.getAmount() ?? 0
+        const currency = createPaymentStore.getCurrency() ?? 'USD'
+        const dueDate = createPaymentStore.getInvoiceDueDate(timeZone)
         return {
           input: {
-            customer,
-            amount: createPaymentStore.getAmount() ?? 0,
-            currency: createPaymentStore.getCurrency() ?? 'USD',
-            days_until_due: Math.max(0, calculateDaysUntilDue(createPaymentStore.getInvoiceDueDate())),
+            customer: customer.id,
+            amount,
+            currency,
+            days_until_due: Math.max(0, calculateDaysUntilDue(dueDate, timeZone)),
             description: createPaymentStore.getDescription() || undefined,
           },
+          shown: { customer, dueDate, amount, currency },
         }
       })
       return outcome && handleOutcome(outcome)
