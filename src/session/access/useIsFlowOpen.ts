@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { useFeatureFlagV2 } from './useFeatureFlagV2'
 
 /**
- * Whether a flow behind a flag may be shown. Once it was, it stays: the flag can be switched off while money is moving,
- * and the user would not learn what came of it. Pass `false` on steps where no money can be moving yet.
+ * Whether a flow behind a flag or a right may be shown. Once it was, it stays: either can be taken away while money is
+ * moving, and the user would not learn what came of it. Pass `false` on steps where no money can be moving yet.
  */
 export function useIsFlowOpen(isEnabled: boolean, canMoneyBeMoving = true): boolean {
   const { hasLoaded } = useFeatureFlagV2()

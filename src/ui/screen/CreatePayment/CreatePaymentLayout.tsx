@@ -4,6 +4,7 @@ import LumoStack from '@/navigation/LumoStack'
 import { RedirectTo } from '@/navigation/RedirectTo'
 import { useIsLeaveGuardHolding } from '@/navigation/useLeaveGuard'
 import { useEnablement } from '@/session/access/enablements'
+import { useIsFlowOpen } from '@/session/access/useIsFlowOpen'
 import AndroidHeaderTextButton from '@/ui/flow/AndroidHeaderTextButton'
 import IOSHeaderCloseButton from '@/ui/flow/IOSHeaderCloseButton'
 import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
@@ -17,11 +18,12 @@ export function CreatePaymentLayout() {
   const canCreateInvoice = useEnablement('CreateInvoice').isEnabled
   const closeCreatePaymentFlow = useCloseCreatePaymentFlow()
   const isPaying = useIsLeaveGuardHolding()
-  if (!canCreatePayment && !canCreateInvoice) return <RedirectTo path={MERCHANT_HOME_PATH} />
+  const isOpen = useIsFlowOpen(canCreatePayment || canCreateInvoice)
+  if (!isOpen) return <RedirectTo path={MERCHANT_HOME_PATH} />
 
   const titled = (title: keyof typeof messages) =>
     createScreenOptions({ title: intl.formatMessage(messages[title]) })
-  const flow = titled(canCreatePayment ? 'createPayment' : 'createInvoice')
+  const flow = titled(canCreatePayment || !canCreateInvoice ? 'createPayment' : 'createInvoice')
   const closing = (text: 'cancel' | 'done') => ({
     headerRight: () => (
       <>

@@ -8,10 +8,16 @@ import type {
   PaymentSheetError,
   PaymentSheetOptions,
 } from '@/platform/paymentSheet.types'
+import * as accountPredicates from '@/session/access/accountPredicates'
+import { setFlagOverride } from '@/session/access/flagOverrides'
+import { resetSessionState } from '@/session/provider/sessionResets'
 import { addReader, readerAnswers } from '@/testing/addReader'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import { openDatePicker } from '@/ui/filters/date/openDatePicker'
 import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import { loseConnection, refuse } from '@wisp/data/testing'
+
+jest.mock('@/ui/filters/date/openDatePicker', () => ({ openDatePicker: jest.fn() }))
 
 const create = 'POST /v1/payment_intents'
 const read = 'GET /v1/payment_intents/:intent'
@@ -65,7 +71,7 @@ const declined: PaymentSheetError = { code: 'Failed', type: 'card_error', messag
 
 beforeEach(async () => {
   await AsyncStorage.clear()
-  createPaymentStore.reset()
+  resetSessionState('signOut')
   createPaymentStore.setAmount(12_50)
   createPaymentStore.setCurrency('usd')
 })
@@ -94,13 +100,16 @@ test('a customer chosen by mistake can be removed', async () => {
   expect(createPaymentStore.getCustomerId()).toBeUndefined()
 })
 
-test('another currency keeps the number and not its minor units', async () => {
+test('another currency keeps the number that was typed and not its minor units', async () => {
   const supported = { ...account, default_currency: 'usd', supported_presentment_currencies: ['usd', 'jpy'] }
   await open('/createPayment', { account: supported })
   await press('USD')
   fireEvent.press(await screen.findByRole('radio', { name: /JPY/ }))
   expect(await screen.findByLabelText('Amount in JPY')).toHaveDisplayValue('13')
   expect(createPaymentStore.getAmount()).toBe(13)
+  await press('JPY')
+  fireEvent.press(await screen.findByRole('radio', { name: /USD/ }))
+  expect(await screen.findByLabelText('Amount in USD')).toHaveDisplayValue('12.50')
 })
 
 test('after a reload, the choice of the method leads back to the amount', async () => {
@@ -130,6 +139,23 @@ test('a card is charged once for two taps, for the customer in the store', async
   ])
   await act(async () => router.back())
   expect(app.pathname()).toBe('/home')
+})
+
+test('a right that is lost during a charge does not hide what came of it', async () => {
+  serveSheet()
+  let answer: (created: object) => void = () => undefined
+  const paymentsOnly = { ...account.payment_permissions, invoice_creation_enabled: false }
+  await open('/createPayment/chooseMethod', {
+    account: { payment_permissions: paymentsOnly },
+    answers: { [create]: () => new Promise<object>((resolve) => (answer = resolve)) },
+  })
+  await press('Add card')
+  await press('Charge $12.50')
+  jest.spyOn(accountPredicates, 'getCanCreatePayment').mockReturnValue(false)
+  // Any override makes the app work out the rights anew.
+  await act(() => setFlagOverride('acct_test', 'any', true))
+  await act(async () => answer(intent))
+  expect(await screen.findByText("We've processed your charge for $12.50.")).toBeOnTheScreen()
 })
 
 test.each([
@@ -174,7 +200,7 @@ test('while nobody knows whether a payment was made, no other one is', async () 
   await act(async () => router.back())
   app.serve({ [read]: { id: 'pi_1', status: 'succeeded' } })
   await press('Charge $12.50')
-  await screen.findByText("We've processed your charge for $12.50.")
+  await screen.findByText(/^Your earlier charge of \$12.50 went through/)
   expect(app.requests(create)).toHaveLength(1)
 })
 
@@ -200,6 +226,41 @@ test('a payment that never arrived is canceled before the next one is made', asy
   expect(app.requests(cancel)).toMatchObject([{ input: { intent: 'pi_1' } }])
   const [first, second] = app.requests(create).map(({ headers }) => headers)
   expect(second).not.toEqual(first)
+})
+
+test.each([
+  ['for the same sale, which shows it', ida, 12_50, 'succeeded', 1],
+  ['of another amount, which goes on', ida, 20_00, 'succeeded', 2],
+  ['for another customer, which goes on', { ...ida, id: 'cus_2' }, 12_50, 'succeeded', 2],
+  ['after it was canceled in the web, which goes on', ida, 12_50, 'canceled', 2],
+])('a charge with an unclear end outlasts its flow, until the next one %s', async (...row) => {
+  const [, customer, amount, status, payments] = row
+  serveSheet(lost)
+  createPaymentStore.setCustomer(ida)
+  const app = await open('/createPayment/chooseMethod', {
+    answers: { [create]: intent, [read]: loseConnection },
+  })
+  await press('Add card')
+  await press('Charge $12.50')
+  await screen.findByText('Payment not confirmed')
+
+  const chargeAnew = async (next: typeof ida, value: number) => {
+    await act(async () => router.dismissTo('/home'))
+    createPaymentStore.reset()
+    createPaymentStore.setAmount(value)
+    createPaymentStore.setCurrency('usd')
+    createPaymentStore.setCustomer(next)
+    await act(async () => router.push('/createPayment/chooseMethod'))
+    await press('Add card')
+    await press(/^Charge/)
+    await screen.findByText('Payment successful')
+  }
+  app.serve({ [read]: { id: 'pi_1', status }, [create]: { ...intent, id: 'pi_2' } })
+  await chargeAnew(customer, amount)
+  expect(app.requests(create)).toHaveLength(payments)
+  // A sale to somebody else in between has not told the user of Ida's payment.
+  await chargeAnew(ida, 12_50)
+  expect(app.requests(create)).toHaveLength(status === 'canceled' ? 3 : 2)
 })
 
 test('after a payment that the server canceled, the next charge creates another one', async () => {
@@ -250,7 +311,7 @@ test('a tap that was canceled too late may have paid, and is read before the nex
   await act(async () => router.back())
   app.serve({ [read]: { id: 'pi_1', status: 'succeeded' } })
   await press('Charge $12.50')
-  await screen.findByText("We've processed your charge for $12.50.")
+  await screen.findByText(/^Your earlier charge of \$12.50 went through/)
   expect(createPaymentIntent).toHaveBeenCalledTimes(1)
 })
 
@@ -281,6 +342,29 @@ test('a build without a card entry or a reader says so, and invoices work', asyn
   expect(button('Send invoice')).toBeEnabled()
 })
 
+test("an invoice's due date is shown, picked and counted in the business's time zone", async () => {
+  jest.mocked(openDatePicker).mockResolvedValueOnce(new Date(2027, 0, 5, 12))
+  // In Madrid, where the business is, January 2 has begun.
+  const app = await open('/createPayment', {
+    now: new Date('2027-01-01T23:30Z'),
+    answers: { [send]: loseConnection },
+  })
+  act(() => {
+    createPaymentStore.reset()
+    createPaymentStore.setAmount(12_50)
+    createPaymentStore.setCustomer(ida)
+  })
+  await press('Continue')
+  await press(/^Invoice/)
+  await press('Due date, Feb 1, 2027')
+  const [picker] = jest.mocked(openDatePicker).mock.lastCall ?? []
+  const shown = [picker?.minimumDate, picker?.initialDate].map((day) => day?.toDateString())
+  expect(shown).toEqual(['Sat Jan 02 2027', 'Mon Feb 01 2027'])
+  expect(await screen.findByText('Jan 5, 2027')).toBeOnTheScreen()
+  await press('Send invoice')
+  expect(app.requests(send)).toMatchObject([{ input: { days_until_due: 3 } }])
+})
+
 test('an invoice whose answer was lost is asked for again, even after going back', async () => {
   createPaymentStore.setCustomer(ida)
   const app = await open('/createPayment', { answers: { [send]: loseConnection } })
@@ -289,14 +373,27 @@ test('an invoice whose answer was lost is asked for again, even after going back
   await press('Send invoice')
   await screen.findByText(/The invoice for \$12.50 may have been sent/)
   await act(async () => router.back())
-  act(() => createPaymentStore.setAmount(99_00))
+  act(() => {
+    createPaymentStore.setAmount(99_00)
+    createPaymentStore.setCustomer({ ...ida, id: 'cus_2', name: 'Bob' })
+    createPaymentStore.setInvoiceDueDate(new Date(2031, 0, 9))
+  })
   await press('Continue')
   await screen.findByText(/The invoice for \$12.50 may have been sent/)
+  const expectWhatIsSent = () => {
+    expect(screen.getByText('Ida')).toBeOnTheScreen()
+    expect(screen.getByLabelText('$12.50')).toBeOnTheScreen()
+    expect(screen.queryByText(/2031/)).toBeNull()
+  }
+  expectWhatIsSent()
   expect(button(/^Card/)).toBeDisabled()
-  app.serve({
-    [send]: { id: 'in_1', total: 12_50, currency: 'usd', customer: { ...ida, object: 'customer' } },
-  })
+  let answer: (invoice: object) => void = () => undefined
+  app.serve({ [send]: () => new Promise<object>((resolve) => (answer = resolve)) })
   await press('Send invoice')
+  expectWhatIsSent()
+  await act(async () =>
+    answer({ id: 'in_1', total: 12_50, currency: 'usd', customer: { ...ida, object: 'customer' } }),
+  )
   await screen.findByText('Invoice for $12.50 sent to ida@example.com.')
   expect(screen.queryByText('Send receipt')).toBeNull()
   const [first, second] = app.requests(send)

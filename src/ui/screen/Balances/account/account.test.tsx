@@ -2,6 +2,7 @@ import { act, fireEvent, fireEventAsync, screen, waitFor } from '@testing-librar
 import { loseConnection, refuse } from '@wisp/data/testing'
 import * as addressConfig from '@/money-management/holdra/financialAddressConfig'
 import copyTextToClipboard from '@/platform/copyTextToClipboard'
+import { clearAllOverrides, setFlagOverride } from '@/session/access/flagOverrides'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 
 jest.mock('@/platform/copyTextToClipboard')
@@ -241,5 +242,15 @@ describe('adding a currency', () => {
     await waitFor(() => expect(app.pathname()).toBe('/balances/financial-account/fa_1'))
     expect([app.params()['selectedCurrency'], app.toasts()]).toEqual(['gbp', ['GBP was added']])
     expect(app.requests('v2RetrieveFinancialAccount')).toHaveLength(2)
+  })
+  test('offline and with the flag switched off, a flow that was open stays', async () => {
+    const app = await openAt(list)
+    await press(/GBP/)
+    await screen.findByRole('button', { name: 'Add GBP' })
+    app.serve({ inlineRetrieveUserPermissions: loseConnection })
+    await act(() => setFlagOverride('acct_test', 'ivro_mobile_add_currency_enabled', false))
+    await act(() => jest.advanceTimersByTimeAsync(330_000))
+    expect(app.pathname()).toBe('/addCurrencyFlow/summary')
+    await act(() => clearAllOverrides('acct_test'))
   })
 })

@@ -8,7 +8,10 @@ import { router } from '@/navigation/router'
 import { useFlowParam } from '@/navigation/useFlowParam'
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
+import { useIsFlowOpen } from '@/session/access/useIsFlowOpen'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { useLastGoodValue } from '@/transport/tokens/usePermissions'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
@@ -28,34 +31,50 @@ export function AddCurrencyFlowLayout() {
 
 function GuardedFlow() {
   const { hasLoaded } = useFeatureFlagV2()
-  const isEnabled = useHasFeatureFlag(ADD_CURRENCY_FLAG)
-  const merchantCountry = useCurrentAccount().address?.country ?? ''
+  const isOpen = useIsFlowOpen(useHasFeatureFlag(ADD_CURRENCY_FLAG))
   const financialAccountId = useFlowParam('financialAccountId')
-  const [attempt, setAttempt] = useState(0)
   if (!hasLoaded) return <LoadingScreen />
-  if (!isEnabled || !financialAccountId) return <RedirectTo path="/balances" />
+  if (!isOpen || !financialAccountId) return <RedirectTo path="/balances" />
+  return (
+    <WithMobileToken>
+      {(token) => (
+        <FlowWithToken
+          key={`${token.ID} ${token.LIVE_MODE}`}
+          token={token}
+          financialAccountId={financialAccountId}
+        />
+      )}
+    </WithMobileToken>
+  )
+}
+
+function FlowWithToken({
+  token,
+  financialAccountId,
+}: {
+  token: CapabilityToken
+  financialAccountId: string
+}) {
+  const merchantCountry = useCurrentAccount().address?.country ?? ''
+  const currentToken = narrowToChangeCurrencies(token)
+  // A phone that stays offline gets a token without permissions. The flow must outlast it, to say what came of it.
+  const changeToken = useLastGoodValue(!currentToken, currentToken)
+  const [attempt, setAttempt] = useState(0)
+  if (!changeToken) return <RedirectTo path="/balances" />
 
   const restart = () => {
     returnToList(financialAccountId)
     setAttempt(attempt + 1)
   }
   return (
-    <WithMobileToken>
-      {(token) => {
-        const changeToken = narrowToChangeCurrencies(token)
-        if (!changeToken) return <RedirectTo path="/balances" />
-        return (
-          <AddCurrencyToFinancialAccountHeadless
-            key={attempt}
-            token={changeToken}
-            merchantCountry={merchantCountry}
-            financialAccountId={financialAccountId}
-          >
-            {(state) => <Steps state={state} financialAccountId={financialAccountId} restart={restart} />}
-          </AddCurrencyToFinancialAccountHeadless>
-        )
-      }}
-    </WithMobileToken>
+    <AddCurrencyToFinancialAccountHeadless
+      key={attempt}
+      token={changeToken}
+      merchantCountry={merchantCountry}
+      financialAccountId={financialAccountId}
+    >
+      {(state) => <Steps state={state} financialAccountId={financialAccountId} restart={restart} />}
+    </AddCurrencyToFinancialAccountHeadless>
   )
 }
 
