@@ -5,7 +5,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { RowGroup } from '@/ui/kit/RowGroup'
 import { RowItem, RowItemSubtitle } from '@/ui/kit/RowItem'
 import { vlfaDetailMessages as messages, vlfaStatusMessages } from './vlfaMessages'
-import { formatVLFAAmount, isVLFAStatusWithBadge, parseVLFAAmount, parseVLFATimestampMs } from './vlfaRows'
+import { formatVLFAAmount, formatVLFATime, isVLFAStatusWithBadge, parseVLFAAmount } from './vlfaRows'
 import { VLFAStatusBadge } from './VLFAStatusBadge'
 
 /** The route's parameters, and the label of the transaction's financial account. */
@@ -27,12 +27,7 @@ export type VLFAActivityDetailUiProps = {
 export function VLFAActivityDetailUi(props: VLFAActivityDetailUiProps) {
   const { amountValue, amountCurrency, status } = props
   const intl = useIntl()
-  const formatTime = (text: string | undefined) => {
-    const time = parseVLFATimestampMs(text)
-    return time > 0
-      ? intl.formatDateTime(time, { style: 'medium-month-day-time', timeZone: 'UTC' })
-      : undefined
-  }
+  const formatTime = (text: string | undefined) => formatVLFATime(intl, text, 'medium-month-day-time')
   const voided = formatTime(props.voidAt)
   const statusLabel = getStatusLabel(status)
   const rows: [MessageDescriptor, string | undefined][] = [

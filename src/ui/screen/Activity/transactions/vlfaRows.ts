@@ -22,6 +22,16 @@ export function parseVLFATimestampMs(text: string | undefined): number {
   return Date.parse(text) || 0
 }
 
+/** In UTC, like the server's reports, and marked so: the business may have another day. */
+export function formatVLFATime(
+  intl: IntlObject,
+  text: string | undefined,
+  style: 'medium-year?-month-day' | 'medium-month-day-time',
+) {
+  const time = parseVLFATimestampMs(text)
+  return time > 0 ? `${intl.formatDateTime(time, { style, timeZone: 'UTC' })} UTC` : undefined
+}
+
 /** NaN for empty text, which `Number` reads as 0. */
 export const parseVLFAAmount = (text: string | undefined) => (text?.trim() ? Number(text) : NaN)
 
@@ -34,7 +44,6 @@ export function getVLFATransactionListItemData(row: TransactionListRow, intl: In
   const minorUnits = vlfaMajorToMinorUnits(amount, currency)
   const isCredit = amount > 0
   const amountText = formatVLFAAmount(intl, Math.abs(minorUnits), currency)
-  const time = parseVLFATimestampMs(row.posted_at || row.created)
   const label = getEffectiveTransactionCategoryLabel({
     category: row.category,
     flow: { type: row.flow_type },
@@ -61,9 +70,7 @@ export function getVLFATransactionListItemData(row: TransactionListRow, intl: In
     categoryLabel,
     secondaryLine: row.description || row.counterparty_name || undefined,
     formattedTime:
-      time > 0
-        ? intl.formatDateTime(time, { style: 'medium-year?-month-day', timeZone: 'UTC' })
-        : UNKNOWN_VALUE,
+      formatVLFATime(intl, row.posted_at || row.created, 'medium-year?-month-day') ?? UNKNOWN_VALUE,
     displayAmount: isCredit && amountText !== UNKNOWN_VALUE ? `+${amountText}` : amountText,
     isCredit,
     status: row.status,

@@ -15,7 +15,7 @@ it.each<[Partial<TransactionListRow>, object]>([
     {},
     {
       displayAmount: '+$12.50',
-      formattedTime: 'Mar 6, 2024',
+      formattedTime: 'Mar 6, 2024 UTC',
       secondaryLine: 'Quay Hotel',
       detailRouteParams: { amountValue: '1250', amountCurrency: 'usd' },
     },
@@ -29,7 +29,7 @@ it.each<[Partial<TransactionListRow>, object]>([
   [{ amount: '0' }, { displayAmount: '$0.00' }],
   [{ amount: '' }, { displayAmount: '—' }],
   [{ currency: '' }, { displayAmount: '—' }],
-  [{ posted_at: '' }, { formattedTime: 'Mar 5, 2024' }],
+  [{ posted_at: '' }, { formattedTime: 'Mar 5, 2024 UTC' }],
   [{ posted_at: '', created: '0' }, { formattedTime: '—' }],
   [{ category: 'constructor' }, { categoryLabel: 'constructor' }],
   [fee, { categoryLabel: 'Revenue share', secondaryLine: fee.description }],
@@ -94,6 +94,6 @@ it("shows a voided transaction's signed amount, and its cancellation in place of
     { at: '/balances' },
   )
   expect(screen.getByText('-$12.50')).toBeTruthy()
-  expect(screen.getByText(/Mar 6.*1:30/)).toBeTruthy()
+  expect(screen.getByText(/Mar 6.*1:30 AM UTC/)).toBeTruthy()
   expect(screen.queryByText('Posted')).toBeNull()
 })

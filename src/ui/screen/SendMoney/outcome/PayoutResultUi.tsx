@@ -5,6 +5,7 @@ import { FailureScreen } from '@/ui/flow/FailureScreen'
 import { useNavigationOptions } from '@/ui/flow/useNavigationOptions'
 import LumoButton from '@/ui/kit/LumoButton'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
+import { formatExpectedArrival } from '@/ui/records/payout/formatArrivalDate'
 import { useIntl } from '@wisp/intl'
 import { DoneIcon, FailedIcon } from './outcomeIcons'
 import { OutcomePage } from './OutcomePage'
@@ -53,11 +54,10 @@ function Success({
   onCancelPayout,
   onSendAnother,
 }: SuccessProps) {
-  const { formatMessage, formatCurrency, formatDateTime } = useIntl()
+  const intl = useIntl()
+  const { formatMessage, formatCurrency } = intl
   const { value, currency } = payoutDetails.amount
-  const date =
-    expectedArrivalDate &&
-    formatDateTime(new Date(expectedArrivalDate), { style: 'medium-year-month-day-weekday' })
+  const date = expectedArrivalDate && formatExpectedArrival(intl, expectedArrivalDate)
   const texts = isCanceled
     ? {
         title: formatMessage(cancelMessages.canceledTitle),

@@ -1,7 +1,9 @@
 import { act, fireEvent, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
 import { details, openReview, payment } from '@/testing/openPayoutReview'
+import { formatExpectedArrival } from '@/ui/records/payout/formatArrivalDate'
 import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
+import { createTestIntl } from '@wisp/intl/createTestIntl'
 
 const cancel = 'v2CancelOutboundPayment'
 const latest = 'v2RetrieveOutboundPayment'
@@ -36,6 +38,13 @@ test('can be canceled until the server says that it is too late', async () => {
   const { length } = app.requests(latest)
   await act(async () => jest.advanceTimersByTimeAsync(10_000))
   expect(app.requests(latest)).toHaveLength(length)
+})
+
+test.each([
+  ['the day that the bank names', '2026-01-06T00:00:00.000Z', 'Tue, Jan 6, 2026'],
+  ["a moment by the business's clock", '2026-01-06T00:30:00Z', 'Mon, Jan 5, 2026'],
+])('in New York, it arrives on %s', (_, time, date) => {
+  expect(formatExpectedArrival(createTestIntl('en-US', {}, 'America/New_York'), time)).toBe(date)
 })
 
 test('one that was never cancelable is not followed', async () => {
