@@ -166,14 +166,21 @@ test('a refund that needs approval leaves no operation behind', async () => {
   })
 })
 
-test('a response that arrives after the provider has unmounted is not reported', async () => {
-  let answer = (_refund: object) => {}
-  const { result, requests, unmount } = setUp({
-    'POST /v1/refunds': () => new Promise((resolve) => (answer = resolve)),
-  })
-  act(() => result.current.submit(intent))
-  await waitFor(() => expect(requests).toHaveLength(1))
-  unmount()
-  await act(async () => answer(refund))
-  expect(mockTrack).toHaveBeenCalledTimes(1)
-})
+test.each([
+  ['a refund', refund],
+  ['an unknown outcome', refuse(504, { message: 'Timeout' })],
+])(
+  '%s that arrives after the provider has unmounted is neither reported nor read again',
+  async (_name, end) => {
+    let answer = (_end: unknown) => {}
+    const { result, requests, unmount } = setUp({
+      'POST /v1/refunds': () => new Promise((resolve) => (answer = resolve)),
+    })
+    act(() => result.current.submit(intent))
+    await waitFor(() => expect(requests).toHaveLength(1))
+    unmount()
+    await act(async () => answer(end))
+    expect(mockTrack).toHaveBeenCalledTimes(1)
+    expect(requests).toHaveLength(1)
+  },
+)

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
+import { useIsMounted } from '@/utils/useIsMounted'
 import { useV1LazyQuery } from '@wisp/data/v1/useV1LazyQuery'
 import { chargeQuery } from '../queries/useChargeQuery'
 
@@ -17,14 +18,12 @@ export function useUnreadCharges() {
   const [unreadCharges, setUnreadCharges] = useState<readonly string[]>([])
   /** The latest reading of each charge. An earlier one is stale: it may have missed the latest refund. */
   const readings = useRef(new Map<string, object>())
-  useEffect(() => {
-    const { current } = readings
-    return () => current.clear()
-  }, [])
+  // A refund may end after the sign-out, and could never be read again.
+  const isMounted = useIsMounted()
 
   const readAgain = async (charge: string) => {
     const reading = {}
-    const isLatest = () => readings.current.get(charge) === reading
+    const isLatest = () => isMounted.current && readings.current.get(charge) === reading
     const readUntilAnswered = async () => {
       while (isLatest()) {
         const answer = await read({ variables: { input: { charge } } }).catch(() => undefined)
