@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react'
-import { Platform } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller'
 import { WebView } from 'react-native-webview'
 import { isOpenableUrl, isWebUrl } from '@/utils/urls'
 import { links } from './links'
@@ -39,7 +40,7 @@ export function WebPage({
     canGoForward: () => history.current.canGoForward,
   }))
 
-  return (
+  const page = (
     <WebView
       ref={view}
       source={{ uri: url, headers: cookieHeader(url, domain, cookies) }}
@@ -69,7 +70,16 @@ export function WebPage({
       }}
     />
   )
+  if (Platform.OS !== 'android') return page
+  // The window does not shrink for the keyboard, and before Android 10 neither does the page.
+  return (
+    <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.fill}>
+      {page}
+    </KeyboardAvoidingView>
+  )
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })
 
 /** Returns whether the web view may load the URL. E-mail and telephone links open outside it. */
 function followLink(url: string): boolean {
