@@ -13,8 +13,6 @@ import { ChallengeFrame } from './ChallengeFrame'
 import { SecureReauthWebView } from './SecureReauthWebView'
 import { useAcfEvents } from './useAcfEvents'
 
-const bottomOnly = ['bottom'] as const
-
 /** The full-screen step-up for a rejected request. Completes only the flow that it was opened for, and only once. */
 export function AcfReauthentication() {
   const { challenge, flowId: latestFlowId, isFlowCurrent, isLatestFlow, completeReauth } = useReauthContext()
@@ -59,7 +57,7 @@ export function AcfReauthentication() {
   )
 
   return (
-    <ReauthWindow edges={bottomOnly} onBack={cancel}>
+    <ReauthWindow edges={[]} onBack={cancel}>
       <ChallengeFrame onClose={cancel}>
         <SecureReauthWebView
           url={TillbookUrls.acfChallenge({ scaResource: opened?.scaResource })}

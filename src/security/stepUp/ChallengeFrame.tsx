@@ -12,9 +12,9 @@ type ChallengeFrameProps = { onClose: () => void; children: ReactNode; testID?: 
 /** Wraps a challenge page in a header with a close button: on the left on Android, on the right on iOS. */
 export function ChallengeFrame({ onClose, children, testID }: ChallengeFrameProps) {
   const { isDark } = useTheme()
-  const { top } = useSafeAreaInsets()
+  const { top, bottom } = useSafeAreaInsets()
   return (
-    <Surface testID={testID} accessibilityViewIsModal style={styles.frame}>
+    <Surface testID={testID} accessibilityViewIsModal style={[styles.frame, { paddingBottom: bottom }]}>
       <View style={[styles.header, { marginTop: top, borderColor: wispColor('color.border', isDark) }]}>
         <AndroidHeaderCloseButton onPress={onClose} />
         <View style={styles.space} />

@@ -1,10 +1,10 @@
 import { type Ref, useMemo } from 'react'
 import { FlatList, type FlatListProps } from 'react-native'
-import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { Row } from './list/Row'
 import { RefreshControl } from './RefreshControl'
 import { padFlatListContent } from './scroll/contentInsets'
+import { useListInset } from './scroll/useListInset'
 
 export type LumoFlatListProps<Item> = Omit<FlatListProps<Item>, 'onRefresh' | 'refreshing'> & {
   ref?: Ref<FlatList<Item>>
@@ -22,7 +22,7 @@ export default function LumoFlatList<Item>({
   renderItem,
   ...props
 }: LumoFlatListProps<Item>) {
-  const inset = useFloatingTabBarInset()
+  const inset = useListInset()
   // Memoized: a new style object would re-render the whole list.
   const contentStyle = useMemo(
     () => padFlatListContent(contentContainerStyle, inset),

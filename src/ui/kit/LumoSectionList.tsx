@@ -1,11 +1,11 @@
 import { type ComponentType, type Ref, useMemo } from 'react'
 import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
-import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
 import { Row } from './list/Row'
 import { RefreshControl } from './RefreshControl'
 import { padSectionListContent } from './scroll/contentInsets'
+import { useListInset } from './scroll/useListInset'
 import { ScrollShadow } from './ScrollShadow'
 
 export type LumoSectionListProps<Item, Section> = Omit<
@@ -28,7 +28,7 @@ export default function LumoSectionList<Item, Section = object>({
   renderItem,
   ...props
 }: LumoSectionListProps<Item, Section>) {
-  const inset = useFloatingTabBarInset()
+  const inset = useListInset()
   // Memoized: a new style object would re-render the whole list.
   const contentStyle = useMemo(
     () => padSectionListContent(contentContainerStyle, inset),

@@ -1,17 +1,21 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import type { ReactElement } from 'react'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
+import { BottomTabBarHeightContext } from 'expo-router/js-tabs'
+import type { ReactElement, ReactNode } from 'react'
 import { StyleSheet, Text, type ViewStyle } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
+import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
 import { getListFace, type PagedRows } from './list/getListFace'
 import LumoFlatList from './LumoFlatList'
 import { PagedList } from './PagedList'
 import { padFlatListContent, padScrollContent, padSectionListContent } from './scroll/contentInsets'
+import { useListInset } from './scroll/useListInset'
 import { SwipedTabs } from './SwipedTabs'
 import { TabPositionBridge } from './TabPositionBridge'
 
 // Lists here have no screen to return to.
 jest.mock('@/navigation/useReturn', () => ({ useReturn: () => undefined }))
-jest.mock('@/navigation/tabs/useFloatingTabBarInset', () => ({ useFloatingTabBarInset: () => 86 }))
+jest.mock('@/navigation/tabs/useFloatingTabBarInset', () => ({ useFloatingTabBarInset: jest.fn(() => 86) }))
 
 // Lists keep rendering rows on their own timers.
 beforeEach(() => jest.useFakeTimers())
@@ -35,6 +39,20 @@ test.each<[ViewStyle | undefined, number, number, number]>([
   expect([padScrollContent(style, 0), padFlatListContent(style, 0), padSectionListContent(style, 0)]).toEqual(
     [style, style, style],
   )
+})
+
+test.each([
+  ['the floating tab bar', 86, undefined, 86],
+  ["the phone's buttons outside the tabs", 0, undefined, 48],
+  ['nothing above a classic tab bar', 0, 80, 0],
+])('a list stays clear of %s', (_bar, floatingBar, tabBar, inset) => {
+  jest.mocked(useFloatingTabBarInset).mockReturnValueOnce(floatingBar)
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <SafeAreaInsetsContext value={{ top: 24, right: 0, bottom: 48, left: 0 }}>
+      <BottomTabBarHeightContext value={tabBar}>{children}</BottomTabBarHeightContext>
+    </SafeAreaInsetsContext>
+  )
+  expect(renderHook(useListInset, { wrapper }).result.current).toBe(inset)
 })
 
 const idle = { loading: false, refetching: false, fetchingMore: false }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { type ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Platform, type ScrollView, StyleSheet, Text, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated, { useAnimatedRef } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -56,16 +56,18 @@ function InNativeSheet({ visible, onClose }: Props) {
 
 function InPageSheet({ visible, onClose }: Props) {
   const { background } = useSemanticColors()
-  const { bottom } = useSafeAreaInsets()
+  const insets = useSafeAreaInsets()
+  // An iPhone's page sheet begins below the status bar; elsewhere it fills the screen.
+  const top = Platform.OS === 'ios' ? 0 : insets.top
   const scroller = useAnimatedRef<ScrollView>()
   return (
     <LumoModal visible={visible} animationType="slide" presentationStyle="pageSheet" onRequestClose={onClose}>
-      <GestureHandlerRootView style={[styles.page, { backgroundColor: background.surface }]}>
+      <GestureHandlerRootView style={[styles.page, { backgroundColor: background.surface, paddingTop: top }]}>
         <Grabber />
         <Header onClose={onClose} />
-        <Animated.ScrollView ref={scroller} bounces={false} scrollIndicatorInsets={{ bottom }}>
+        <Animated.ScrollView ref={scroller} bounces={false} scrollIndicatorInsets={{ bottom: insets.bottom }}>
           <EditReportsSections scroller={scroller} />
-          <View style={{ height: Math.max(bottom, spacing(2)) }} />
+          <View style={{ height: Math.max(insets.bottom, spacing(2)) }} />
         </Animated.ScrollView>
       </GestureHandlerRootView>
     </LumoModal>
