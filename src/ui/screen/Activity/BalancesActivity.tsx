@@ -15,7 +15,6 @@ import { useRouteParams } from '@/navigation/useRouteParams'
 import type { ErrorViewProps } from '@/observability/ErrorBoundary'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useNewUI } from '@/session/access/useNewUI'
-import { useAccountUnverifiedToken } from '@/session/records/useAccountId'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
@@ -47,7 +46,6 @@ function Activity({ token }: { token: CapabilityToken }) {
   const navigation = useNavigation()
   const isNewUI = useNewUI()
   const { tab } = useRouteParams('/balances/activity')
-  const unverifiedToken = useAccountUnverifiedToken()
   const title = intl.formatMessage(isNewUI ? activityMessages.newTitle : activityMessages.title)
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
 
@@ -58,7 +56,7 @@ function Activity({ token }: { token: CapabilityToken }) {
     <Surface fill>
       <CompositionFragmentRunner
         useCompositionFragmentConfig={useActivityTypesHeadlessCompositionFragmentConfig}
-        token={unverifiedToken}
+        token={activityToken}
       />
       <Suspense fallback={<LoadingScreen />}>
         <Content token={activityToken} initialTab={tab === 'financial_account' ? tab : 'payouts'} />

@@ -92,6 +92,12 @@ describe.each([
     expect(await screen.findByText('@cafe')).toBeTruthy()
   })
 
+  test('in test mode one request finds the kinds of activity, where the test data lies', async () => {
+    const app = await open({ look, testMode: true })
+    await screen.findByText('+$12.00')
+    expect(app.requests('v2SearchFlows').filter(({ input }) => input.limit === 1)).toHaveLength(1)
+  })
+
   test('rows stay when the next page fails', async () => {
     const answers = whenListing(({ input }) => (input.page ? loseConnection() : pageOf([interest], 'next')))
     const app = await open({ look, answers })

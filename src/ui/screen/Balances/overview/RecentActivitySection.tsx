@@ -15,7 +15,6 @@ import { router } from '@/navigation/router'
 import type { ErrorViewProps } from '@/observability/ErrorBoundary'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useNewUI } from '@/session/access/useNewUI'
-import { useAccountUnverifiedToken } from '@/session/records/useAccountId'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { ViewAll } from '@/ui/kit/ViewAll'
@@ -43,14 +42,13 @@ const ROW_COUNT = 5
 
 /** The latest payouts, or the latest movements of the financial accounts. */
 export function RecentActivitySection({ token }: { token: CapabilityToken }) {
-  const unverifiedToken = useAccountUnverifiedToken()
   const activityToken = narrowToReadActivity(token)
   if (!activityToken) return null
   return (
     <>
       <CompositionFragmentRunner
         useCompositionFragmentConfig={useActivityTypesHeadlessCompositionFragmentConfig}
-        token={unverifiedToken}
+        token={activityToken}
       />
       {/* Payouts are the first tab, so they load beside the kinds of activity instead of after them. */}
       <PayoutsListHeadless limit={ROW_COUNT}>

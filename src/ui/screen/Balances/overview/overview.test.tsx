@@ -57,6 +57,12 @@ test.each(['classic', '2026'] as const)(
   },
 )
 
+test('in test mode one request finds the kinds of activity, where the test data lies', async () => {
+  const app = await open({ testMode: true })
+  await screen.findByText('$43.21')
+  expect(app.requests('v2SearchFlows')).toHaveLength(1)
+})
+
 const late = (answer: object) => () => new Promise((resolve) => setTimeout(resolve, 3000, answer))
 const lateActivity = { [payoutsCall]: late({ data: [payout], has_more: false }) }
 const lateFuture = { [futureCall]: late({ count: 0, total: 0, target_currency: 'usd', data: [] }) }
