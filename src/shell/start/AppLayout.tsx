@@ -4,7 +4,7 @@ import LumoStack from '@/navigation/LumoStack'
 import { useAppPhase } from '@/session/phase/AppStateContext'
 import { useAuthActions } from '@/session/records/useSession'
 import { SwitchingAccountOverlay } from '@/session/signIn/SwitchingAccountOverlay'
-import { useIsUpdateRequired } from '@/transport/http/updateRequired'
+import { useIsUpdateRequired, useReturnToUpdateRequired } from '@/transport/http/updateRequired'
 import { DatePickerHost } from '@/ui/filters/date/DatePickerHost'
 import { useIntl } from '@wisp/intl'
 import { AuthRouter } from '../AuthRouter'
@@ -25,6 +25,7 @@ export function AppLayout() {
   const phase = useAppPhase()
   const { signOut } = useAuthActions()
   const isUpdateRequired = useIsUpdateRequired()
+  useReturnToUpdateRequired()
 
   return (
     <View style={styles.fill}>

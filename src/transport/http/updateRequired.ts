@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { routeToWithoutBackstack } from '@/navigation/routeToWithoutBackstack'
 import { AppLogger } from '@/observability/AppLogger'
 import { createStore } from '@/storage/createStore'
@@ -17,4 +18,11 @@ export function navigateToUpdateRequired(source: IncompatibleAppVersionSource): 
   isRequired.set(true)
   routeToWithoutBackstack('/updateRequired')
   return true
+}
+
+/** Android mounts the whole app anew when the text size or the language changes, and forgets the route. */
+export function useReturnToUpdateRequired(): void {
+  useEffect(() => {
+    if (getIsUpdateRequired()) routeToWithoutBackstack('/updateRequired')
+  }, [])
 }
