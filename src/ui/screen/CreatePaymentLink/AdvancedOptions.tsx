@@ -10,7 +10,7 @@ import LumoButton from '@/ui/kit/LumoButton'
 import LumoSwitch from '@/ui/kit/LumoSwitch'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
 import { useIntl } from '@wisp/intl'
-import type { CallToAction, LinkOptions } from './getPaymentLinkInput'
+import type { CallToAction, LinkOptions } from './linkOptions'
 import { reviewMessages as messages } from './reviewMessages'
 
 type AdvancedOptionsProps = {
@@ -19,16 +19,9 @@ type AdvancedOptionsProps = {
   isSubscription: boolean
   /** Undefined hides the switch. */
   collectTaxes: boolean | undefined
-  setCollectTaxes: (isCollecting: boolean) => void
 }
 
-export function AdvancedOptions({
-  options,
-  onChange,
-  isSubscription,
-  collectTaxes,
-  setCollectTaxes,
-}: AdvancedOptionsProps) {
+export function AdvancedOptions({ options, onChange, isSubscription, collectTaxes }: AdvancedOptionsProps) {
   const { formatMessage } = useIntl()
   const customMessage = formatMessage(messages.customMessageLabel)
   return (
@@ -53,7 +46,7 @@ export function AdvancedOptions({
           label={formatMessage(messages.collectTaxesLabel)}
           description={formatMessage(messages.collectTaxesDescription)}
           enabled={collectTaxes}
-          setEnabled={setCollectTaxes}
+          setEnabled={(isCollecting) => onChange({ collectTaxes: isCollecting })}
         />
       )}
       <AdvancedBooleanOption

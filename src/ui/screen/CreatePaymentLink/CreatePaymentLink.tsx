@@ -10,6 +10,7 @@ import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 import { resetPaymentLinkCreateStore } from '@/ui/records/paymentLink/paymentLinkCreateStore'
 import { useIntl } from '@wisp/intl'
 import { flowMessages as messages } from './createPaymentLinkMessages'
+import { linkOptionsStore } from './linkOptions'
 
 /** The flow in which a payment link is created: pick products, review, share. */
 export function CreatePaymentLink() {
@@ -53,13 +54,14 @@ export function CreatePaymentLink() {
 }
 
 /**
- * The flow can also be opened by a link, with the last run's products still picked. They are cleared before the first
+ * The flow can also be opened by a link, with the last run's products and options still there. They are cleared before the first
  * screen mounts, because a child's effects run before its parent's.
  */
 function useEmptySelection(): boolean {
   const [isReset, setIsReset] = useState(false)
   useLayoutEffect(() => {
     resetPaymentLinkCreateStore()
+    linkOptionsStore.reset()
     // oxlint-disable-next-line react/set-state-in-effect
     setIsReset(true)
   }, [])

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller'
 import LumoText from '@/design-system/classic/LumoText'
@@ -23,12 +23,8 @@ import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { useIntl } from '@wisp/intl'
 import { AdvancedOptions } from './AdvancedOptions'
 import { flowMessages } from './createPaymentLinkMessages'
-import {
-  getLines,
-  getPaymentLinkInput,
-  isSubscriptionSelection,
-  type LinkOptions,
-} from './getPaymentLinkInput'
+import { getLines, getPaymentLinkInput, isSubscriptionSelection } from './getPaymentLinkInput'
+import { changeLinkOptions, linkOptionsStore } from './linkOptions'
 import { ReviewLine } from './ReviewLine'
 import { reviewMessages as messages } from './reviewMessages'
 import useCreatePaymentLinkMutation from './useCreatePaymentLinkMutation'
@@ -36,23 +32,13 @@ import { validatePrice } from './validatePrice'
 
 const flowPath = '/(signedIn)/(merchant_root)/createPaymentLink'
 
-const initialOptions: LinkOptions = {
-  customMessage: '',
-  collectAddresses: false,
-  requirePhone: false,
-  allowPromoCodes: false,
-  allowTaxIds: false,
-  savePaymentDetails: false,
-  callToAction: 'pay',
-}
-
 /** The last step before a payment link exists: its lines, with their quantities, and its options. */
 export function PaymentLinkReview() {
   const intl = useIntl()
   const { products } = usePaymentLinkCreateStore().selection
   const lines = getLines(products)
-  const [options, setOptions] = useState(initialOptions)
-  const taxes = useTaxes()
+  const options = linkOptionsStore.useSelector((all) => all)
+  const taxes = useTaxes(options.collectTaxes)
   const canCreateCustomers = !useHasFeatureFlag('ivro_mobile_disable_customer_creation')
   const { create, isCreating } = useCreatePaymentLink()
   const { scrollRef, onSectionLayout, scrollToSection } = useScrollToSection()
@@ -108,10 +94,9 @@ export function PaymentLinkReview() {
           >
             <AdvancedOptions
               options={options}
-              onChange={(change) => setOptions((current) => ({ ...current, ...change }))}
+              onChange={changeLinkOptions}
               isSubscription={isSubscriptionSelection(products)}
               collectTaxes={taxes.isCollecting}
-              setCollectTaxes={taxes.setIsCollecting}
             />
           </Details>
         </View>
@@ -121,19 +106,17 @@ export function PaymentLinkReview() {
 }
 
 /** `isCollecting` is undefined when the business cannot use automatic tax. */
-function useTaxes() {
+function useTaxes(choice: boolean | undefined) {
   const component = 'PaymentLinkReview'
   const status = useTaxProductSettingsStatusQuery({ component })
   const settings = useTaxProductSettingsContextQuery({ component })
   useToastOnError(status.loading, status.error)
-  const [choice, setIsCollecting] = useState<boolean>()
   const preset = settings.data?.ajaxTaxProductSettings?.tillbookDefaultAutomaticTaxEnabled ?? false
   const isAvailable = status.data?.ajaxTaxProductSettingsStatus?.canEnableAutomaticTax
   return {
     // A link made before the answers would collect no tax.
     isLoading: status.loading || settings.loading,
     isCollecting: isAvailable ? (choice ?? preset) : undefined,
-    setIsCollecting,
   }
 }
 

@@ -1,18 +1,6 @@
 import type { OpenapiPostV1PaymentLinksInput } from '@contracts/v1.generated'
 import type { PaymentLinkCreateState } from '@/ui/records/paymentLink/paymentLinkCreateStore'
-
-export type CallToAction = 'pay' | 'book' | 'donate'
-
-export type LinkOptions = {
-  customMessage: string
-  collectAddresses: boolean
-  requirePhone: boolean
-  allowPromoCodes: boolean
-  allowTaxIds: boolean
-  /** Not for a subscription, like `callToAction`. */
-  savePaymentDetails: boolean
-  callToAction: CallToAction
-}
+import type { LinkOptions } from './linkOptions'
 
 type Products = PaymentLinkCreateState['products']
 
