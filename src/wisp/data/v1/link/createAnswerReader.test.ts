@@ -100,10 +100,39 @@ test.each([
   expect(read({ destination })).toMatchObject({ destination: expected })
 })
 
-test('a union without a member for the record fails', () => {
+describe('a record of a kind that this version does not know', () => {
+  const robot = { id: 'rob_1', object: 'robot' }
+  const customer = { id: 'cus_1', object: 'customer' }
   const kinds = { ...testTables.kinds, Other: { object: 'other' } }
-  const reader = createAnswerReader(document, call!, 'PayoutList', { ...testTables, kinds })
-  expect(() => reader({ data: [{ destination: { object: 'robot' } }] }, {})).toThrow('No member of Owner')
+  const types = { ...testTables.types, PayoutList: { data: 'Payout[]', owners: 'Owner[]' } }
+  const readWith = (operation: 'query' | 'mutation', type: string, answer: unknown) => {
+    const asked = gql`
+      ${operation} OwnersOperation {
+        v1Payouts @rest(method: "GET", runtimePath: "/v1/payouts") {
+          id
+          data { id destination { ... on Customer { id } } }
+          owners { ... on Customer { id } }
+        }
+      }
+    `
+    const [own] = readRestCalls(asked)
+    return createAnswerReader(asked, own!, type, { ...testTables, types, kinds })(answer, {})
+  }
+  const page = { data: [{ id: 'po_1', destination: robot }], owners: [robot, customer] }
+
+  test('costs a query only itself', () => {
+    expect(readWith('query', 'PayoutList', page)).toMatchObject({
+      data: [{ id: 'po_1', destination: null }],
+      owners: [{ id: 'cus_1' }],
+    })
+  })
+
+  test.each([
+    ['query', 'Owner', robot],
+    ['mutation', 'PayoutList', page],
+  ] as const)('fails a %s that returns %s', (operation, type, answer) => {
+    expect(() => readWith(operation, type, answer)).toThrow('No member of Owner')
+  })
 })
 
 test('the request lists exactly what the document and its fragments select', () => {

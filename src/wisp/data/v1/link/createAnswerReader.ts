@@ -1,6 +1,12 @@
-import { type DocumentNode, Kind, type SelectionNode, type SelectionSetNode } from 'graphql'
+import {
+  type DocumentNode,
+  Kind,
+  OperationTypeNode,
+  type SelectionNode,
+  type SelectionSetNode,
+} from 'graphql'
 import { withoutNulls } from '@/utils/withoutNulls'
-import { isCondition, isIncluded, keyOf } from '../../readDocument'
+import { getOperationType, isCondition, isIncluded, keyOf } from '../../readDocument'
 import { type ApiTables, isUnion } from './apiTables'
 import { MissingListError, UnionTypenameError } from './linkErrors'
 import type { RestCall } from './readRestCalls'
@@ -41,6 +47,7 @@ export function createAnswerReader(
   tables: Tables,
 ): Read {
   const fragments = fragmentsOf(document)
+  const isMutation = getOperationType(document) === OperationTypeNode.MUTATION
   const sets = call.field.selectionSet ? [call.field.selectionSet] : []
   const read = readerOf(type, sets, true)
   return (answer, variables) => read(emptyAnswers.has(type) ? {} : answer, variables)
@@ -73,21 +80,33 @@ export function createAnswerReader(
   function readerOf(name: string, selectionSets: SelectionSetNode[], isAnswer = false): Read {
     const definition = tables.types[name]
     const readRecord = isUnion(definition)
-      ? readMember(name, definition, selectionSets)
+      ? readMember(name, definition, selectionSets, isAnswer)
       : recordReader(name, selectionSets, isAnswer)
     const readAny: Read = (value, variables) => {
       if (value === null || value === undefined) return null
-      if (Array.isArray(value)) return withoutNulls(value).map((item) => readAny(item, variables))
+      if (Array.isArray(value)) {
+        return withoutNulls(withoutNulls(value).map((item) => readAny(item, variables)))
+      }
       return readRecord(value, variables)
     }
     return readAny
   }
 
-  function readMember(union: string, members: readonly string[], selectionSets: SelectionSetNode[]): Read {
+  /**
+   * The server may know kinds that this version of the app does not. A query reads such a record as null, so that it
+   * costs only itself: lists leave it out. A mutation fails, because its outcome is unknown.
+   */
+  function readMember(
+    union: string,
+    members: readonly string[],
+    selectionSets: SelectionSetNode[],
+    isAnswer: boolean,
+  ): Read {
     const readers = new Map(members.map((member) => [member, recordReader(member, selectionSets)]))
     return (value, variables) => {
       const member = chooseMember(members, value, tables.kinds)
-      if (!member) throw new UnionTypenameError(union, value)
+      if (!member && (isMutation || isAnswer)) throw new UnionTypenameError(union, value)
+      if (!member) return null
       return readers.get(member)?.(value, variables)
     }
   }
