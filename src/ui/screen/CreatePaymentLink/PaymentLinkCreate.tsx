@@ -5,6 +5,7 @@ import { AddIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { router } from '@/navigation/router'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import StickyFormFooter from '@/ui/flow/StickyFormFooter'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import LumoButton from '@/ui/kit/LumoButton'
@@ -23,6 +24,7 @@ export function PaymentLinkCreate() {
   const { formatMessage } = useIntl()
   const { isDark } = useTheme()
   const { selection } = usePaymentLinkCreateStore()
+  const canAddProduct = useCurrentAccount().full_permission_set?.includes('product_write') ?? false
   const count = Object.keys(selection.products).length
   const priceSheet = useRef<LumoBottomSheetHandle>(null)
   const [product, setProduct] = useState<ProductFragment>()
@@ -37,20 +39,22 @@ export function PaymentLinkCreate() {
         heading={formatMessage(messages.heading)}
         searchPlaceholder={formatMessage(messages.searchPlaceholder)}
         headerContent={
-          <View style={styles.addProduct}>
-            <LumoButton
-              type="secondary"
-              size="medium"
-              icon={AddIcon}
-              label={formatMessage(messages.addProduct)}
-              onPress={() => router.push(`${flow}/createProduct`)}
-            />
-          </View>
+          canAddProduct ? (
+            <View style={styles.addProduct}>
+              <LumoButton
+                type="secondary"
+                size="medium"
+                icon={AddIcon}
+                label={formatMessage(messages.addProduct)}
+                onPress={() => router.push(`${flow}/createProduct`)}
+              />
+            </View>
+          ) : undefined
         }
         renderItem={(item) => <ProductItem product={item} onPickPrice={pickPrice} />}
         messages={{
           emptyStateHeading: formatMessage(messages.emptyStateHeading),
-          emptyStateMessage: formatMessage(messages.emptyStateMessage),
+          emptyStateMessage: canAddProduct ? formatMessage(messages.emptyStateMessage) : '',
           errorTitle: formatMessage(messages.errorTitle),
           errorSubtitle: formatMessage(messages.errorSubtitle),
         }}
