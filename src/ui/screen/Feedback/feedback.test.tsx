@@ -1,10 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
 import { ScrollView } from 'react-native'
 import { store as preferences } from '@/charts/preferences/accountPreferencesStore'
 import { router } from '@/navigation/router'
 import type { SessionInfo } from '@/session/records/SessionInfo'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import { refuse } from '@wisp/data/testing'
 import { FeedbackAutoSheet } from './FeedbackAutoSheet'
 import { FeedbackPrompt } from './FeedbackPrompt'
@@ -135,6 +137,24 @@ describe('the sheet that presents itself', () => {
       { feedback_screen: 'new_ui_home', feedback_trigger: 'auto_present' },
     ])
     expect(app.events('feedback.entry_point.tapped')).toEqual([])
+  })
+
+  test('waits while another sheet is open', async () => {
+    const filters = createRef<LumoBottomSheetHandle>()
+    const home = (
+      <>
+        <Home />
+        <LumoBottomSheet ref={filters} />
+      </>
+    )
+    await renderScreen(home, { look: '2026', flags })
+    act(() => filters.current?.present())
+    await visitAnotherTab(5000)
+    expect(screen.queryByTestId('feedback-auto-input')).toBeNull()
+    act(() => filters.current?.dismiss())
+    await pass(300)
+    await pass(500)
+    expect(screen.getByTestId('feedback-auto-input')).toBeTruthy()
   })
 
   test.each([

@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react'
 import { z } from 'zod'
+import { useModalPresentation } from '@/design-system/modal/modalPresentation'
 import { useTabReturn } from '@/navigation/tabs/useTabReturn'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useNewUI } from '@/session/access/useNewUI'
@@ -15,7 +16,10 @@ const delayMs = 500
 const presentedMark = (accountToken: string) =>
   createDeviceStorage(`feedbackPrompt:autoDismissed:${accountToken}`, z.boolean())
 
-/** Presents the feedback sheet once per account and device, on a return to home from another tab. */
+/**
+ * Presents the feedback sheet once per account and device, on a return to home from another tab. Waits while another
+ * sheet is open, above which iOS would not show it.
+ */
 export function useFeedbackAutoPresent(
   surface: FeedbackSurface,
   { skip = false }: { skip?: boolean } = {},
@@ -26,6 +30,7 @@ export function useFeedbackAutoPresent(
     feedback_screen: screen,
     feedback_trigger: 'auto_present',
   })
+  const { hasPresentedModal } = useModalPresentation()
   const newUI = useNewUI()
   const isEnabled = useHasFeatureFlag(FEEDBACK_FLAG) && newUI
   const accountToken = useSessionData().sessionInfo?.account.token
@@ -64,7 +69,7 @@ export function useFeedbackAutoPresent(
   )
 
   useEffect(() => {
-    if (armedAccount === undefined || skip) return
+    if (armedAccount === undefined || skip || hasPresentedModal) return
     const timer = setTimeout(() => {
       setUnaskedAccount(undefined)
       presentedMark(armedAccount)
@@ -73,7 +78,7 @@ export function useFeedbackAutoPresent(
       latest.current.open()
     }, delayMs)
     return () => clearTimeout(timer)
-  }, [armedAccount, skip, latest])
+  }, [armedAccount, skip, hasPresentedModal, latest])
 
   return { ...sheet, present, cancel }
 }

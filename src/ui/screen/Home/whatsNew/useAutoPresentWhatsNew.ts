@@ -1,26 +1,31 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { type Analytics, useAnalytics } from '@/analytics/useAnalytics'
+import { useModalPresentation } from '@/design-system/modal/modalPresentation'
 import { waitForModalToClose } from '@/navigation/modalClosingTime'
 import { router } from '@/navigation/router'
 import { maybePresentAutoWhatsNew } from './presentWhatsNew'
 import { clearForceAutoPresentOnNextLaunch, shouldForceAutoPresentOnNextLaunch } from './whatsNewStorage'
 import { whatsNewStore } from './whatsNewStore'
 
-/** Presents unseen What’s New items when home is focused, unless `skip` is set. */
+/**
+ * Presents unseen What’s New items when home is focused, unless `skip` is set. Waits while a sheet is open: iOS would
+ * remove it to show the screen, and never show it again.
+ */
 export function useAutoPresentWhatsNew({ skip = false }: { skip?: boolean } = {}): void {
   const { track } = useAnalytics()
+  const { hasPresentedModal } = useModalPresentation()
   // Each new load re-runs the effect.
   const load = whatsNewStore.useSelector((state) => (state.isLoading ? null : state.loadRequestId))
   useFocusEffect(
     useCallback(() => {
-      if (skip || load === null) return
+      if (skip || hasPresentedModal || load === null) return
       let isCurrent = true
       void present(track, () => isCurrent)
       return () => {
         isCurrent = false
       }
-    }, [skip, load, track]),
+    }, [skip, hasPresentedModal, load, track]),
   )
 }
 
