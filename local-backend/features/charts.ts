@@ -40,7 +40,10 @@ export const charts: Feature = {
           __typename: 'OpenapiDataStoryColumn',
           name,
         })),
-        rows: intervals.map((interval) => [interval.start, figure(all, untilNow(interval))]),
+        rows: intervals.map(({ start, end }) => [
+          start,
+          figure(all, untilNow({ start: Math.max(start, asked.start), end })),
+        ]),
       }
     }),
   ],

@@ -73,6 +73,15 @@ test('a custom range is compared with as many days before it', () => {
   expect(dates(result.comparisonDates)).toBe('2024-10-30 00:00 to 2024-11-09 23:59')
 })
 
+test('a long custom range, drawn by the month, counts no day before its first, nor does its comparison', () => {
+  const customRange = days('2023-05-15', '2024-12-31')
+  const chosen = { selectedFilter: 'custom', customRange, requestedUnit: 'month' } as const
+  const result = config({ ...chosen, customComparisonRange: days('2021-02-10', '2022-11-20') })
+  expect(dates(result.primaryDates)).toBe('2023-05-15 00:00 to 2024-12-31 23:59')
+  expect(dates(result.comparisonDates)).toBe('2021-02-10 00:00 to 2022-11-20 23:59')
+  expect(dates(config(chosen).comparisonDates)).toBe('2021-09-15 00:00 to 2023-04-30 23:59')
+})
+
 test('a custom comparison is drawn in a unit that both ranges share', () => {
   const customComparisonRange = days('2024-12-01', '2024-12-31')
   const result = config({ customComparisonRange })

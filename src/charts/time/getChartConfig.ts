@@ -34,6 +34,7 @@ export type ChartConfig = {
 }
 
 const earlierOf = (one: ZonedDate, other: ZonedDate) => (other < one ? other : one)
+const laterOf = (one: ZonedDate, other: ZonedDate) => (other > one ? other : one)
 
 /** Turns the user's choices into the date ranges and unit that a chart requests and renders. */
 export function getChartConfig(input: ChartConfigInput): ChartConfig {
@@ -64,9 +65,11 @@ export function getChartConfig(input: ChartConfigInput): ChartConfig {
   }
 
   const rounded = roundDateRange(unit, start, end)
-  const primaryDates = { start: rounded.start, end: earlierOf(end, rounded.end) }
+  const primaryDates = customRange
+    ? limitCustomRange(unit, customRange)
+    : { start: rounded.start, end: earlierOf(end, rounded.end) }
   const comparisonDates = customComparisonRange
-    ? roundComparison(unit, customComparisonRange)
+    ? limitCustomRange(unit, customComparisonRange)
     : getComparisonDates(unit, selectedFilter, primaryDates.start, end, compare)
   return {
     primaryDates,
@@ -80,9 +83,10 @@ export function getChartConfig(input: ChartConfigInput): ChartConfig {
   }
 }
 
-function roundComparison(unit: ChartUnit, range: DateRange): DateRange {
-  const rounded = roundDateRange(unit, range.start, range.end)
-  return { start: rounded.start, end: earlierOf(range.end, rounded.end) }
+/** A range that the user has chosen begins with its own first day, even if that is in the middle of a month. */
+function limitCustomRange(unit: ChartUnit, { start, end }: DateRange): DateRange {
+  const rounded = roundDateRange(unit, start, end)
+  return { start: laterOf(start, rounded.start), end: earlierOf(end, rounded.end) }
 }
 
 function restrict(units: ChartUnit[], supported: readonly ChartUnit[] | undefined): ChartUnit[] {

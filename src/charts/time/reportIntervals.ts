@@ -67,7 +67,10 @@ export function getExactUnits(period: Period): ChartUnit[] {
   })
 }
 
-/** The exact units that are also readable. Only a custom range of more than a year may have to be widened. */
+/**
+ * The exact units that are also readable. Only a custom range of more than a year may have none: its first point then
+ * stands for a part of a month.
+ */
 export function getOfferedUnits(period: Period, durationDays: number): ChartUnit[] {
   const { supported } = resolveIntervalOptions(durationDays)
   const exact = getExactUnits(period)

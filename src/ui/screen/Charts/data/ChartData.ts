@@ -28,3 +28,10 @@ export type ChartData = {
   showDelayedDataWarning?: boolean | null | undefined
   unit?: string | null | undefined
 }
+
+/** A range may begin within a month. The month's point then stands for the rest of it. */
+export function startAt(chart: ChartData, startTime: number): ChartData {
+  const isCut = (point: ChartDataPoint) => point.startTime < startTime && startTime < point.endTime
+  if (!chart.data.some(isCut)) return chart
+  return { ...chart, data: chart.data.map((point) => (isCut(point) ? { ...point, startTime } : point)) }
+}

@@ -87,6 +87,15 @@ test('an endpoint’s chart includes only fully counted intervals, in the accoun
   expect(result.current.requestIdentity).toBe(`gross_volume:${start_time}:${end_time}:day:legacy`)
 })
 
+test('a point that begins before the range starts with it', async () => {
+  const [start, end] = rangeSeconds.map(Number) as [number, number]
+  const week = { start_time: start - 86_400, end_time: end, value: 5 }
+  const { result } = load('gross_volume', {
+    'GET /ajax/charts/gross_volume': { ...metric([]), data: [week] },
+  })
+  await waitFor(() => expect(result.current.chart?.data).toMatchObject([{ startTime: start, endTime: end }]))
+})
+
 test.each([
   ['dispute_activity', 'dispute_activity', { total: 0.0123 }, { total: 123, average: 0, isPercentage: true }],
   ['average_volume_per_user', 'average_volume_per_user', { average: 7 }, { total: 999, average: 7 }],

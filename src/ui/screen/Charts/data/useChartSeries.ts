@@ -3,7 +3,7 @@ import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { toDateRangeSeconds } from '@/charts/time/chartDateMath'
 import type { ChartFilterId, ChartUnit, DateRange } from '@/charts/time/chartTime'
 import type { ChartDataSource } from '../analytics/ChartRequestContext'
-import type { ChartData } from './ChartData'
+import { type ChartData, startAt } from './ChartData'
 import { type ChartRequest, useChart } from './useChart'
 import { useChartDataStories } from './useChartDataStories'
 
@@ -56,8 +56,8 @@ export function useChartSeries({
   const dataSource = isStory ? 'data_stories' : 'legacy'
   const rangeKey = `${range.startTime}:${range.endTime}`
   return {
-    chart: data ?? null,
-    comparisonChart: before.data ?? null,
+    chart: data ? startAt(data, range.startTime) : null,
+    comparisonChart: before.data ? startAt(before.data, rangeBefore.startTime) : null,
     loading,
     comparisonLoading: before.loading,
     error,
