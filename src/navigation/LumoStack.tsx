@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { headerTitleFont } from './headerTitleFont'
+import { ScreenRenewal } from './ScreenRenewal'
 
 type StackProps = ComponentProps<typeof Stack>
 
@@ -12,6 +13,8 @@ export type LumoStackProps = StackProps & {
 }
 
 const drawNothing = () => null
+
+const renewOnReturn: StackProps['screenLayout'] = ({ children }) => <ScreenRenewal>{children}</ScreenRenewal>
 
 export const getHeaderOptions = (isDark: boolean) => ({
   headerTintColor: wispColor('color.icon', isDark),
@@ -35,12 +38,13 @@ function getDefaultOptions(isDark: boolean): NativeStackNavigationOptions {
   }
 }
 
-/** The stack for all of the app's screens, with shared header and background styles. */
+/** The stack for all of the app's screens: shares header and background styles, and renews what a screen shows. */
 export default function LumoStack({ screenOptions, isModal: _isModal, ...props }: LumoStackProps) {
   const defaults = getDefaultOptions(useTheme().isDark)
   return (
     <Stack
       {...props}
+      screenLayout={renewOnReturn}
       screenOptions={(screen) => ({
         ...defaults,
         ...(typeof screenOptions === 'function' ? screenOptions(screen) : screenOptions),

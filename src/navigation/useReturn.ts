@@ -2,34 +2,52 @@ import { useFocusEffect } from 'expo-router'
 import { useCallback, useRef } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
 import { useLatest } from '@/utils/useLatest'
-import { getLastMutationTime, onChangeAnnounced } from '@wisp/data/client/links/mutationTime'
+import { getChangeCount, hasJustChanged, listLag, onChangeAnnounced } from '@wisp/data/client/links/changes'
 
 /** Returning sooner than this many ms does not call `onReturn`, unless the user has changed something meanwhile. */
 const longEnoughForNews = 5000
 
-const isOutOfDate = (since: number) =>
-  Date.now() - since >= longEnoughForNews || getLastMutationTime() >= since
-
 /**
  * Calls `onReturn` when the user comes back from another screen or another app, and when money moves while the screen is
- * in view. Causes no re-render.
+ * in view; after a change, once more when the server's lists have caught up. Causes no re-render.
  */
 export function useReturn(onReturn: () => void): void {
   const latest = useLatest(onReturn)
   const leftAt = useRef<number | undefined>(undefined)
+  /** The changes that the screen has been told of, the second read included. */
+  const knownChanges = useRef<number | undefined>(undefined)
   useFocusEffect(
     useCallback(() => {
       let isSeen = false
+      let secondRead: ReturnType<typeof setTimeout> | undefined
+      const readAgainLater = () => {
+        clearTimeout(secondRead)
+        secondRead = setTimeout(() => {
+          knownChanges.current = getChangeCount()
+          latest.current()
+        }, listLag)
+      }
+      const readChanges = () => {
+        latest.current()
+        readAgainLater()
+      }
       const follow = (state: AppStateStatus) => {
         if (isSeen === (state === 'active')) return
         isSeen = !isSeen
-        if (!isSeen) leftAt.current = Date.now()
-        else if (leftAt.current !== undefined && isOutOfDate(leftAt.current)) latest.current()
+        if (!isSeen) {
+          clearTimeout(secondRead)
+          leftAt.current = Date.now()
+        } else if (leftAt.current === undefined) {
+          knownChanges.current = getChangeCount()
+          if (hasJustChanged()) readAgainLater()
+        } else if (knownChanges.current !== getChangeCount()) readChanges()
+        // The clock may have been set back since.
+        else if (Math.abs(Date.now() - leftAt.current) >= longEnoughForNews) latest.current()
       }
       follow(AppState.currentState)
       const subscription = AppState.addEventListener('change', follow)
       const unsubscribe = onChangeAnnounced(() => {
-        if (isSeen) latest.current()
+        if (isSeen) readChanges()
       })
       return () => {
         subscription.remove()

@@ -1,10 +1,10 @@
 import { ApolloLink, gql } from '@apollo/client'
 import { of } from 'rxjs'
-import { createMutationTimeLink } from '@wisp/data/client/links/mutationTime'
+import { createChangeLink } from '@wisp/data/client/links/changes'
 
 /** As if the user had just changed something on the server. */
 export function recordMutation(): void {
-  const link = createMutationTimeLink().concat(new ApolloLink(() => of({ data: {} })))
+  const link = createChangeLink().concat(new ApolloLink(() => of({ data: {} })))
   const query = gql`
     mutation Change {
       change

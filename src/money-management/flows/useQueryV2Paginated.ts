@@ -1,4 +1,10 @@
-import { type PagedOptions, type QueryHook, type RowOf, usePages } from '@wisp/data/paginated/usePages'
+import {
+  keepPages,
+  type PagedOptions,
+  type QueryHook,
+  type RowOf,
+  usePages,
+} from '@wisp/data/paginated/usePages'
 import { useState } from 'react'
 
 type Variables = Record<string, unknown>
@@ -20,7 +26,7 @@ export function useQueryV2Paginated<Options extends PagedOptions, Data, Key exte
   paginator,
   hasMorePredicate,
 }: Paging<Options, Data, Key>) {
-  const query = useQueryHook(options)
+  const query = useQueryHook(keepPages(options, key))
   const data = useLastRows(query.data, key, JSON.stringify([options.skip, query.variables]))
   const { loading, error, fetchMore, refetch, fetchingMore, refetching } = usePages(
     { ...query, data },

@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import { announceChange } from '@wisp/data/client/links/mutationTime'
+import { announceChange } from '@wisp/data/client/links/changes'
 import { useRefetchBalancesOverviewData } from '../balances/useRefetchBalancesOverviewData'
 
 /**

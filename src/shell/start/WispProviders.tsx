@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from 'react'
+import { subscribeToNetworkReconnect } from '@/analytics/networkState'
 import { useDisplayIntlConfig } from '@/intl/useDisplayIntlConfig'
 import { useQuickActionRouting } from '@/navigation/quickActions/useQuickActionRouting'
 import { AppLogger } from '@/observability/AppLogger'
@@ -8,6 +9,7 @@ import { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { useDisplayTimeZone } from '@/transport/http/useDisplayTimeZone'
 import { StartupSplashShell } from '@/ui/kit/splash/StartupSplashShell'
 import { DataProvider } from '@wisp/data'
+import { disconnectedQueries } from '@wisp/data/classic/screenQueries'
 import { V1Provider } from '@wisp/data/v1/V1Provider'
 import { IntlProvider } from '@wisp/intl'
 
@@ -18,6 +20,11 @@ export function WispProviders({ children }: { children?: ReactNode }) {
   const { merchantId = null } = useAccountHeaders().accountHeaders
   const { testMode } = useDebugSettings()
   useQuickActionRouting()
+
+  useEffect(() => {
+    const subscription = subscribeToNetworkReconnect(() => disconnectedQueries.renew())
+    return () => subscription.remove()
+  }, [])
 
   useEffect(() => {
     if (!intlConfig) AppLogger.log('WispProviders not ready (intlConfig or appInitialized missing)')

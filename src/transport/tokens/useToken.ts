@@ -4,6 +4,7 @@ import type { CapabilityToken } from './CapabilityToken'
 import { chooseToken, type TokenMemory, type TokenResult } from './chooseToken'
 import { getV2VerifiedToken } from './tokenForId'
 import { type TokenScope, usePermissions } from './usePermissions'
+import { permissionPollInterval } from './useVisiblePolling'
 import { V2_USER_BASIC_PERMISSIONS } from './V2_USER_BASIC_PERMISSIONS'
 
 export type TokenArguments = TokenScope & {
@@ -14,7 +15,6 @@ export type TokenArguments = TokenScope & {
   extraPermissions?: readonly string[]
 }
 
-const fiveMinutes = 300_000
 const none: readonly string[] = []
 
 /**
@@ -25,7 +25,7 @@ export function useToken({
   id,
   liveMode,
   apiKey,
-  pollInterval = fiveMinutes,
+  pollInterval = permissionPollInterval,
   skip = false,
   extraPermissions = none,
 }: TokenArguments): TokenResult {

@@ -6,6 +6,9 @@ type Polled = {
   stopPolling: () => void
 }
 
+/** How often the user's permissions are refetched, in ms. */
+export const permissionPollInterval = 300_000
+
 /** Stops polling while the app is hidden, and refetches when it returns. On a phone, `document` is polyfilled. */
 export function useVisiblePolling(query: Polled, pollInterval: number, isPaused: boolean): void {
   const { refetch, startPolling, stopPolling } = query

@@ -1,5 +1,4 @@
 import type { ReactElement, ReactNode } from 'react'
-import { useReturn } from '@/navigation/useReturn'
 import type { ContextualAction, ContextualActionContext } from '@/design-system/actions/ContextualAction'
 import { DetailActionBar2026 } from '@/design-system/actions/DetailActionBar2026'
 import { Surface } from '@/design-system/classic/Surface'
@@ -14,18 +13,17 @@ type FrameQuery = {
   /** False for a skipped query, which is left alone. */
   called?: boolean
   refetch: () => Promise<unknown>
-  renew: () => Promise<unknown>
 }
 
 /** Refetches what has been loaded, each query on its own. A failure shows through its `error`. */
-export const refetchAll = (queries: readonly Omit<FrameQuery, 'renew'>[]) =>
+export const refetchAll = (queries: readonly FrameQuery[]) =>
   queries.forEach(({ called = true, refetch }) => called && void refetch().catch(() => {}))
 
 export type DetailFrameProps = {
   children?: ReactNode
   /** Must turn true during a refetch too (`notifyOnNetworkStatusChange`). */
   loading: boolean
-  /** All queries of the screen. A pull refetches them, and they are renewed when the user returns. */
+  /** All queries of the screen, which a pull refetches. */
   queries: readonly FrameQuery[]
   /** Shows the refresh indicator also without a pull. */
   refreshing?: boolean
@@ -55,7 +53,6 @@ export function DetailFrame({
 }: DetailFrameProps) {
   const newUI = useNewUI()
   const [isPulled, onPull] = useRefetching(loading, () => refetchAll(queries))
-  useReturn(() => queries.forEach(({ renew }) => void renew()))
   return (
     <Surface fill>
       {analyticsContext && (

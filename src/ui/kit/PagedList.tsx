@@ -47,9 +47,7 @@ export function PagedList<Row, Section = object>({
   const reload = () => {
     if (!renewFilters()) void refetch()
   }
-  useReturn(() => {
-    if (!renewFilters(true)) void list.renew?.()
-  })
+  useReturn(() => void renewFilters(true))
   switch (getListFace(list)) {
     case 'loading':
       return loadingFace

@@ -8,6 +8,7 @@ import type { ReactNode } from 'react'
 import { from, map } from 'rxjs'
 import type { DataConfig, SchemaConfig } from './client/DataConfig'
 import { DataProvider } from './client/DataProvider'
+import { QueryGroup, ScreenQueriesContext } from './classic/screenQueries'
 import type { FetchFunction, HeaderRecord } from './FetchFunction'
 import type { ApiError } from './operationContext'
 import { getV1SchemaConfig, unstable_getV1SchemaConfig } from './v1/getV1SchemaConfig'
@@ -94,6 +95,7 @@ export function createTestData(answers: TestAnswers = {}, options: TestOptions =
       observability: { expectedErrors: [] },
     },
   }
+  const screenQueries = new QueryGroup()
   let client: ApolloClient | undefined
   function Client() {
     client = useApolloClient()
@@ -106,10 +108,14 @@ export function createTestData(answers: TestAnswers = {}, options: TestOptions =
     serve: (more: TestAnswers) => Object.assign(served, more),
     /** Resets the caches, as sign-out and every account or mode switch do. */
     clear: () => client?.clearStore(),
+    /** Renews all queries, as if the user had returned to their screen. */
+    returnToScreen: () => screenQueries.renew(),
     Provider: ({ children }: { children?: ReactNode }) => (
       <DataProvider config={config}>
         <Client />
-        <V1Provider {...v1Context}>{children}</V1Provider>
+        <V1Provider {...v1Context}>
+          <ScreenQueriesContext value={screenQueries}>{children}</ScreenQueriesContext>
+        </V1Provider>
       </DataProvider>
     ),
   }

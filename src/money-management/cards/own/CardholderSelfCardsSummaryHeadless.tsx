@@ -13,7 +13,7 @@ export function CardholderSelfCardsSummaryHeadless({
   limit = 5,
   children,
 }: CardholderSelfCardsSummaryHeadlessProps) {
-  const { data, loading, error, fetchMore, refetch, renew, fetchingMore, refetching } = useQueryPaginated(
+  const { data, loading, error, fetchMore, refetch, fetchingMore, refetching } = useQueryPaginated(
     useCardholderSelfCardsQuery,
     'v1CardoraCardholderSelfCards',
     {
@@ -24,9 +24,8 @@ export function CardholderSelfCardsSummaryHeadless({
     (variables, last) => ({ ...variables, input: { limit, starting_after: last.id } }),
   )
   const result = useMemo(
-    () =>
-      toCardsSummaryUiProps({ data, loading, error, fetchMore, refetch, renew, fetchingMore, refetching }),
-    [data, loading, error, fetchMore, refetch, renew, fetchingMore, refetching],
+    () => toCardsSummaryUiProps({ data, loading, error, fetchMore, refetch, fetchingMore, refetching }),
+    [data, loading, error, fetchMore, refetch, fetchingMore, refetching],
   )
   return children(result)
 }

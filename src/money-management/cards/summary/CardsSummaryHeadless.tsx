@@ -40,12 +40,9 @@ export function CardsSummaryHeadless({
   const list = isWithoutActive ? frozen : chosen
   const { data, loading, error, fetchMore, fetchingMore, refetching } = list
   const totalCount = counted?.v1CardoraCards?.count ?? undefined
-  const { refetch: refetchChosen, renew: renewChosen } = chosen
-  const { refetch: refetchFrozen, renew: renewFrozen } = frozen
+  const { refetch: refetchChosen } = chosen
+  const { refetch: refetchFrozen } = frozen
   const result = useMemo(() => {
-    const both = (first: () => Promise<unknown>, second: () => Promise<unknown>) => async () => {
-      await Promise.all(isWithoutActive ? [first(), second()] : [first()])
-    }
     const shaped = toCardsSummaryUiProps({
       data,
       loading,
@@ -54,8 +51,9 @@ export function CardsSummaryHeadless({
       fetchingMore,
       refetching,
       totalCount,
-      refetch: both(refetchChosen, refetchFrozen),
-      renew: both(renewChosen, renewFrozen),
+      refetch: async () => {
+        await Promise.all(isWithoutActive ? [refetchChosen(), refetchFrozen()] : [refetchChosen()])
+      },
     })
     const isRefused = error?.graphQLErrors.some(({ extensions }) =>
       noAccessCodes.includes(String(extensions?.error?.code)),
@@ -73,8 +71,6 @@ export function CardsSummaryHeadless({
     isWithoutActive,
     refetchChosen,
     refetchFrozen,
-    renewChosen,
-    renewFrozen,
   ])
   return children(result)
 }

@@ -19,8 +19,6 @@ export type CardsSummaryResult = {
   /** Loads the next page. Undefined after the last one. */
   fetchMore: (() => Promise<unknown>) | undefined
   refetch: () => Promise<unknown>
-  /** Reloads the first page without a sign of it, for a return to the screen. */
-  renew: () => Promise<void>
   fetchingMore: boolean
   refetching: boolean
 }

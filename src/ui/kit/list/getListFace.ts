@@ -5,8 +5,6 @@ export type PagedRows<Row> = {
   /** The error view replaces rows that are already loaded. Omit it to keep showing them. */
   error?: unknown
   refetch: () => unknown
-  /** Refreshes the rows in the background, which the list does when the user returns to it. */
-  renew?: () => unknown
   refetching: boolean
   /** Undefined after the last page. Resolves to the error if the page failed. */
   fetchMore?: () => unknown

@@ -47,7 +47,8 @@ export async function updateWidget(
       ? { ...cached.displayData, updateTime: formatters.formatUpdateTime(now, new Date(cached.updateTime)) }
       : null
     const known = { widgetId, accountToken: config.accountToken, displayData }
-    if (cached && !isUserRefresh && now.getTime() - cached.updateTime < freshMs) {
+    // The clock may have been set back since.
+    if (cached && !isUserRefresh && Math.abs(now.getTime() - cached.updateTime) < freshMs) {
       show({ ...known, status: 'Updated' })
       return AppLogger.debug('skip refreshing widget data')
     }

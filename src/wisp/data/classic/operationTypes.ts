@@ -44,6 +44,8 @@ export type QueryOptions<Data, Variables> = ContextOptions &
     variables?: Variables
     skip?: boolean
     returnPartialData?: boolean
+    /** Combines a renewed result with the one in the cache. Without it, the renewed one replaces the other. */
+    mergeRenewed?: (previous: Data, fresh: Data) => Data
     onCompleted?: (data: Data) => void
     onError?: (error: ApolloError) => void
   }
@@ -71,15 +73,13 @@ export type QueryResult<Data, Variables> = {
     variables?: Partial<Variables>
     updateQuery?: UpdateQuery<Data>
   }) => Promise<OperationOutcome<Data>>
-  /** Fetches again in the background. What is on screen stays until the response arrives, and also if it fails. */
-  renew: () => Promise<void>
   startPolling: (interval: number) => void
   stopPolling: () => void
 }
 
 export type LazyQueryOptions<Data, Variables> = QueryOptions<Data, Variables>
 export type RunOptions<Variables> = LoadOptions & { variables?: Variables; token?: BaseToken | null }
-export type LazyQueryResult<Data, Variables> = Omit<QueryResult<Data, Variables>, 'renew'>
+export type LazyQueryResult<Data, Variables> = QueryResult<Data, Variables>
 
 /** Resolves with any failure in `error`. Rejects only if the caches are reset while it runs. */
 export type RunQuery<Data, Variables> = (

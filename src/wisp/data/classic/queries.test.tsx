@@ -1,10 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
-import { announceChange } from '../client/links/mutationTime'
+import { announceChange } from '../client/links/changes'
 import { gql } from '../documents'
+import { useRefetchQueries } from '../refetch/useRefetchQueries'
 import { createTestData, loseConnection, refuse, type TestRequest } from '../testing'
 import { testSchema } from '../testSchema'
 import { useV1LazyQuery } from '../v1/useV1LazyQuery'
 import { useV1Query } from '../v1/useV1Query'
+import { disconnectedQueries } from './screenQueries'
 
 type List = { v1Payouts: { data: { id: string; amount: number }[] } }
 type Input = { input?: { limit?: number; cursor?: string } }
@@ -56,29 +58,109 @@ describe('a query', () => {
     expect(result.current.data?.v1Payouts.data).toHaveLength(1)
   })
 
-  test('a background refresh that a change has overtaken asks again, and shows no other sign of itself', async () => {
-    const data = create()
-    const seen: unknown[] = []
-    const { result } = renderHook(
-      () => {
-        const query = useV1Query(listQuery, { notifyOnNetworkStatusChange: true })
-        seen.push(query.loading ? 'loading' : query.data?.v1Payouts.data[0]?.amount)
+  describe('renews itself', () => {
+    const of = (amount: number) => ({ data: [{ id: 'po_1', amount }], has_more: false })
+    const amountOf = ({ data }: { data?: List }) => data?.v1Payouts.data[0]?.amount
+
+    function open(options: Parameters<typeof useV1Query<typeof listQuery>>[1] = {}) {
+      const data = create()
+      const seen: unknown[] = []
+      const useList = () => {
+        const query = useV1Query(listQuery, { notifyOnNetworkStatusChange: true, ...options })
+        seen.push(query.error ? 'error' : query.loading ? 'loading' : amountOf(query))
         return query
+      }
+      const show = () => renderHook(useList, { wrapper: data.Provider }).result
+      return { data, show, seen: () => [...new Set(seen)] }
+    }
+
+    afterEach(() => jest.restoreAllMocks())
+
+    test('when it opens with cached data, unless that is recent', async () => {
+      const { data, seen } = open()
+      const { rerender, result } = renderHook(
+        ({ isOpen }: { isOpen: boolean }) =>
+          [useV1Query(listQuery), useV1Query(listQuery, { skip: !isOpen })].map(amountOf),
+        { wrapper: data.Provider, initialProps: { isOpen: false } },
+      )
+      const reopen = () => {
+        rerender({ isOpen: false })
+        rerender({ isOpen: true })
+      }
+      await waitFor(() => expect(result.current[0]).toBe(100))
+      reopen()
+      expect(data.requests).toHaveLength(1)
+      data.serve({ 'GET /v1/payouts': of(200) })
+      announceChange()
+      reopen()
+      await waitFor(() => expect(result.current).toEqual([200, 200]))
+      data.serve({ 'GET /v1/payouts': of(300) })
+      // The clock is set back.
+      const now = Date.now()
+      jest.spyOn(Date, 'now').mockReturnValue(now - 3_600_000)
+      reopen()
+      await waitFor(() => expect(result.current).toEqual([300, 300]))
+      expect(seen()).toEqual([])
+    })
+
+    test('when the user returns, and again if a change has overtaken it, without a sign of it', async () => {
+      const { data, show, seen } = open()
+      const result = show()
+      await waitFor(() => expect(amountOf(result.current)).toBe(100))
+      let answerLate: (answer: object) => void = () => {}
+      data.serve({ 'GET /v1/payouts': () => new Promise((resolve) => void (answerLate = resolve)) })
+      act(() => data.returnToScreen())
+      await waitFor(() => expect(data.requests).toHaveLength(2))
+      announceChange()
+      data.serve({ 'GET /v1/payouts': of(300) })
+      answerLate(of(200))
+      await waitFor(() => expect(amountOf(result.current)).toBe(300))
+      expect(seen()).toEqual(['loading', 100, 300])
+    })
+
+    test.each([
+      ['its renewal', 100, ['loading', 100, 300]],
+      ['its first request', undefined, ['loading', 'error', 300]],
+    ])('when the connection is back after %s found none', async (_, first, expected) => {
+      const { data, show, seen } = open()
+      if (!first) data.serve({ 'GET /v1/payouts': loseConnection })
+      const result = show()
+      await waitFor(() => expect(result.current.loading).toBe(false))
+      data.serve({ 'GET /v1/payouts': loseConnection })
+      act(() => data.returnToScreen())
+      await waitFor(() => expect(data.requests).toHaveLength(2))
+      await act(() => new Promise((resolve) => setTimeout(resolve, 5)))
+      data.serve({ 'GET /v1/payouts': of(300) })
+      act(() => disconnectedQueries.renew())
+      await waitFor(() => expect(amountOf(result.current)).toBe(300))
+      expect(seen()).toEqual(expected)
+      act(() => disconnectedQueries.renew())
+      expect(data.requests).toHaveLength(3)
+    })
+
+    test.each(['cache-first', 'network-only', 'no-cache'] as const)(
+      'but not with the policy "%s", which is named where a renewal would be wrong',
+      async (fetchPolicy) => {
+        const { data, show } = open({ fetchPolicy })
+        const result = show()
+        await waitFor(() => expect(amountOf(result.current)).toBe(100))
+        act(() => data.returnToScreen())
+        expect(data.requests).toHaveLength(1)
       },
-      { wrapper: data.Provider },
     )
-    await waitFor(() => expect(result.current.data).toBeDefined())
-    let answerLate: (answer: object) => void = () => {}
-    data.serve({ 'GET /v1/payouts': () => new Promise((resolve) => void (answerLate = resolve)) })
-    let isDone = false
-    act(() => void result.current.renew().then(() => (isDone = true)))
-    await waitFor(() => expect(data.requests).toHaveLength(2))
-    await new Promise((resolve) => setTimeout(resolve, 5))
-    announceChange()
-    data.serve({ 'GET /v1/payouts': { data: [{ id: 'po_1', amount: 300 }], has_more: false } })
-    answerLate({ data: [{ id: 'po_1', amount: 200 }], has_more: false })
-    await waitFor(() => expect(isDone).toBe(true))
-    expect([...new Set(seen)]).toEqual(['loading', 100, 300])
+
+    test('with whatever is refetched next, if it has only an error', async () => {
+      const { data } = open()
+      data.serve({ 'GET /v1/payouts': refuse(500, { message: 'Broken' }) })
+      const { result } = renderHook(
+        () => ({ list: useV1Query(listQuery, { fetchPolicy: 'no-cache' }), refetch: useRefetchQueries() }),
+        { wrapper: data.Provider },
+      )
+      await waitFor(() => expect(result.current.list.error).toBeDefined())
+      data.serve({ 'GET /v1/payouts': payouts })
+      await act(() => result.current.refetch([]))
+      await waitFor(() => expect(amountOf(result.current.list)).toBe(100))
+    })
   })
 
   test('polls as long as it is given an interval', async () => {

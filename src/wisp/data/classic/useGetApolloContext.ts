@@ -17,6 +17,8 @@ const none: readonly never[] = []
 
 /** The context that every operation of a classic hook carries to the links. */
 export function useGetApolloContext(options: ContextOptions & { fetchPolicy?: string }): OperationContext {
+  // React Compiler would create the symbol below only once.
+  'use no memo'
   const { component, fetchPolicy, token } = options
   const keepAlive = Boolean(options.keepAlive)
   const { observability, fetch } = useDataConfig()

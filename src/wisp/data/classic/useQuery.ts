@@ -1,4 +1,4 @@
-import { type ApolloClient, NetworkStatus, type TypedDocumentNode } from '@apollo/client'
+import { NetworkStatus, type TypedDocumentNode } from '@apollo/client'
 import { useApolloClient, useQuery as useClientQuery } from '@apollo/client/react'
 import { useContext, useEffect, useInsertionEffect, useMemo, useRef, useState } from 'react'
 import {
@@ -8,7 +8,6 @@ import {
 import { useReports } from '@/observability/useReports'
 import { useLatest } from '@/utils/useLatest'
 import { useStable } from '@/utils/useStable'
-import { readUntilCurrent } from '../client/links/mutationTime'
 import { useDataConfig } from '../client/useDataConfig'
 import { toApolloError } from '../errors'
 import type { OperationContext } from '../operationContext'
@@ -23,6 +22,7 @@ import { mayRefetchSkipped } from './skippedRefetch'
 import { linkLevelTracking } from './trackingSwitch'
 import { useGetApolloContext } from './useGetApolloContext'
 import { useQueryCallbacks } from './useQueryCallbacks'
+import { useRenewal } from './useRenewal'
 
 const noOptions = {}
 const noTrack = () => () => {}
@@ -94,17 +94,7 @@ export function useQuery<Data, Variables extends ClientVariables>(
   }, [skip, data, error, loading, networkStatus])
 
   const isCounted = useDataConfig().graphql?.prefetch?.enableMismatchMetrics
-  const client = useApolloClient()
-  const isKept = fetchPolicy !== 'no-cache'
-  const latest = useLatest({
-    skip,
-    operationName,
-    context: operationContext,
-    reports,
-    variables,
-    isCounted,
-    isKept,
-  })
+  const latest = useLatest({ skip, operationName, context: operationContext, reports, variables, isCounted })
   const { refetch, fetchMore, startPolling, stopPolling } = result
   // Not passed as a client option: the client would keep polling after the interval is removed.
   useEffect(() => {
@@ -123,39 +113,31 @@ export function useQuery<Data, Variables extends ClientVariables>(
       },
       fetchMore: (more: Parameters<QueryResult<Data, Variables>['fetchMore']>[0]) =>
         withOutcome<Data>(fetchMore(more as Parameters<typeof fetchMore>[0]) as Promise<{ data?: Data }>),
-      renew: async () => {
-        const { skip: isOff, isKept: canBeRenewed, variables: asked, context: own } = latest.current
-        if (!isOff && canBeRenewed) await renewQuery(client, document as never, asked ?? {}, own)
-      },
       startPolling,
       stopPolling,
     }),
-    [latest, client, document, refetch, fetchMore, startPolling, stopPolling],
+    [latest, refetch, fetchMore, startPolling, stopPolling],
   )
+  useRenewal<Data>({
+    client: useApolloClient(),
+    query: document as TypedDocumentNode<Data, ClientVariables>,
+    variables: variables ?? noOptions,
+    context: operationContext,
+    fetchPolicy,
+    skip,
+    isAutomatic: !pollInterval && !isPrefetchMode,
+    data,
+    error,
+    loading,
+    refetch,
+    mergeRenewed: options.mergeRenewed,
+  })
   const previousData = ((skip && result.data) || result.previousData) as Data | undefined
   return useMemo(
     () => ({ data, previousData, loading, error, networkStatus, called: !skip, variables, ...actions }),
     [data, previousData, loading, error, networkStatus, skip, variables, actions],
   ) as QueryResult<Data, Variables>
 }
-
-/** Writes the response to the cache, from which the mounted queries take it. */
-const renewQuery = (
-  client: ApolloClient,
-  query: TypedDocumentNode<unknown, ClientVariables>,
-  variables: ClientVariables,
-  context: OperationContext,
-): Promise<void> =>
-  readUntilCurrent(async (isOvertaken) => {
-    // Not written by the client itself, which would also write a stale response.
-    const { data } = await client.query({
-      query,
-      variables,
-      context: { ...context },
-      fetchPolicy: 'no-cache',
-    })
-    if (data && !isOvertaken()) client.writeQuery({ query, variables, data })
-  })
 
 type Caller = { operationName: string; context: OperationContext; variables: object | undefined }
 

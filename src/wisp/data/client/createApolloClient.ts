@@ -4,6 +4,7 @@ import { createCache } from './createCache'
 import { DataClient } from './DataClient'
 import type { GraphQlConfig } from './DataConfig'
 import { getDataResets } from './dataResets'
+import { createChangeLink } from './links/changes'
 import { createCatchUpLink } from './links/createCatchUpLink'
 import { createDeduplicationLink } from './links/createDeduplicationLink'
 import { createDirectivesToContextLink } from './links/createDirectivesToContextLink'
@@ -15,7 +16,6 @@ import { createPrefetchLink } from './links/createPrefetchLink'
 import { createResetLink } from './links/createResetLink'
 import { createRuntimePermissionsCheckLink } from './links/createRuntimePermissionsCheckLink'
 import { createTimeoutLink } from './links/createTimeoutLink'
-import { createMutationTimeLink } from './links/mutationTime'
 import { getApolloSharedCaches } from './sharedCaches'
 
 export const defaultOptions = {
@@ -31,7 +31,7 @@ export function createApolloClient(config: GraphQlConfig): ApolloClient {
   const resets = getDataResets(cache)
   const link = ApolloLink.from([
     createCatchUpLink(cache),
-    createMutationTimeLink(),
+    createChangeLink(),
     createResetLink(resets),
     createDirectivesToContextLink(),
     createObservabilityLink(),

@@ -2,7 +2,6 @@ import { act, render, renderHook, waitFor } from '@testing-library/react-native'
 import { useEffect } from 'react'
 import { useLazyQuery } from '../classic/useLazyQuery'
 import { gql } from '../documents'
-import { useQueryPaginated } from '../paginated/useQueryPaginated'
 import { createTestData } from '../testing'
 import { testSchema } from '../testSchema'
 import { useV1LazyQuery } from '../v1/useV1LazyQuery'
@@ -10,7 +9,7 @@ import { useV1Mutation } from '../v1/useV1Mutation'
 import { useV1Query } from '../v1/useV1Query'
 import type { V1QueryOptions } from '../v1/v1Types'
 import { createApolloClient } from './createApolloClient'
-import { announceChange } from './links/mutationTime'
+import { announceChange } from './links/changes'
 
 const payoutQuery = gql<{ v1PayoutsPayout: { id: string; amount: number } }, { input: { payout: string } }>`
   query PayoutQuery($input: Input!) {
@@ -78,17 +77,17 @@ describe('emptying the caches', () => {
     await waitFor(() => expect(result.current.read.data?.v1PayoutsPayout.amount).toBe(9))
   })
 
-  test.each(['refetch', 'renew', 'renewPages'] as const)(
+  test.each(['refetch', 'renewal'] as const)(
     'does not repeat the %s of an unmounted screen, even after a change',
     async (name) => {
       const slow = createSlowEndpoint()
       const data = createTestData({ 'GET /v1/payouts/:payout': { data: [] } }, { v1Schema: testSchema })
       let reload: () => Promise<unknown> = async () => undefined
       function Screen() {
-        const { refetch, renew } = useListQuery({ variables })
-        const { renew: renewPages } = useQueryPaginated(useListQuery, 'v1PayoutsPayout', { variables })
-        const run = { refetch, renew, renewPages }[name]
-        useEffect(() => void (reload = run), [run])
+        const { refetch } = useListQuery({ variables })
+        useEffect(() => {
+          reload = name === 'refetch' ? refetch : async () => data.returnToScreen()
+        }, [refetch])
         return null
       }
       const { rerender } = render(<Screen />, { wrapper: data.Provider })

@@ -1,6 +1,12 @@
 export type Item = { id: string }
 
-type Page = { data?: Item[] | null; hasMore?: boolean | null; count?: number | null }
+type Page = {
+  data?: Item[] | null
+  hasMore?: boolean | null
+  count?: number | null
+  /** The token of the page that follows. */
+  next_page?: string | null
+}
 type Result = Record<string, unknown>
 
 /** Appends the next page to the list, skipping rows that it already contains. */
@@ -23,11 +29,14 @@ export function renewFirstPage(previous: Result, fresh: Result, key: string): Re
   const rows = before?.data ?? []
   const end = rows.findIndex((row) => row.id === lastIdOf(fresh, key))
   // Lists paged by offset have only a count.
-  const hasMore = first?.hasMore ?? (first?.count ?? 0) > (first?.data?.length ?? 0)
+  const hasMore =
+    first?.hasMore ?? Boolean(first?.next_page || (first?.count ?? 0) > (first?.data?.length ?? 0))
   const behind = end >= 0 && hasMore ? rows.slice(end + 1) : []
   if (behind.length === 0) return fresh
-  // The earlier `hasMore` is that of the last page.
-  return joinPages(fresh, { [key]: { ...first, hasMore: before?.hasMore, data: behind } }, key)
+  // What comes next is known from the last page that was loaded.
+  const { hasMore: hasNext, next_page: next } = before ?? {}
+  const last = { ...first, hasMore: hasNext, ...(next !== undefined && { next_page: next }), data: behind }
+  return joinPages(fresh, { [key]: last }, key)
 }
 
 export const lastIdOf = (result: Result | undefined, key: string) =>

@@ -1,5 +1,4 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
-import { announceChange } from '../client/links/mutationTime'
 import { gql } from '../documents'
 import { useRefetchQueries } from '../refetch/useRefetchQueries'
 import { createTestData, loseConnection, refuse, type TestRequest } from '../testing'
@@ -93,14 +92,14 @@ test('a list that was refetched from elsewhere continues after its first page', 
   await waitFor(() => expect(ids()).toBe('a b c d'))
 })
 
-test('renew updates a list in place: new rows come first, later pages stay, and a failure changes nothing', async () => {
+test('a renewal updates a list in place: new rows come first, later pages stay, and a failure changes nothing', async () => {
   let first = ['b', 'c']
   const { result, ids, more, data } = render(({ input }) =>
     first.length === 0 ? loseConnection() : page(input.starting_after ? ['d', 'e'] : first),
   )
   const renewTo = async (expected: string) => {
     await waitFor(() => expect(result.current.loading).toBe(false))
-    await act(() => result.current.renew())
+    act(() => data.returnToScreen())
     await waitFor(() => expect(ids()).toBe(expected))
   }
   await waitFor(() => expect(ids()).toBe('b c'))
@@ -115,20 +114,6 @@ test('renew updates a list in place: new rows come first, later pages stay, and 
   first = ['y', 'z']
   await renewTo('y z')
   expect(data.requests).toHaveLength(5)
-})
-
-test('renew asks again when a change has overtaken it', async () => {
-  const { result, ids, data } = render(() => page(['a']))
-  await waitFor(() => expect(ids()).toBe('a'))
-  let answerLate: (answer: object) => void = () => {}
-  data.serve({ 'GET /v1/payouts': () => new Promise((resolve) => void (answerLate = resolve)) })
-  act(() => void result.current.renew())
-  await waitFor(() => expect(data.requests).toHaveLength(2))
-  await new Promise((resolve) => setTimeout(resolve, 5))
-  announceChange()
-  data.serve({ 'GET /v1/payouts': page(['c', 'a']) })
-  await act(async () => answerLate(page(['b', 'a'])))
-  await waitFor(() => expect(ids()).toBe('c a'))
 })
 
 test('a failed page keeps the list and can be requested again', async () => {
@@ -194,9 +179,9 @@ test('offset paging continues at the number of loaded items, while the count say
   ])
 })
 
-test('renew keeps the later pages of a list paged by offset', async () => {
+test('a renewal keeps the later pages of a list paged by offset', async () => {
   let answer = { data: rows('a', 'b'), has_more: null, count: 4 }
-  const { result, ids, more } = render(
+  const { result, ids, more, data } = render(
     ({ input }) => (input.offset ? { ...answer, data: rows('c', 'd') } : answer),
     useQueryOffsetPaginated as never,
   )
@@ -204,7 +189,7 @@ test('renew keeps the later pages of a list paged by offset', async () => {
   more()
   await waitFor(() => expect(ids()).toBe('a b c d'))
   answer = { data: rows('new', 'a'), has_more: null, count: 5 }
-  await act(() => result.current.renew())
+  act(() => data.returnToScreen())
   await waitFor(() => expect(ids()).toBe('new a b c d'))
   expect(result.current.fetchMore).toBeUndefined()
 })

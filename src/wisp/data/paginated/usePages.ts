@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useLatest } from '@/utils/useLatest'
-import { readUntilCurrent } from '../client/links/mutationTime'
 import type { OperationOutcome, QueryResult, UpdateQuery } from '../classic/operationTypes'
 import { type Item, joinPages, lastIdOf, renewFirstPage } from './joinPages'
 
@@ -22,6 +21,12 @@ export type QueryHook<Options, Data> = (options: Options) => PagedQuery<Data>
 export type PageOf<Data, Key extends keyof Data> = NonNullable<Data[Key]>
 export type RowOf<Data, Key extends keyof Data> =
   PageOf<Data, Key> extends { data?: readonly (infer Row)[] | null } ? Row : never
+
+/** Makes a renewal replace only the first page, so that the list stays as long as the user has scrolled it. */
+export const keepPages = <Options extends PagedOptions>(options: Options, key: string): Options => ({
+  ...options,
+  mergeRenewed: (previous: Variables, fresh: Variables) => renewFirstPage(previous, fresh, key),
+})
 
 type PageRequest = { listKey: string; lastId: string; length: number }
 
@@ -108,22 +113,6 @@ export function usePages<Data, Key extends keyof Data & string>(
     setRunning((current) => (current === mark ? undefined : current))
   }, [latest])
 
-  /** Refreshes the first page in the background. The rows stay until the response arrives, and also if it fails. */
-  const renew = useCallback(async () => {
-    const { query: now, rows: held, listKey: asked, skip: isOff } = latest.current
-    if (isOff || now.loading || now.error || !held) return
-    const isSameList = () => latest.current.listKey === asked
-    await readUntilCurrent(async (isOvertaken) => {
-      if (!isSameList()) return
-      await now.fetchMore({
-        updateQuery: (previous, { fetchMoreResult }) =>
-          isSameList() && !isOvertaken()
-            ? (renewFirstPage(previous as Variables, fetchMoreResult as Variables, key) as Data)
-            : previous,
-      })
-    })
-  }, [key, latest])
-
   const refetching = isRunning('again')
   return {
     page,
@@ -132,7 +121,6 @@ export function usePages<Data, Key extends keyof Data & string>(
     error: query.error,
     fetchMore,
     refetch,
-    renew,
     refetching,
     fetchingMore: isRunning('next'),
     emptyState: rows?.length === 0 && !query.error,

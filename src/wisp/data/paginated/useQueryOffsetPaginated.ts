@@ -1,5 +1,5 @@
 import { offsetPaginator, pageSize } from './paginators'
-import { type PagedOptions, type QueryHook, usePages } from './usePages'
+import { type PagedOptions, type QueryHook, keepPages, usePages } from './usePages'
 
 type Variables = Record<string, unknown>
 
@@ -11,7 +11,7 @@ export function useQueryOffsetPaginated<Options extends PagedOptions, Data, Key 
   paginator: (variables: Variables | undefined, offset: number, count: number) => Variables = offsetPaginator,
 ) {
   const variables = options.variables as Variables | undefined
-  const { page, fetchMore, ...list } = usePages(useQueryHook(options), dataKey, options, {
+  const { page, fetchMore, ...list } = usePages(useQueryHook(keepPages(options, dataKey)), dataKey, options, {
     getVariables: (_last, length) => paginator(variables, length, pageSize(variables)),
     isRepeated: () => true,
     isRemembered: false,

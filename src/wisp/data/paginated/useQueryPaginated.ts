@@ -1,5 +1,5 @@
 import { startingAfterPaginator } from './paginators'
-import { type PagedOptions, type QueryHook, type RowOf, usePages } from './usePages'
+import { type PagedOptions, type QueryHook, type RowOf, keepPages, usePages } from './usePages'
 
 type Variables = Record<string, unknown>
 
@@ -13,7 +13,7 @@ export function useQueryPaginated<Options extends PagedOptions, Data, Key extend
     last: RowOf<Data, Key>,
   ) => Variables = startingAfterPaginator as never,
 ) {
-  const { page, fetchMore, ...list } = usePages(useQueryHook(options), dataKey, options, {
+  const { page, fetchMore, ...list } = usePages(useQueryHook(keepPages(options, dataKey)), dataKey, options, {
     getVariables: (last) => paginator(options.variables as Variables | undefined, last),
     isRepeated: (asked, now) => asked.lastId === now.lastId && now.length <= asked.length,
     isRemembered: true,

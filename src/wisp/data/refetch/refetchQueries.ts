@@ -1,12 +1,13 @@
 import type { ApolloClient, DocumentNode } from '@apollo/client'
 import type { RefetchEntry } from '../classic/operationTypes'
+import { failedQueries } from '../classic/screenQueries'
 import type { ResultStore } from '../revamped/client/ResultStore'
 
 type Clients = { client: ApolloClient; resultStore: ResultStore | undefined }
 
 /**
- * Refetches every mounted, non-skipped query of these documents. Resolves when all have settled and never rejects: a
- * failed refetch must not fail the mutation before it.
+ * Refetches every mounted, non-skipped query of these documents, and those that have only an error. Resolves when all
+ * have settled and never rejects: a failed refetch must not fail the mutation before it.
  */
 export async function refetchQueries(
   { client, resultStore }: Clients,
@@ -17,6 +18,7 @@ export async function refetchQueries(
   const mounted = [...client.getObservableQueries('active')].filter(
     ({ options, queryName = '' }) => entries.includes(options.query) || entries.includes(queryName),
   )
+  failedQueries.renew()
   await Promise.allSettled([
     ...mounted.map((query) => query.refetch()),
     ...entries

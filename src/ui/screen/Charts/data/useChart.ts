@@ -55,6 +55,8 @@ export function useChart({
   const { data, error, loading, refetch } = useV1Query(query ?? grossVolumeChartQuery, {
     variables: { input: { start_time: startTime, end_time: endTime, unit } },
     skip: skip || !query,
+    // Renewed with the range of time.
+    fetchPolicy: 'cache-first',
   })
   const answer = useLastAnswer(data, { type, unit, period, lag, startTime, endTime })
   const { valueType, aggregationType } = findChartType(type) ?? {}

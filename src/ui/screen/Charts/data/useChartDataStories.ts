@@ -84,6 +84,8 @@ export function useChartDataStories({
       },
     },
     skip: skip || !story,
+    // Renewed with the range of time.
+    fetchPolicy: 'cache-first',
     ...(story && { component: components[story] }),
   })
 

@@ -7,7 +7,7 @@ import { useZorvak as getPaymentSheet } from '@/platform/paymentSheet'
 import type { IntentCreationResult, PaymentSheetResult } from '@/platform/paymentSheet.types'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
-import { announceChange } from '@wisp/data/client/links/mutationTime'
+import { announceChange } from '@wisp/data/client/links/changes'
 import { loseConnection, refuse } from '@wisp/data/testing'
 
 const read = 'GET /v1/customers/:customer'

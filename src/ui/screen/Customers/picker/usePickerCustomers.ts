@@ -16,6 +16,8 @@ export type PickerCustomer = {
 const useCustomerData = (input: object) =>
   useQueryPaginated(useCustomersQuery, 'v1Customers', {
     notifyOnNetworkStatusChange: true,
+    // Refetched on each focus, below.
+    fetchPolicy: 'cache-first' as const,
     variables: { input },
   })
 

@@ -1,4 +1,4 @@
-import { onChangeAnnounced } from '@wisp/data/client/links/mutationTime'
+import { onChangeAnnounced } from '@wisp/data/client/links/changes'
 import { currentTime } from '@wisp/intl'
 import { useEffect, useRef } from 'react'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'

@@ -1,8 +1,9 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useContext, useLayoutEffect, useRef, useState } from 'react'
 import type { ChartFilterId } from '@/charts/time/chartTime'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useSessionLoading } from '@/session/records/useSession'
-import { getLastMutationTime } from '@wisp/data/client/links/mutationTime'
+import { ScreenQueriesContext } from '@wisp/data/classic/screenQueries'
+import { getChangeCount } from '@wisp/data/client/links/changes'
 import { currentTime, startOfDay, type ZonedDate } from '@wisp/intl'
 
 const MOST_AGE_MS = 300_000
@@ -15,6 +16,8 @@ type Present = {
   filter: ChartFilterId | null
   /** The end of the charts' period. */
   currentDate: ZonedDate
+  /** How many changes had been made by then. */
+  changeCount: number
   /** The current time, for the greeting. */
   clockDate: ZonedDate
   refreshToken: number
@@ -23,18 +26,19 @@ type Present = {
 
 type Task = () => unknown
 
-const isOld = ({ currentDate }: Present) => Date.now() - Number(currentDate) > MOST_AGE_MS
+// The clock may have been set back since.
+const isOld = ({ currentDate }: Present) => Math.abs(Date.now() - Number(currentDate)) > MOST_AGE_MS
 
 function setToNow(held: Present, timeZone: string): Present {
   const now = currentTime(timeZone)
-  return { ...held, currentDate: now, clockDate: now }
+  return { ...held, currentDate: now, changeCount: getChangeCount(), clockDate: now }
 }
 
 function syncWithClock(held: Present, timeZone: string, isReturn: boolean): Present {
   const now = currentTime(timeZone)
   const isAnotherDay = Number(startOfDay(now)) !== Number(startOfDay(held.currentDate))
   // A new date reloads all charts, so a short look elsewhere keeps it, unless something was changed there, such as a new payment.
-  const isOutdated = isReturn && (isOld(held) || getLastMutationTime() >= Number(held.currentDate))
+  const isOutdated = isReturn && (isOld(held) || getChangeCount() !== held.changeCount)
   return isAnotherDay || isOutdated ? setToNow(held, timeZone) : { ...held, clockDate: now }
 }
 
@@ -51,7 +55,15 @@ export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
   const filter = argument.kind === 'classic' ? argument.filter : null
   const [present, setPresent] = useState((): Present => {
     const now = currentTime(timezone)
-    return { scope, filter, currentDate: now, clockDate: now, refreshToken: 0, refreshing: false }
+    return {
+      scope,
+      filter,
+      currentDate: now,
+      changeCount: getChangeCount(),
+      clockDate: now,
+      refreshToken: 0,
+      refreshing: false,
+    }
   })
 
   const isOutdated = argument.kind === 'classic' && isOld(present)
@@ -69,6 +81,7 @@ export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
     if (live.current?.scope !== scope) live.current = { scope, refresh: null }
   })
 
+  const screenQueries = useContext(ScreenQueriesContext)
   /** A pull during a running refresh returns that refresh's promise. */
   const onRefresh = useCallback(
     (tasks: readonly Task[]): Promise<void> => {
@@ -80,13 +93,15 @@ export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
         refreshToken: held.refreshToken + 1,
         refreshing: true,
       }))
+      // The charts have tasks of their own. All else, such as the account's status, takes no time to show.
+      screenQueries?.renew()
       own.refresh = Promise.allSettled(tasks.map(async (task) => task())).then(() => {
         own.refresh = null
         if (live.current === own) setPresent((held) => ({ ...held, refreshing: false }))
       })
       return own.refresh
     },
-    [scope, timezone],
+    [scope, timezone, screenQueries],
   )
   // Must be stable: an effect depends on it.
   const syncCurrentDate = useCallback(

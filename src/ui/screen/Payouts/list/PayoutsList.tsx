@@ -38,7 +38,6 @@ function PayoutRows({ variant, ...list }: PayoutsListResult & { variant: keyof t
         loading: list.isLoading,
         error: list.error,
         refetch: list.refetch,
-        renew: list.renew,
         refetching: list.isRefreshing,
         fetchMore: list.fetchMore ?? undefined,
         fetchingMore: list.isFetchingMore,

@@ -4,7 +4,6 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import { Surface } from '@/design-system/classic/Surface'
 import { searchTabStore } from '@/navigation/tabs/screenTabStores'
 import { useTabBarHeight } from '@/navigation/tabs/useTabBarHeight'
-import { useReturn } from '@/navigation/useReturn'
 import { getListFace } from '@/ui/kit/list/getListFace'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import LumoSectionList from '@/ui/kit/LumoSectionList'
@@ -148,7 +147,6 @@ function ClassicAllList({ text, isFocused, surface = 'all_tab', onHeadingPress, 
   const intl = useIntl()
   const input = { query: useDeferredValue(text.trim()), count: 24, facets: true }
   const list = useTillbookSearchData(input, !input.query)
-  useReturn(() => void list.renew())
   const context = { tab: 'all', surface, query: text, activeFilterIds: [] }
   const analytics = useReportResults({ ...context, newUI: false, isFocused, input, list })
   useTrackUnrecognizedSearchResults(list.data, analytics)

@@ -1,4 +1,3 @@
-import { useReturn } from '@/navigation/useReturn'
 import { readFacets } from '../SearchHit'
 import { useTillbookSearchData } from '@/ui/search/useTillbookSearchData'
 import { useIntl } from '@wisp/intl'
@@ -14,7 +13,6 @@ export function useAllTabSearchSections(text: string, isActive: boolean) {
   const query = text.trim()
   const input = { query, count: 50, offset: 0, facets: true }
   const list = useTillbookSearchData(input, !isActive || !query)
-  useReturn(() => void list.renew())
   const tabKeys = enabled ? (visibleTabKeys ?? getVisibleSearchCategoryTabKeys()) : searchCategoryTabKeys
   return {
     input,

@@ -1,6 +1,5 @@
 import type { ReactElement, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useReturn } from '@/navigation/useReturn'
 import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
 import type { PagedRows } from '@/ui/kit/list/getListFace'
 import { useNextPage } from '@/ui/kit/list/useNextPage'
@@ -31,7 +30,6 @@ export function HitList<Hit extends { id: string }>({
   const { data, refetch, refetching, fetchingMore } = list
   const { onEndReached, failureFooter } = useNextPage(list)
   const keyboardInset = useKeyboardInset()
-  useReturn(() => void list.renew?.())
   return (
     <LumoSectionList<Hit>
       testID={testID}

@@ -1,4 +1,5 @@
 import { useCallback, useEffect } from 'react'
+import { useStable } from '@/utils/useStable'
 import useCreatePreviewInvoiceMutation from '@/ui/records/invoice/useCreatePreviewInvoiceMutation'
 import type { Subscription } from './subscriptionItemTexts'
 
@@ -13,18 +14,15 @@ function renews(subscription: Subscription): boolean {
   return !hasEnded(subscription) && !cancelAtPeriodEnd && (cancelAt ?? Infinity) > (currentPeriodEnd ?? 0)
 }
 
-/** What the subscription will charge next, if anything. Asks again when its status or its end changes. */
+/** What the subscription will charge next, if anything. Asks again when something changes that the amount depends on. */
 export function useNextInvoice(subscription: Subscription | null | undefined) {
   const [createPreview, { data }] = useCreatePreviewInvoiceMutation()
   const id = subscription && renews(subscription) ? subscription.id : undefined
   const refetch = useCallback(async () => {
     if (id) await createPreview({ variables: { input: { subscription: id } } })
   }, [createPreview, id])
-  useEffect(() => void refetch(), [refetch, subscription?.status, subscription?.cancelAt])
-  return {
-    nextInvoice: id ? data?.v1InvoicesCreatePreview : undefined,
-    refetch,
-    /** Does nothing: the preview is a mutation, so it would count as a change for all other screens. */
-    renew: async () => {},
-  }
+  const { status, cancelAt, cancelAtPeriodEnd, currentPeriodEnd, items, discounts } = subscription ?? {}
+  const terms = useStable({ status, cancelAt, cancelAtPeriodEnd, currentPeriodEnd, items, discounts })
+  useEffect(() => void refetch(), [refetch, terms])
+  return { nextInvoice: id ? data?.v1InvoicesCreatePreview : undefined, refetch }
 }

@@ -2,7 +2,7 @@ import { ApolloLink, type Observable } from '@apollo/client'
 import { OperationTypeNode } from 'graphql'
 import { finalize, shareReplay, tap } from 'rxjs'
 import type { DataResets } from '../dataResets'
-import { getLastMutationTime } from './mutationTime'
+import { getChangeCount } from './changes'
 import { getOperationKey } from './operationKey'
 
 /** Lets identical in-flight queries share one request. */
@@ -15,8 +15,8 @@ export function createDeduplicationLink(resets: DataResets): ApolloLink {
       const forget = () => inFlight.clear()
       return forward(operation).pipe(tap({ next: forget, error: forget }))
     }
-    // With the time of the last change, for one that was made without this client.
-    const key = `${getLastMutationTime()}:${getOperationKey(operation, resets)}`
+    // With the number of changes, for one that was made without this client.
+    const key = `${getChangeCount()}:${getOperationKey(operation, resets)}`
     const running = inFlight.get(key)
     if (running) {
       operation.setContext({ isDeduplicated: true })

@@ -14,5 +14,7 @@ export function numberOf(document: DocumentNode): number {
 }
 
 /** Equal for the same document and variables, unless the caches were reset in between. */
-export const getOperationKey = ({ query, variables }: ApolloLink.Operation, { epoch }: DataResets) =>
-  `${epoch}:${numberOf(query)}:${canonicalStringify(variables)}`
+export const getOperationKey = (
+  { query, variables }: Pick<ApolloLink.Operation, 'query' | 'variables'>,
+  { epoch }: DataResets,
+) => `${epoch}:${numberOf(query)}:${canonicalStringify(variables)}`

@@ -7,7 +7,6 @@ import {
 } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
 import { useBackPress } from '@/navigation/useBackPress'
-import { useReturn } from '@/navigation/useReturn'
 import { useNewUI } from '@/session/access/useNewUI'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { WithMobileToken } from '@/transport/tokens/WithMobileToken'
@@ -30,11 +29,10 @@ export const CardholderHome = () => (
 type Props = CardsSummaryResult & { token: CapabilityToken }
 
 /** An only card is shown at once. Of several, the chosen one is shown in place of the list. */
-function CardholderHomeUi({ token, renew, ...result }: Props) {
+function CardholderHomeUi({ token, ...result }: Props) {
   const intl = useIntl()
   const { cards, hasMore } = result.cardsSummary
   const [chosenId, setChosenId] = useState<string>()
-  useReturn(() => void renew())
 
   // A failed reload has no cards, and must not replace the card on screen.
   const [onlyId, setOnlyId] = useState<string>()

@@ -10,6 +10,7 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import type { CardDetailsHeadlessResult, CardDetailsRecord } from '@/money-management'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { useRefetching } from '@/ui/detail/useRefetching'
 import type { LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import LumoScrollView from '@/ui/kit/LumoScrollView'
 import { pageContent } from '@/ui/sections/look'
@@ -42,6 +43,8 @@ export function NewCardDetailsUi({ canEditSpendControls = true, ...result }: New
   const [isConfirming, setIsConfirming] = useState(false)
 
   const { cardDetails, refetch, refetching, isUpdatingStatus } = result
+  // Only for a pull: on an iPhone, the indicator moves the page under the finger.
+  const [isPulled, onPull] = useRefetching(refetching, page.reloadAll)
   const { isLoading, card } = cardDetails
   if (!card) return <CardPlaceholder isLoading={isLoading} onRetry={page.reload} />
 
@@ -52,7 +55,7 @@ export function NewCardDetailsUi({ canEditSpendControls = true, ...result }: New
   }
   return (
     <Surface fill>
-      <LumoScrollView contentContainerStyle={pageContent} refreshing={refetching} onRefresh={page.reloadAll}>
+      <LumoScrollView contentContainerStyle={pageContent} refreshing={isPulled} onRefresh={onPull}>
         <View style={styles.inset}>
           <CardPreview type={type} brand={brand} status={status} variant={page.artVariant} />
         </View>

@@ -123,13 +123,13 @@ describe.each(looks)('in the %s look', (look) => {
     await waitFor(() => expect(app.toasts()).toEqual(['Something went wrong. Please try again.']))
     expect(notificationAsync).toHaveBeenLastCalledWith('error')
 
-    app.serve({ [write]: { id: 'ic_1', status: 'inactive' } })
+    app.serve({ [write]: { id: 'ic_1', status: 'inactive' }, [read]: card({ status: 'inactive' }) })
     await press(confirm)
     await waitFor(() => expect(screen.queryByText(/unable to authorize/)).not.toBeOnTheScreen())
     expect(app.toasts()).toContain('Card frozen')
     expect(app.requests(write).map(({ input }) => input['status'])).toEqual(['inactive', 'inactive'])
 
-    app.serve({ [write]: { id: 'ic_1', status: 'active' } })
+    app.serve({ [write]: { id: 'ic_1', status: 'active' }, [read]: card() })
     await press('Unfreeze card')
     await waitFor(() => expect(app.toasts()).toContain('Card unfrozen'))
     await screen.findByRole('button', { name: 'Card details' })
@@ -148,6 +148,7 @@ test('a card that fails to reload stays on the page', async () => {
   const follow = jest.spyOn(AppState, 'addEventListener')
   const app = await open('classic')
   app.serve({ [read]: loseConnection })
+  const before = app.requests(read).length
   const switchTo = (state: string) =>
     act(async () =>
       follow.mock.calls.forEach(([event, tell]) => event === 'change' && tell(state as 'active')),
@@ -156,7 +157,8 @@ test('a card that fails to reload stays on the page', async () => {
   await switchTo('background')
   await wait(6000)
   await switchTo('active')
-  await waitFor(() => expect(app.toasts()).toHaveLength(1))
+  await waitFor(() => expect(app.requests(read).length).toBeGreaterThan(before))
+  await wait(100)
   expect(screen.getByText('Timeline')).toBeOnTheScreen()
   expect(screen.queryByText('Something went wrong')).not.toBeOnTheScreen()
 })

@@ -10,7 +10,6 @@ import {
   getCardFlowsVariables,
   searchFlowsQuery,
 } from '@/money-management'
-import { useReturn } from '@/navigation/useReturn'
 import { useSession } from '@/session/records/useSession'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
@@ -42,7 +41,6 @@ export function useCardPage({
 
   const refetchQueries = useRefetchQueries()
   const reload = () => void refetch().catch(() => {})
-  useReturn(reload)
   useToastOnError(refetching, reloadError)
 
   const title = card && `${getCardName(card)} ${formatLast4Cards(card.last4)}`

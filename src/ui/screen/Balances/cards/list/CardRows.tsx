@@ -16,9 +16,7 @@ import { cardListMessages as messages } from './cardListMessages'
 import type { CardRow } from './cardRow'
 import { NewCardRow } from './NewCardRow'
 
-type CardRowsProps = Omit<CardsSummaryResult, 'renew'> & {
-  /** Missing when the screen around the list renews it. */
-  renew?: CardsSummaryResult['renew']
+type CardRowsProps = CardsSummaryResult & {
   onOpen: (cardId: string) => void
   header?: ReactElement
   emptyFace?: ReactElement

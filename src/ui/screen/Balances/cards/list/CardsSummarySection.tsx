@@ -6,7 +6,6 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { CardsSummaryHeadless, type CardsSummaryResult } from '@/money-management'
 import { attach } from '@/money-management/core/attach'
 import { router } from '@/navigation/router'
-import { useReturn } from '@/navigation/useReturn'
 import { useRouteParams } from '@/navigation/useRouteParams'
 import type { ErrorViewProps } from '@/observability/ErrorBoundary'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
@@ -27,13 +26,8 @@ import { NewCardRow } from './NewCardRow'
 const useFinancialAccountId = () =>
   useRouteParams('/balances/financial-account/[financialAccountId]').financialAccountId
 
-function CardsSummarySectionUi({
-  cardsSummary: { isLoading, error, cards },
-  refetch,
-  renew,
-}: CardsSummaryResult) {
+function CardsSummarySectionUi({ cardsSummary: { isLoading, error, cards }, refetch }: CardsSummaryResult) {
   const intl = useIntl()
-  useReturn(() => void renew())
   const { country } = useCurrentAccount().address ?? {}
   const financialAccountId = useFinancialAccountId()
   const heading = <SectionHeading title={intl.formatMessage(balancesMessages.cardsSectionTitle)} />
@@ -86,9 +80,8 @@ function CardsSummarySectionUi({
 
 type NewProps = CardsSummaryResult & { financialAccountId?: string | null }
 
-function NewCardsSummarySectionUi({ cardsSummary, refetch, renew, ...props }: NewProps) {
+function NewCardsSummarySectionUi({ cardsSummary, refetch, ...props }: NewProps) {
   const intl = useIntl()
-  useReturn(() => void renew())
   const { country } = useCurrentAccount().address ?? {}
   const routeAccountId = useFinancialAccountId()
   const { isLoading, error, cards, totalCount } = cardsSummary

@@ -1,0 +1,152 @@
+import type { ApolloCache, ApolloClient, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client'
+import { useCallback, useContext, useEffect, useRef } from 'react'
+import { useLatest } from '@/utils/useLatest'
+import { getDataResets } from '../client/dataResets'
+import { getChangeCount, readUntilCurrent } from '../client/links/changes'
+import { getOperationKey } from '../client/links/operationKey'
+import { type ApolloError, toApolloError } from '../errors'
+import type { OperationContext } from '../operationContext'
+import { disconnectedQueries, failedQueries, ScreenQueriesContext } from './screenQueries'
+
+type Variables = Record<string, unknown>
+
+type Renewed<Data> = {
+  client: ApolloClient
+  query: TypedDocumentNode<Data, Variables>
+  variables: Variables
+  context: OperationContext
+  fetchPolicy: WatchQueryFetchPolicy | undefined
+  skip: boolean
+  /** False for queries that renew themselves: polled ones, and those of a prefetch. */
+  isAutomatic: boolean
+  data: Data | undefined
+  error: ApolloError | undefined
+  loading: boolean
+  refetch: () => Promise<unknown>
+  mergeRenewed: ((previous: Data, fresh: Data) => Data) | undefined
+}
+
+/**
+ * Fetches a query again in the background when it opens with cached data, when the user returns to its screen, and when
+ * the connection is back after a request that found none. What is on screen stays until the response arrives.
+ */
+export function useRenewal<Data>(options: Renewed<Data>): void {
+  const { client, query, variables, fetchPolicy, skip, error, loading } = options
+  const screenQueries = useContext(ScreenQueriesContext)
+  const latest = useLatest(options)
+  const isMissed = useRef(false)
+  /** How often the connection had been back when the latest request was sent. */
+  const sentAt = useRef(0)
+  // Any other policy was chosen because of what it does: reading once, for example.
+  const isRenewed = !skip && options.isAutomatic && (!fetchPolicy || fetchPolicy === 'cache-and-network')
+
+  const renew = useCallback(
+    async function renewNow(): Promise<void> {
+      const renewed = latest.current
+      isMissed.current = false
+      sentAt.current = disconnectedQueries.count
+      try {
+        if (isCached(renewed.fetchPolicy)) await renewQuery(renewed)
+        else await renewed.refetch()
+      } catch (thrown) {
+        isMissed.current = toApolloError(thrown).networkError !== null
+      }
+      // It was back before the old request had failed.
+      if (isMissed.current && sentAt.current !== disconnectedQueries.count) await renewNow()
+    },
+    [latest],
+  )
+
+  useEffect(() => {
+    if (skip) return
+    if (loading) {
+      sentAt.current = disconnectedQueries.count
+      markSent(client.cache, query, variables)
+    } else if (error) {
+      forget(client.cache, query, variables)
+      if (error.networkError && sentAt.current !== disconnectedQueries.count) void renew()
+    }
+  }, [client, query, variables, skip, loading, error, renew])
+
+  useEffect(() => {
+    const { data, loading: isSent } = latest.current
+    const isFromCache = isRenewed && !isSent && data !== undefined
+    if (isFromCache && !isRecentlySent(client.cache, query, variables)) void renew()
+  }, [client, query, variables, isRenewed, latest, renew])
+
+  useEffect(() => {
+    if (skip) return undefined
+    const hasOnlyError = () => latest.current.error !== undefined && latest.current.data === undefined
+    const isDisconnected = () => isMissed.current || Boolean(latest.current.error?.networkError)
+    const renewIf = (isNeeded: () => boolean) => () => {
+      if (isNeeded()) void renew()
+    }
+    const leaveGroups = [
+      screenQueries?.add(renewIf(() => isRenewed || hasOnlyError())),
+      disconnectedQueries.add(renewIf(isDisconnected)),
+      failedQueries.add(renewIf(hasOnlyError)),
+    ]
+    return () => leaveGroups.forEach((leave) => leave?.())
+  }, [skip, isRenewed, screenQueries, latest, renew])
+}
+
+const isCached = (policy: WatchQueryFetchPolicy | undefined) =>
+  policy !== 'no-cache' && policy !== 'network-only'
+
+/** Writes the response to the cache, from which the mounted queries take it. */
+const renewQuery = <Data>({
+  client,
+  query,
+  variables,
+  context,
+  mergeRenewed,
+}: Renewed<Data>): Promise<void> =>
+  readUntilCurrent(async (isOvertaken) => {
+    markSent(client.cache, query, variables)
+    // Not written by the client itself, which would also write a stale response.
+    const { data } = await client.query<unknown, Variables>({
+      query,
+      variables,
+      context: { ...context },
+      fetchPolicy: 'no-cache',
+    })
+    if (!data || isOvertaken()) return
+    const fresh = data as Data
+    const previous = mergeRenewed && client.readQuery<Data, Variables>({ query, variables })
+    client.writeQuery({
+      query: query as TypedDocumentNode<unknown, Variables>,
+      variables,
+      data: previous ? mergeRenewed(previous as Data, fresh) : fresh,
+    })
+  })
+
+/** A screen that opens sooner than this many ms after a query was sent does not renew it, unless something was changed. */
+const recentMs = 30_000
+
+type Request = { at: number; changeCount: number }
+type Target = [ApolloCache, TypedDocumentNode<unknown, Variables>, Variables]
+
+const sent = new WeakMap<ApolloCache, Map<string, Request>>()
+
+// The clock may have been set back since.
+const isRecent = ({ at, changeCount }: Request) =>
+  Math.abs(Date.now() - at) < recentMs && changeCount === getChangeCount()
+
+const keyOf = (...[cache, query, variables]: Target) =>
+  getOperationKey({ query, variables }, getDataResets(cache))
+
+function markSent(...target: Target): void {
+  const [cache] = target
+  const requests = sent.get(cache) ?? new Map<string, Request>()
+  sent.set(cache, requests)
+  // A chart has other variables each time, so the old ones would add up.
+  for (const [key, request] of requests) if (!isRecent(request)) requests.delete(key)
+  requests.set(keyOf(...target), { at: Date.now(), changeCount: getChangeCount() })
+}
+
+const forget = (...target: Target) => void sent.get(target[0])?.delete(keyOf(...target))
+
+function isRecentlySent(...target: Target): boolean {
+  const request = sent.get(target[0])?.get(keyOf(...target))
+  return request !== undefined && isRecent(request)
+}
