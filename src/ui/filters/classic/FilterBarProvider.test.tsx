@@ -1,4 +1,4 @@
-import { fireEvent, renderHook, screen } from '@testing-library/react-native'
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native'
 import type { ListFilter } from '@/money-management/core/filters/ListFilter'
 import { openDatePicker } from '../date/openDatePicker'
 import { press, renderFilters, settle } from '../testFilters'
@@ -10,14 +10,14 @@ jest.mock('../date/openDatePicker', () => ({ openDatePicker: jest.fn() }))
 
 const overdue: ListFilter = { id: 'overdue', type: 'boolean', label: 'Overdue', isSelected: null }
 
-const renderBar = () =>
+const renderBar = (...more: ListFilter[]) =>
   renderFilters(
     (owner) => (
       <FilterBarProvider {...owner}>
         <FilterBar />
       </FilterBarProvider>
     ),
-    [overdue],
+    [overdue, ...more],
   )
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-03-10T12:00:00Z') }))
@@ -92,4 +92,14 @@ test('a range can be applied once it is in order, and "any time" is null', async
 test('useFilterBar throws without its provider', () => {
   jest.spyOn(console, 'error').mockImplementation()
   expect(() => renderHook(useFilterBar)).toThrow('useFilterBar must be used within a FilterBarProvider')
+})
+
+test('a day that was chosen as "Today" reads "Yesterday" the next morning', () => {
+  const timeZone = 'Europe/Madrid'
+  const selectedValue = { mode: 'is_equal_to', date: new Date(), timeZone } as const
+  renderBar({ id: 'due', type: 'date_filter', label: 'Due', selectedValue })
+  expect(screen.getByText('Due: Today')).toBeOnTheScreen()
+  jest.setSystemTime(Date.now() + 86_400_000)
+  act(() => jest.advanceTimersByTime(60_000))
+  expect(screen.getByText('Due: Yesterday')).toBeOnTheScreen()
 })

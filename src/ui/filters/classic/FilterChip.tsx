@@ -6,6 +6,7 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { isFilterSelected } from '@/money-management/core/filters/isFilterSelected'
 import type { ListFilter } from '@/money-management/core/filters/ListFilter'
 import { selectedButtonProps } from '@/platform/accessibilityProps'
+import { useNow } from '@/platform/useNow'
 import { AnimatedLayout } from '@/ui/kit/AnimatedLayout'
 import { useIntl } from '@wisp/intl'
 import { describeFilter } from './describeFilter'
@@ -30,6 +31,7 @@ const looks = {
 export function FilterChip({ filter, onFilterPress }: FilterChipProps) {
   const intl = useIntl()
   const { isDark } = useTheme()
+  const description = useNow((now) => describeFilter(filter, intl, now))
   const isSet = isFilterSelected(filter)
   const look = looks[isSet ? 'set' : 'notSet']
   return (
@@ -50,7 +52,7 @@ export function FilterChip({ filter, onFilterPress }: FilterChipProps) {
         ]}
       >
         <LumoText typography="label.small" color={look.text}>
-          {describeFilter(filter, intl)}
+          {description}
         </LumoText>
       </LumoPressable>
     </AnimatedLayout>

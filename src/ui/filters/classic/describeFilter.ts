@@ -14,7 +14,7 @@ const messages = {
 }
 
 /** A chip's label: the filter's name and its selection. */
-export function describeFilter(filter: ListFilter, intl: IntlObject): string {
+export function describeFilter(filter: ListFilter, intl: IntlObject, now: number): string {
   const { label } = filter
   switch (filter.type) {
     case 'single_choice':
@@ -22,7 +22,9 @@ export function describeFilter(filter: ListFilter, intl: IntlObject): string {
     case 'multi_choice':
       return describeOptions(label, filter.selectedOptions, intl)
     case 'date_filter':
-      return filter.selectedValue ? `${label}: ${formatDateFilterLabel(filter.selectedValue, intl)}` : label
+      return filter.selectedValue
+        ? `${label}: ${formatDateFilterLabel(filter.selectedValue, intl, now)}`
+        : label
     default:
       return label
   }

@@ -31,7 +31,7 @@ test.each<[DateFilterValue, string]>([
   [{ mode: 'is_on_or_after', date: day(9), timeZone }, 'Starting from Yesterday'],
   [{ mode: 'is_on_or_before', date: day(5), timeZone }, 'Ending on 1/5/2026'],
 ])('names the days that the filter selects: %j is "%s"', (value, label) => {
-  expect(formatDateFilterLabel(value, intl)).toBe(label)
+  expect(formatDateFilterLabel(value, intl, Date.now())).toBe(label)
 })
 
 test.each([

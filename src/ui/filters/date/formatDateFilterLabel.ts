@@ -1,12 +1,12 @@
 import type { DateFilterValue } from '@/money-management/core/filters/DateFilterValue'
-import { currentTime, daysFrom, type IntlObject, ZonedDate } from '@wisp/intl'
+import { daysFrom, type IntlObject, ZonedDate } from '@wisp/intl'
 import { dateFilterMessages } from './dateFilterMessages'
 
 const { chipLabels } = dateFilterMessages
 
 /** The filter's label. Days are formatted in the value's own time zone, so they match what the filter selects. */
-export function formatDateFilterLabel(value: DateFilterValue, intl: IntlObject): string {
-  const dayOf = (date: Date) => formatDay(date, value.timeZone, intl)
+export function formatDateFilterLabel(value: DateFilterValue, intl: IntlObject, now: number): string {
+  const dayOf = (date: Date) => formatDay(date, value.timeZone, intl, now)
   switch (value.mode) {
     case 'is_in_the_last':
       return intl.formatMessage(chipLabels.last, { amount: value.amount, unit: value.unit })
@@ -23,9 +23,9 @@ export function formatDateFilterLabel(value: DateFilterValue, intl: IntlObject):
   }
 }
 
-function formatDay(date: Date, timeZone: string, intl: IntlObject): string {
+function formatDay(date: Date, timeZone: string, intl: IntlObject, now: number): string {
   const day = new ZonedDate(date, timeZone)
-  const today = currentTime(timeZone)
+  const today = new ZonedDate(now, timeZone)
   if (isSameDay(day, today)) return intl.formatMessage(chipLabels.today)
   if (isSameDay(day, daysFrom(today, -1))) return intl.formatMessage(chipLabels.yesterday)
   return intl.formatDateTime(day, { style: 'short-year-month-day', timeZone: day.timeZone })

@@ -6,6 +6,7 @@ import {
   withFilterChange,
 } from '@/money-management/core/filters/filterChanges'
 import type { FilterChange, ListFilter } from '@/money-management/core/filters/ListFilter'
+import { useNow } from '@/platform/useNow'
 import { useDSNativeBottomSheet } from '@/session/access/useNewUI'
 import { message, useIntl } from '@wisp/intl'
 import { DSActivityFilterContent } from './DSActivityFilterContent'
@@ -30,6 +31,7 @@ const messages = {
 /** A list's filters in the 2026 look. The parent holds their state and is notified when a change is applied. */
 export function DSActivityFilters({ filters, onFilterChange }: DSActivityFiltersProps) {
   const intl = useIntl()
+  const now = useNow()
   const sheet = useRef<DSFilterSheetHandle>(null)
   const nativeSheetEnabled = useDSNativeBottomSheet()
   /** The filter as it was when its pill was pressed, and the copy being edited. */
@@ -56,7 +58,7 @@ export function DSActivityFilters({ filters, onFilterChange }: DSActivityFilters
         testIDPrefix="activity-filter"
         pills={filters.map((filter) => ({
           id: filter.id,
-          label: formatFilterPillLabel(filter.label, filter, intl),
+          label: formatFilterPillLabel(filter.label, filter, intl, now),
           clearLabel: intl.formatMessage(messages.clearPill, { label: filter.label }),
           active: isFilterPillActive(filter),
         }))}

@@ -33,6 +33,7 @@ export function formatFilterPillLabel(
   label: string,
   filter: FilterSelection,
   intl: IntlObject,
+  now: number,
   messages = filterPillMessages,
 ): string {
   const describe = ([first, ...others]: readonly FilterOption[]) => {
@@ -50,15 +51,20 @@ export function formatFilterPillLabel(
       if (!filter.selectedValue) return label
       return intl.formatMessage(messages.date, {
         label,
-        value: describeDate(filter.selectedValue, intl, messages),
+        value: describeDate(filter.selectedValue, intl, now, messages),
       })
     default:
       return label
   }
 }
 
-function describeDate(value: DateFilterValue, intl: IntlObject, messages: FilterPillMessages): string {
-  if (value.mode !== 'is_in_the_last') return formatDateFilterLabel(value, intl)
+function describeDate(
+  value: DateFilterValue,
+  intl: IntlObject,
+  now: number,
+  messages: FilterPillMessages,
+): string {
+  if (value.mode !== 'is_in_the_last') return formatDateFilterLabel(value, intl, now)
   const { amount, unit } = value
   return intl.formatMessage(messages.relativeDate, { amount, unit })
 }

@@ -45,8 +45,9 @@ test.each([
   [{ ...reminded, finalizedPaymentMethodTypes: ['card'] }, 'payment_failed', 'Payment failed', 'negative'],
 ])('the status and badge of invoice %#', (fields, status, label, type) => {
   const invoice = fields as InvoiceState
-  const badge = getInvoiceBadge(invoice, intl)
-  expect([getFullInvoiceStatus(invoice), badge?.label, badge?.type]).toEqual([status, label, type])
+  const fullStatus = getFullInvoiceStatus(invoice)
+  const badge = getInvoiceBadge(fullStatus, intl)
+  expect([fullStatus, badge?.label, badge?.type]).toEqual([status, label, type])
 })
 
 test('a preview is told by its type or its id', () => {

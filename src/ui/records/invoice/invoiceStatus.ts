@@ -71,13 +71,16 @@ function awaitsSlowPayment({ paymentIntent, paymentPending, finalizedPaymentMeth
   return Boolean(paymentPending && finalizedPaymentMethodTypes?.some((type) => slowMethods.has(type)))
 }
 
-export function getInvoiceBadge(invoice: InvoiceState, intl: IntlObject): BadgeSpec | null {
-  const badge = badges[getFullInvoiceStatus(invoice)]
+export function getInvoiceBadge(status: FullInvoiceStatus, intl: IntlObject): BadgeSpec | null {
+  const badge = badges[status]
   return badge && { type: badge.type, label: intl.formatMessage(badge.label) }
 }
 
-export const getLocalizedInvoiceStatus = (invoice: InvoiceState, intl: IntlObject): string | null =>
-  getInvoiceBadge(invoice, intl)?.label ?? null
+export const getLocalizedInvoiceStatus = (
+  invoice: InvoiceState,
+  intl: IntlObject,
+  now?: Date,
+): string | null => getInvoiceBadge(getFullInvoiceStatus(invoice, now), intl)?.label ?? null
 
 /** Whether it is the preview of an invoice that does not exist yet. */
 export const isUpcomingInvoice = (

@@ -74,3 +74,20 @@ test('returning to the list shows new events', async () => {
   act(() => router.back())
   expect(await screen.findByText('$5.00 payout arrived')).toBeOnTheScreen()
 })
+
+test('the times and days of a list that stays open are those of now', async () => {
+  const noon = Date.parse('2026-03-10T12:00:00Z')
+  const paid = event('evt_1', 'payout.paid', { amount: 500, currency: 'usd' }, noon / 1000 - 60)
+  await renderScreen('/recentActivity', {
+    look: '2026',
+    now: noon,
+    answers: { [events]: { data: [paid], has_more: false } },
+  })
+  expect(await screen.findByText('1 minute ago')).toBeOnTheScreen()
+  act(() => jest.advanceTimersByTime(120_000))
+  expect(screen.getByText('3 minutes ago')).toBeOnTheScreen()
+  expect(screen.getByText('Today')).toBeOnTheScreen()
+  jest.setSystemTime(noon + 86_400_000)
+  act(() => jest.advanceTimersByTime(60_000))
+  expect(screen.getByText('Yesterday')).toBeOnTheScreen()
+})

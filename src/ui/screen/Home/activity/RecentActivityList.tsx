@@ -7,12 +7,13 @@ import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { detailHref } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { useNow } from '@/platform/useNow'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { useDisplayTimeZone } from '@/transport/http/useDisplayTimeZone'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
 import { PagedList } from '@/ui/kit/PagedList'
 import { recentActivityItemTypeForEvent } from '@/ui/screen/Charts/analytics/recentActivityItemTypeForEvent'
-import { useIntl } from '@wisp/intl'
+import { startOfDay, useIntl, ZonedDate } from '@wisp/intl'
 import { formatRelativeTime } from './formatRelativeTime'
 import { getNavigationTarget, type NavigationTarget } from './getNavigationTarget'
 import { type ActivitySection, groupByDate } from './groupByDate'
@@ -31,12 +32,12 @@ export function RecentActivityList() {
   const { track } = useAnalytics()
   const list = useRecentActivityData(PAGE_SIZE)
   useToastOnError(list.loading, list.error)
-  // Memoized: "Today" and "Yesterday" are relative to the time of grouping, which must not change on every render.
+  const today = useNow((now) => Number(startOfDay(new ZonedDate(now, timeZone))))
   const { sections, positions } = useMemo(() => {
-    const grouped = groupByDate(list.data ?? [], intl, timeZone)
+    const grouped = groupByDate(list.data ?? [], intl, timeZone, today)
     const ids = grouped.flatMap(({ data }) => data.map(({ id }) => id))
     return { sections: grouped, positions: new Map(ids.map((id, index) => [id, index])) }
-  }, [list.data, intl, timeZone])
+  }, [list.data, intl, timeZone, today])
 
   const open = (item: RecentActivityItem, target: NavigationTarget) => {
     void track('recent_activity.item.tapped', {
@@ -58,13 +59,10 @@ export function RecentActivityList() {
       renderItem={({ item }) => {
         const target = item.objectId ? getNavigationTarget(item.eventType) : null
         return (
-          <DSItemRow
-            primary={item.title}
-            secondary={item.subtitle ?? undefined}
-            tertiary={formatRelativeTime(item.timestamp, intl, timeZone)}
-            showDivider={false}
+          <ActivityRow
+            item={item}
+            timeZone={timeZone}
             onPress={target ? () => open(item, target) : undefined}
-            style={styles.inset}
           />
         )
       }}
@@ -75,6 +73,27 @@ export function RecentActivityList() {
           subtitle={intl.formatMessage(messages.emptySubtitle)}
         />
       }
+    />
+  )
+}
+
+type ActivityRowProps = {
+  item: RecentActivityItem
+  timeZone: string
+  onPress: (() => void) | undefined
+}
+
+function ActivityRow({ item, timeZone, onPress }: ActivityRowProps) {
+  const intl = useIntl()
+  const time = useNow((now) => formatRelativeTime(item.timestamp, intl, timeZone, now))
+  return (
+    <DSItemRow
+      primary={item.title}
+      secondary={item.subtitle ?? undefined}
+      tertiary={time}
+      showDivider={false}
+      onPress={onPress}
+      style={styles.inset}
     />
   )
 }

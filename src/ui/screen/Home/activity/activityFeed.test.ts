@@ -132,9 +132,9 @@ describe('at five past midnight on New Year’s Day in New York', () => {
   const item = (id: string, timestamp: number) => ({ id, timestamp }) as RecentActivityItem
 
   test('today’s events show a relative time, yesterday’s the time of day', () => {
-    expect(formatRelativeTime(at(2026, 1, 1), intl, zone)).toBe('5 minutes ago')
-    expect(formatRelativeTime(at(2025, 12, 31, 23, 55), intl, zone)).toMatch(/^11:55\sPM$/)
-    expect(formatRelativeTime(at(2025, 12, 31, 23, 55), intl, zone, true)).toContain('Dec 31')
+    expect(formatRelativeTime(at(2026, 1, 1), intl, zone, Date.now())).toBe('5 minutes ago')
+    expect(formatRelativeTime(at(2025, 12, 31, 23, 55), intl, zone, Date.now())).toMatch(/^11:55\sPM$/)
+    expect(formatRelativeTime(at(2025, 12, 31, 23, 55), intl, zone, Date.now(), true)).toContain('Dec 31')
   })
 
   test('each day has one section, at the position of its first item', () => {
@@ -144,7 +144,7 @@ describe('at five past midnight on New Year’s Day in New York', () => {
       item('c', at(2026, 1, 1, 0, 1)),
       item('d', at(2025, 3, 1, 9)),
     ]
-    const sections = groupByDate(items, intl, zone)
+    const sections = groupByDate(items, intl, zone, Date.now())
     expect(sections.map(({ data }) => data.map(({ id }) => id).join(''))).toEqual(['ac', 'b', 'd'])
     expect(sections.map(({ title }) => title)).toEqual([
       'Today',

@@ -1,4 +1,4 @@
-import { currentTime, type IntlObject, ZonedDate } from '@wisp/intl'
+import { type IntlObject, ZonedDate } from '@wisp/intl'
 import { formatSectionTitle } from './activityDates'
 import type { RecentActivityItem } from './RecentActivityItem'
 
@@ -9,8 +9,9 @@ export function groupByDate(
   items: readonly RecentActivityItem[],
   intl: IntlObject,
   timeZone: string,
+  time: number,
 ): ActivitySection[] {
-  const now = currentTime(timeZone)
+  const now = new ZonedDate(time, timeZone)
   const sections = new Map<string, ActivitySection>()
   for (const item of items) {
     const date = new ZonedDate(item.timestamp * 1000, timeZone)

@@ -1,5 +1,6 @@
 import showToast from '@/design-system/toast/showToast'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
+import { useNow } from '@/platform/useNow'
 import { useReportFailedChange } from '@/transport/errors/useReportFailedChange'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { CardDetails } from '@/ui/detail/CardDetails'
@@ -8,6 +9,7 @@ import { DetailPlaceholder } from '@/ui/detail/DetailPlaceholder'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
 import { CustomerDetailItem } from '@/ui/records/customer/CustomerDetailItem'
 import { openCustomer } from '@/ui/records/customer/openCustomer'
+import { getLocalizedInvoiceStatus } from '@/ui/records/invoice/invoiceStatus'
 import { useIntl } from '@wisp/intl'
 import { getBilledEmail, getInvoiceRows } from './getInvoiceRows'
 import { invoiceDetailMessages as messages } from './invoiceDetailMessages'
@@ -42,6 +44,7 @@ export function InvoiceDetailInner({ id, knownTitle }: InvoiceDetailInnerProps) 
   })
   const { loading, error } = query
   const invoice = query.data?.v1InvoicesInvoice
+  const status = useNow((now) => (invoice ? getLocalizedInvoiceStatus(invoice, intl, new Date(now)) : null))
   const queries = [query, payments]
   const reload = () => refetchAll(queries)
 
@@ -76,7 +79,7 @@ export function InvoiceDetailInner({ id, knownTitle }: InvoiceDetailInnerProps) 
   return (
     <>
       <DetailFrame loading={loading} queries={queries} actions={actions} analyticsContext={context}>
-        <CardDetails rows={getInvoiceRows(intl, id, invoice)} />
+        <CardDetails rows={getInvoiceRows(intl, id, invoice, status)} />
         {invoice ? (
           <>
             <PaymentsSection invoiceId={id} query={payments} />

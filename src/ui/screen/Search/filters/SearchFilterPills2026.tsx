@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
+import { useNow } from '@/platform/useNow'
 import { DSFilterPills } from '@/ui/filters/look2026/DSFilterPills'
 import { formatFilterPillLabel, isFilterPillActive } from '@/ui/filters/look2026/formatFilterPillLabel'
 import { useIntl } from '@wisp/intl'
@@ -14,6 +15,7 @@ type SearchFilterPills2026Props = {
 
 export function SearchFilterPills2026({ filters, selections, onFilterPress }: SearchFilterPills2026Props) {
   const intl = useIntl()
+  const now = useNow()
   if (filters.length === 0) return null
   return (
     <DSFilterPills
@@ -24,7 +26,7 @@ export function SearchFilterPills2026({ filters, selections, onFilterPress }: Se
         const selection = getFilterSelection(filter, selections)
         return {
           id: filter.id,
-          label: formatFilterPillLabel(filter.heading, selection, intl, searchPillMessages),
+          label: formatFilterPillLabel(filter.heading, selection, intl, now, searchPillMessages),
           active: isFilterPillActive(selection),
         }
       })}
