@@ -5,14 +5,14 @@ import { type GraphQlErrorRecord, getOperationContext } from '../../operationCon
 import { argumentsOf } from '../../readDocument'
 import type { ApiTables } from './apiTables'
 import { buildRequest } from './buildRequest'
-import { createAnswerReader } from './createAnswerReader'
+import { createAnswerReader, emptyAnswers } from './createAnswerReader'
 import { GraphQlGatewayCompatibilityError } from './linkErrors'
 import { type RestCall, readRestCalls } from './readRestCalls'
 import { rebuildErrorFromResponse } from './rebuildErrorFromResponse'
 import { selectedPaths } from './selectedPaths'
 
 type Answer = { data: Record<string, unknown> | null; errors?: GraphQlErrorRecord[] }
-type PreparedCall = RestCall & { read: ReturnType<typeof createAnswerReader> }
+type PreparedCall = RestCall & { hasBody: boolean; read: ReturnType<typeof createAnswerReader> }
 
 /** Executes an operation as HTTP requests, one per root field, and merges the responses into its result. */
 export class RestLink extends ApolloLink {
@@ -58,6 +58,7 @@ export class RestLink extends ApolloLink {
       return {
         ...call,
         ...overrides[kind][name],
+        hasBody: !emptyAnswers.has(type),
         read: createAnswerReader(query, call, type, this.tables),
       }
     })
@@ -87,17 +88,22 @@ export class RestLink extends ApolloLink {
       throw networkError(error, -1, null)
     })
     operation.setContext({ response })
-    const body = await readBody(response)
+    const body = await readBody(response, call.hasBody)
     if (!response.ok) return { data: null, errors: [rebuildErrorFromResponse(response, body, call.key)] }
     return { data: { [call.key]: call.read(body, operation.variables) } }
   }
 }
 
-/** Throws a network error for a truncated or non-JSON body. For an error status it returns null, to keep the status. */
-async function readBody(response: Response): Promise<unknown> {
+/**
+ * Throws a network error for a truncated or non-JSON body. For an error status it returns null, to keep the status.
+ * Where a body is due, an empty one is a network error too: Android reports none when the connection breaks right after
+ * the headers.
+ */
+async function readBody(response: Response, hasBody: boolean): Promise<unknown> {
   try {
     const text = await response.text()
-    return text === '' ? null : JSON.parse(text)
+    const isEmpty = text === '' && (!hasBody || response.status === 204)
+    return isEmpty ? null : JSON.parse(text)
   } catch (error) {
     if (!response.ok) return null
     throw networkError(error, response.status, response.headers.get('request-id'))

@@ -18,7 +18,7 @@ type Field = { key: string; name: string; read?: Read; isWanted?: (variables: Va
 type Tables = Pick<ApiTables, 'types' | 'kinds'>
 
 /** Response types without a body, which only signal success. */
-const emptyAnswers = new Set(['OpenapiEmptyKelmor', 'OpenapiNull'])
+export const emptyAnswers = new Set(['OpenapiEmptyKelmor', 'OpenapiNull'])
 
 /**
  * A value that breaks its contract becomes NaN. Null would turn into 0 in the first sum or `* 1000`; NaN stays unknown
