@@ -1,3 +1,5 @@
+import { useNavigation } from 'expo-router'
+import { useRoute } from 'expo-router/react-navigation'
 import { useState } from 'react'
 import showToast from '@/design-system/toast/showToast'
 import {
@@ -7,6 +9,7 @@ import {
   useSendMoneyFlowContext,
 } from '@/money-management'
 import { router } from '@/navigation/router'
+import { useFlow } from '@/navigation/useFlow'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useAccountId } from '@/session/records/useAccountId'
 import { useSessionLoading } from '@/session/records/useSession'
@@ -34,6 +37,7 @@ function SelectRecipientScreen({ token, fullToken }: Record<'token' | 'fullToken
   const canSendAbroad = !useHasFeatureFlag('ivro_mobile_disable_international_send')
   const senderId = useAccountId()
   const livemode = !useSessionLoading().testMode
+  const flow = useFlow()
   const { pendingKycRecipientId, onRecipientSelected, onKycComplete } = useSelectionOutcome()
 
   const onAddRecipient = (text: string) => {
@@ -49,7 +53,9 @@ function SelectRecipientScreen({ token, fullToken }: Record<'token' | 'fullToken
           searchResultsLimit={5}
           recipientTokenConfig={{ senderId, livemode }}
           onRecipientSelected={onRecipientSelected}
-          onNoRecipient={() => router.replace(getCreateRecipientHref({ animation: 'none' }))}
+          onNoRecipient={() =>
+            flow.openStep(getCreateRecipientHref({ animation: 'none' }), { replace: true })
+          }
           onAddRecipient={onAddRecipient}
           onClose={closeSendMoneyFlow}
           recipientCreationEnabled={canCreate}
@@ -66,21 +72,30 @@ function useSelectionOutcome() {
   const { formatMessage } = useIntl()
   const { setRecipient } = useSendMoneyFlowContext('select-recipient')
   const [pendingKycRecipientId, setPendingKycRecipientId] = useState<string | null>(null)
+  const flow = useFlow()
+  const { key } = useRoute()
+  const navigation = useNavigation()
   // A check may end after the flow was closed, and must not open it again.
   const isOpen = useIsMounted()
+  /** Whatever covers the flow, such as the password form. */
+  const isCurrentStep = () => {
+    const steps = navigation.getState()
+    return steps?.routes[steps.index]?.key === key
+  }
 
   const onRecipientSelected = (recipient: RecipientSummary, status: RecipientKycStatus) => {
-    if (!isOpen.current) return
+    // Only the first of several answers counts: the next step is already about its recipient.
+    if (!isOpen.current || !isCurrentStep()) return
     if (status === 'unsupported-network')
       return showToast('error', formatMessage(messages.unsupportedNetwork))
     if (status === 'unknown') return showToast('error', formatMessage(messages.unknownStatus))
     setRecipient(recipient)
     if (status === 'kyc-required') setPendingKycRecipientId(recipient.id)
-    else router.navigate('/sendMoneyFlow/payoutDetails')
+    else flow.openStep('/sendMoneyFlow/payoutDetails')
   }
   const onKycComplete = (isReady: boolean) => {
     setPendingKycRecipientId(null)
-    if (isReady) router.push('/sendMoneyFlow/payoutDetails')
+    if (isReady) flow.openStep('/sendMoneyFlow/payoutDetails')
   }
   return { pendingKycRecipientId, onRecipientSelected, onKycComplete }
 }

@@ -129,6 +129,22 @@ test('while one recipient is being checked, nothing else can be started, and clo
   expect(app.pathname()).toBe('/balances')
 })
 
+test('a recipient who was tapped before the password form appeared opens once, in the flow beneath it', async () => {
+  let finish = (_answer: object) => {}
+  const app = await open({
+    answers: { [account]: () => new Promise<object>((resolve) => (finish = resolve)) },
+  })
+  await fireEventAsync.press(await row(/^North Field Works/))
+  await waitFor(() => expect(app.requests(account)).toHaveLength(1))
+  await act(async () => router.push('/reauthentication'))
+  await act(async () => finish(details()))
+  expect(app.pathname()).toBe('/reauthentication')
+  await act(async () => router.back())
+  expect(app.pathname()).toBe('/sendMoneyFlow/payoutDetails')
+  await act(async () => router.back())
+  expect(app.pathname()).toBe('/sendMoneyFlow/selectRecipient')
+})
+
 test('asks for missing identity details before going on, and covers the list meanwhile', async () => {
   const app = await open({ answers: { [account]: details(due) } })
   await fireEventAsync.press(await row(/^North Field Works/))
