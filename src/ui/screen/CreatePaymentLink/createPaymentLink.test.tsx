@@ -60,6 +60,15 @@ test('a link cannot be created without the right to', async () => {
   await waitFor(() => expect(app.pathname()).toBe('/home'))
 })
 
+test.each([
+  [['payment_links_write', 'product_write'], 1],
+  [['payment_links_write'], 0],
+])('with the rights %j, %d button creates a product', async (rights, count) => {
+  await openFlow({ rights })
+  await row(/^Mug/)
+  expect(screen.queryAllByRole('button', { name: 'Add a product' })).toHaveLength(count)
+})
+
 test('a product with one price is picked in its row, any other through its prices', async () => {
   await openFlow()
   expect(await row(/^Continue$/)).toBeDisabled()
@@ -162,6 +171,24 @@ describe('the review', () => {
     expect(app.requests(create)).toMatchObject([{ input: { automatic_tax: { enabled: true } } }])
   })
 
+  test('keeps its options while one goes back to change a quantity', async () => {
+    const app = await openFlow({ answers: { [taxStatus]: { can_enable_automatic_tax: true } } })
+    fireEvent.press(await row(/^Mug/))
+    await review()
+    await press('Advanced options')
+    fireEvent(await screen.findByLabelText('Collect taxes'), 'valueChange', false)
+    fireEvent(screen.getByLabelText('Collect addresses'), 'valueChange', true)
+    await act(async () => router.back())
+    await press('Increase quantity')
+    await review()
+    await waitFor(() => expect(createButton()).toBeEnabled())
+    fireEvent.press(createButton())
+    await screen.findByText('Your link is ready')
+    expect(app.requests(create)).toMatchObject([
+      { input: { automatic_tax: { enabled: false }, billing_address_collection: 'required' } },
+    ])
+  })
+
   test('a subscription has no options for single payments', async () => {
     const app = await openFlow({ answers: { [products]: { data: [sold('box', 'Box', monthly)] } } })
     fireEvent.press(await row(/^Box/))
@@ -198,6 +225,8 @@ describe('the review', () => {
     await review()
     fireEvent(screen.getByLabelText('Let customers adjust quantity'), 'valueChange', true)
     const maximum = await screen.findByLabelText('Maximum quantity')
+    fireEvent.changeText(maximum, '٩')
+    expect(maximum).toHaveDisplayValue('9')
     fireEvent.changeText(maximum, '9.')
     fireEvent.changeText(maximum, '')
     expect(maximum).toHaveDisplayValue('0')
