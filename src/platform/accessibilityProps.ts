@@ -1,4 +1,4 @@
-import { Platform } from 'react-native'
+import { type AccessibilityActionEvent, Platform } from 'react-native'
 import type { AccessibilityProps } from './accessibilityProps.types'
 
 export const selectedButtonProps: AccessibilityProps['selectedButtonProps'] = (isSelected) => ({
@@ -21,5 +21,15 @@ export const modalProps: AccessibilityProps['modalProps'] = {}
 
 export const getActivateAction: AccessibilityProps['getActivateAction'] = () =>
   Platform.OS === 'ios' ? [] : [{ name: 'activate' }]
+
+export const steppableProps: AccessibilityProps['steppableProps'] = (label, value, step) => ({
+  accessible: true,
+  accessibilityRole: 'adjustable',
+  ...labelAndValueProps(label, value),
+  // VoiceOver needs none to step, and would list these by their names.
+  accessibilityActions: Platform.OS === 'ios' ? [] : [{ name: 'increment' }, { name: 'decrement' }],
+  onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+    step(nativeEvent.actionName === 'increment' ? 1 : -1),
+})
 
 export const scrollRegionProps: AccessibilityProps['scrollRegionProps'] = {}

@@ -24,6 +24,8 @@ export type AccessibilityProps = {
    * calls `onAccessibilityTap`, and VoiceOver would list this action by its name. A browser needs `onActivationKey`.
    */
   getActivateAction: () => { name: string }[]
+  /** For a view that shows one of several values, such as a chart's points. Swiping up and down steps through them. */
+  steppableProps: (label: string, value: string, step: (by: 1 | -1) => void) => object
   /** For a scroll view that may hold no control: the keyboard must reach it to scroll it. */
   scrollRegionProps: object
 }

@@ -5,6 +5,8 @@ type ChartValue = {
   currency?: string | null | undefined
   isPercentage?: boolean | undefined
   abbreviated?: boolean | undefined
+  /** Never abbreviates. */
+  isExact?: boolean | undefined
 }
 
 /** Amounts of this size and above are abbreviated. In minor units. */
@@ -13,7 +15,7 @@ const SHORT_AMOUNT = 1_000_000
 /** Formats every figure of a chart: on its line, on its axes and in its header. */
 export function formatChartValue(
   intl: Pick<IntlObject, 'formatCurrency' | 'formatNumber' | 'formatPercent'>,
-  { value, currency, isPercentage, abbreviated }: ChartValue,
+  { value, currency, isPercentage, abbreviated, isExact }: ChartValue,
 ): string {
   if (isPercentage) {
     return intl.formatPercent(value / 10_000, { minimumFractionDigits: 2, maximumFractionDigits: 2 })
@@ -23,7 +25,10 @@ export function formatChartValue(
       ? intl.formatNumber(value, { notation: 'compact', maximumFractionDigits: 0 })
       : intl.formatNumber(value)
   }
-  return intl.formatCurrency(value, getMoneyOptions(value, currency, abbreviated))
+  return intl.formatCurrency(
+    value,
+    isExact ? { currency, style: 'symbol-narrow' } : getMoneyOptions(value, currency, abbreviated),
+  )
 }
 
 /** The same figure for `LargeAmount`, which needs money in parts. */

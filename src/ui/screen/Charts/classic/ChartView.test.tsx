@@ -56,6 +56,7 @@ test('compares a week with the previous one, and shows the touched day', async (
   expect(screen.getByText('Jun 11 – Today')).toBeTruthy()
   // Requests use the same unit that the chart is plotted in.
   expect(data.requests.map(({ input }) => input['unit'])).toEqual(['day', 'day'])
+  screen.getByLabelText(/^Gross volume, \$40.00, Jun 11 – Today, \+100%, \$20.00, Jun 4 – Jun 10/)
 
   const chart = screen.getByTestId('line-chart', { includeHiddenElements: true })
   fireEvent(chart, 'layout', { nativeEvent: { layout: { width: 300, height: 130 } } })
@@ -63,6 +64,21 @@ test('compares a week with the previous one, and shows the touched day', async (
   expect(screen.getByText('$30.00')).toBeTruthy()
   fireEvent(chart, 'responderRelease')
   expect(screen.getByText('$40.00')).toBeTruthy()
+  jest.useRealTimers()
+})
+
+test('a screen reader steps through the days', async () => {
+  jest.useFakeTimers({ now, advanceTimers: true })
+  open({ [path]: volume([1000, 3000]) })
+  await screen.findByText('+100%')
+  const chart = screen.getByRole('adjustable', { name: 'Gross volume' })
+  const step = (actionName: string) => {
+    fireEvent(chart, 'accessibilityAction', { nativeEvent: { actionName } })
+    return screen.getByRole('adjustable').props['aria-valuetext']
+  }
+  const days = ['increment', 'increment', 'increment', 'decrement'].map(step)
+  const last = '$30.00, Jun 12, 2026, +100%, $15.00, Jun 5, 2026'
+  expect(days).toEqual(['$10.00, Jun 11, 2026, +100%, $5.00, Jun 4, 2026', last, 'Jun 11 – Today', last])
   jest.useRealTimers()
 })
 

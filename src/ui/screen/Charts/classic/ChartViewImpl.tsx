@@ -8,12 +8,14 @@ import { Surface } from '@/design-system/classic/Surface'
 import { useRowStacking } from '@/design-system/row/rowLayout'
 import { spacing } from '@/design-system/theme/spacing'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { rowLabelProps } from '@/platform/accessibilityProps'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
 import LumoBadge from '@/ui/kit/LumoBadge'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { type MessageDescriptor, useIntl } from '@wisp/intl'
 import type { ChartData } from '../data/ChartData'
 import { getChartHeaderState } from '../header/getChartHeaderState'
+import { createPointReader, readChartHeader } from '../header/readChartHeader'
 import { chartViewMessages } from './chartViewMessages'
 import { CHART_HEIGHT, LineChartWrapper } from './LineChartWrapper'
 
@@ -37,12 +39,16 @@ export function ChartViewImpl({ loading, error, timezone, entriesPerAxisLine, ..
   const [inspected, setInspected] = useState<{ x: number | null; chart: ChartData | null } | null>(null)
   // New data clears the inspected point.
   const inspectXValue = inspected && inspected.chart === chart ? inspected.x : null
-  const header = getChartHeaderState({ ...series, intl, tz: timezone, inspectXValue })
+  const getHeader = (x: number | null) =>
+    getChartHeaderState({ ...series, intl, tz: timezone, inspectXValue: x })
+  const header = getHeader(inspectXValue)
+  const title = intl.formatMessage(findChartType(chartType)?.label)
+  const primary = header && (header.primaryFormatted ?? intl.formatMessage(chartViewMessages.unavailable))
   // Two amounts in large text do not fit side by side.
   const isLarge = useRowStacking().stackAccessories
   const amount = (
     <LumoText typography="body.large.emphasized" color="color.text.action.primary" style={tabularFigures}>
-      {header && (header.primaryFormatted ?? intl.formatMessage(chartViewMessages.unavailable))}
+      {primary}
     </LumoText>
   )
   const comparisonAmount = (
@@ -52,10 +58,17 @@ export function ChartViewImpl({ loading, error, timezone, entriesPerAxisLine, ..
   )
   return (
     <Surface>
-      <View style={styles.header}>
+      {/* The comparison comes first on the screen. */}
+      <View
+        accessible
+        {...rowLabelProps(
+          header ? `${title}, ${readChartHeader({ ...header, primaryFormatted: primary })}` : title,
+        )}
+        style={styles.header}
+      >
         <View style={styles.titleRow}>
           <LumoText typography="label.large.emphasized" color="color.text" style={styles.shrinks}>
-            {intl.formatMessage(findChartType(chartType)?.label)}
+            {title}
           </LumoText>
           {header?.percentChangeFormatted && (
             <LumoBadge label={header.percentChangeFormatted} type={header.percentChangeType} />
@@ -93,6 +106,7 @@ export function ChartViewImpl({ loading, error, timezone, entriesPerAxisLine, ..
           comparisonChart={comparisonChart}
           entriesPerAxisLine={entriesPerAxisLine}
           onInspect={(x) => setInspected({ x, chart })}
+          reader={createPointReader(title, getHeader)}
         />
       ) : (
         <ChartAreaMessage text={chartViewMessages.noData} />

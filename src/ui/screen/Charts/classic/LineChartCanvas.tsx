@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { G } from 'react-native-svg'
 import { useThemeStyles } from '@/design-system/theme/useThemeStyles'
+import { type PointReader, usePointSteps } from '../usePointSteps'
 import { lineChartColors } from './lineChartColors'
 import type { LineChartData } from './LineChartData'
 import { DrawGrid, DrawLine, DrawMarkers } from './LineChartLayers'
@@ -10,9 +11,9 @@ import { useChartGestures } from './useChartGestures'
 
 const HIGHLIGHT_WIDTH = 2
 
-type Props = { data: LineChartData; onInspect: (x: number | null) => void }
+type Props = { data: LineChartData; onInspect: (x: number | null) => void; reader: PointReader }
 
-export function LineChartCanvas({ data, onInspect }: Props) {
+export function LineChartCanvas({ data, onInspect, reader }: Props) {
   const [size, setSize] = useState({ width: 0, height: 0 })
   const colors = useThemeStyles(lineChartColors)
   const { chartWidth, chartHeight } = getChartDimensions(size.width, size.height)
@@ -23,11 +24,12 @@ export function LineChartCanvas({ data, onInspect }: Props) {
     chartWidth,
     onInspect,
   })
+  const steps = usePointSteps(data.primary, reader)
   return (
     <View
       {...handlers}
+      {...steps}
       testID="line-chart"
-      aria-hidden
       style={styles.fill}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
 import { useIntl } from '@wisp/intl'
 import type { ChartData } from '../data/ChartData'
+import type { PointReader } from '../usePointSteps'
 import { spaceOut } from './axisGrid'
 import { getSingleLineChartData } from './getSingleLineChartData'
 import { LineChartCanvas } from './LineChartCanvas'
@@ -14,10 +15,11 @@ type Props = {
   entriesPerAxisLine?: number | undefined
   /** The x of the point under the finger, in seconds since the first one; null when the finger lifts. */
   onInspect: (x: number | null) => void
+  reader: PointReader
 }
 
 /** The classic look's chart: the period in the accent colour, the comparison in grey. */
-export function LineChartWrapper({ chart, comparisonChart, entriesPerAxisLine = 0, onInspect }: Props) {
+export function LineChartWrapper({ chart, comparisonChart, entriesPerAxisLine = 0, ...canvas }: Props) {
   const intl = useIntl()
   const primary = getSingleLineChartData(intl, chart)
   const secondary = getSingleLineChartData(intl, comparisonChart)
@@ -30,7 +32,7 @@ export function LineChartWrapper({ chart, comparisonChart, entriesPerAxisLine = 
   }
   return (
     <View style={styles.chart}>
-      <LineChartCanvas data={data} onInspect={onInspect} />
+      <LineChartCanvas {...canvas} data={data} />
     </View>
   )
 }

@@ -6,6 +6,7 @@ import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { findNearestXValue, findPointAtX, type PlotPoint } from '../plotPoints'
 import { clamp } from '../scales'
+import { type PointReader, usePointSteps } from '../usePointSteps'
 import type { ChartColors } from './chartColors'
 import { getPlotGeometry, type PlotGeometry } from './plotGeometry'
 import { PlotDot } from './PlotDot'
@@ -17,13 +18,15 @@ import { LARGEST_LABEL, YAxisLabels } from './YAxisLabels'
 const FIRST_LABEL_WIDTH = 48
 
 export type FullChartOptions = {
-  /** Values are those of the chart's data, so amounts come in minor units. */
-  formatYLabel: (value: number) => string
+  /** Values are those of the chart's data, so amounts come in minor units. Exact, if two short labels read the same. */
+  formatYLabel: (value: number, isExact: boolean) => string
   startDateLabel?: string | undefined
   endDateLabel?: string | undefined
   /** The x of the point under the finger, in seconds from the start of the period; null when the finger lifts. */
   onScrub?: ((x: number | null) => void) | undefined
   plotHeight: number
+  /** Without it, screen readers skip the chart. */
+  reader?: PointReader | undefined
 }
 
 type Props = FullChartOptions & {
@@ -45,6 +48,7 @@ export function FullChart({
   endDateLabel,
   onScrub,
   plotHeight,
+  reader,
 }: Props) {
   const [rowWidth, setRowWidth] = useState(0)
   const [labelWidth, setLabelWidth] = useState(FIRST_LABEL_WIDTH)
@@ -72,8 +76,9 @@ export function FullChart({
 
   const scrubbed = scrubbedX === null ? null : findPointAtX(primaryPoints, scrubbedX)
   const last = primaryPoints.at(-1)
+  const steps = usePointSteps(primaryPoints, reader)
   return (
-    <View aria-hidden>
+    <View {...steps}>
       <GestureDetector gesture={gesture} touchAction="pan-y" userSelect="none">
         <View
           testID="line-chart-2026"

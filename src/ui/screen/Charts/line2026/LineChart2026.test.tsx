@@ -1,8 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
+import { createTestIntl } from '@wisp/intl/createTestIntl'
 import type { ChartData } from '../data/ChartData'
+import { formatChartValue } from '../formatChartValue'
 import { LineChart2026 } from './LineChart2026'
+
+const intl = createTestIntl()
 
 const day = 86_400
 const chart = (start: number, values: number[]): ChartData => ({
@@ -40,6 +44,20 @@ test('scrubbing reports each point, then null when it ends', async () => {
   expect(screen.getByText('20 sold', { includeHiddenElements: true })).toBeTruthy()
   await scrub(-30, 120, 900)
   expect(onScrub.mock.calls.flat()).toEqual([0, day, 2 * day, null])
+})
+
+test('labels that would repeat are written in full', () => {
+  render(
+    <LineChart2026
+      chart={chart(0, [100_000_00, 101_000_00])}
+      formatYLabel={(value, isExact) => formatChartValue(intl, { value, currency: 'usd', isExact })}
+    />,
+    { wrapper: ThemeProvider },
+  )
+  const plot = screen.getByTestId('line-chart-2026', { includeHiddenElements: true })
+  fireEvent(plot, 'layout', { nativeEvent: { layout: { width: 248, height: 170 } } })
+  const labels = screen.getAllByText(/\$/, { includeHiddenElements: true }).map(({ props }) => props.children)
+  expect(labels).toEqual(['$101,000.00', '$100,500.00', '$100,000.00'])
 })
 
 test('the comparison line cannot be scrubbed', async () => {

@@ -48,6 +48,7 @@ export function LineChart2026(props: Props) {
       startDateLabel={props.startDateLabel}
       endDateLabel={props.endDateLabel}
       onScrub={props.onScrub}
+      reader={props.reader}
       plotHeight={props.plotHeight ?? LINE_CHART_2026_DEFAULT_PLOT_HEIGHT}
     />
   )

@@ -9,7 +9,7 @@ export const LARGEST_LABEL = 1.3
 
 type Props = {
   values: readonly number[]
-  formatLabel: (value: number) => string
+  formatLabel: (value: number, isExact: boolean) => string
   plotHeight: number
   color: string
   onLayout: (event: LayoutChangeEvent) => void
@@ -18,6 +18,9 @@ type Props = {
 /** The y-axis labels, each aligned with its grid line. */
 export function YAxisLabels({ values, formatLabel, plotHeight, color, onLayout }: Props) {
   const lineHeight = TYPOGRAPHY.labelSmall.lineHeight * Math.min(useFontScale(), LARGEST_LABEL)
+  const short = values.map((value) => formatLabel(value, false))
+  const labels =
+    new Set(short).size === values.length ? short : values.map((value) => formatLabel(value, true))
   return (
     <View
       onLayout={onLayout}
@@ -27,14 +30,14 @@ export function YAxisLabels({ values, formatLabel, plotHeight, color, onLayout }
         values.length === 1 && styles.single,
       ]}
     >
-      {[...values].reverse().map((value) => (
+      {[...values.entries()].reverse().map(([index, value]) => (
         <Text
           key={value}
           numberOfLines={1}
           maxFontSizeMultiplier={LARGEST_LABEL}
           style={[TYPOGRAPHY.labelSmall, tabularFigures, { color }]}
         >
-          {formatLabel(value)}
+          {labels[index]}
         </Text>
       ))}
     </View>

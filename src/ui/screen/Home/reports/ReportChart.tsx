@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { findChartType } from '@/charts/kinds/chartTypes'
 import { toDateRangeSeconds, wallClockSecondsBetween } from '@/charts/time/chartDateMath'
 import { DSButton } from '@/design-system/button/DSButton'
 import { LumoSkeleton } from '@/design-system/card/LumoSkeleton'
@@ -9,11 +10,12 @@ import { chartViewMessages } from '@/ui/screen/Charts/classic/chartViewMessages'
 import type { ChartDataPoint } from '@/ui/screen/Charts/data/ChartData'
 import { formatChartValue } from '@/ui/screen/Charts/formatChartValue'
 import { formatChartInterval } from '@/ui/screen/Charts/header/formatChartInterval'
+import { createPointReader } from '@/ui/screen/Charts/header/readChartHeader'
 import { LINE_CHART_2026_DEFAULT_PLOT_HEIGHT, LineChart2026 } from '@/ui/screen/Charts/line2026/LineChart2026'
 import type { ReportPeriod } from '@/ui/screen/Charts/timeControls/getReportPeriod'
 import { useIntl } from '@wisp/intl'
 import { reportMessages } from './reportMessages'
-import type { Report } from './useReport'
+import { describeReport, type Report } from './useReport'
 
 type Props = {
   report: Report
@@ -75,16 +77,20 @@ export function ReportChart({ report, period, onScrub, onRetry }: Props) {
       }}
       startDateLabel={nameOf(chart.data[0])}
       endDateLabel={nameOf(chart.data.at(-1))}
-      formatYLabel={(value) =>
+      formatYLabel={(value, isExact) =>
         formatChartValue(intl, {
           value,
           currency: chart.currency,
           isPercentage: chart.isPercentage,
           // Counts are not abbreviated: rounding would label both 1500 and 2000 as 2K.
           abbreviated: Boolean(chart.currency),
+          isExact,
         })
       }
       onScrub={onScrub}
+      reader={createPointReader(intl.formatMessage(findChartType(report.chartType)?.label), (x) =>
+        describeReport(intl, report, period, x),
+      )}
     />
   )
 }

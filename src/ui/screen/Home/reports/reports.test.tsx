@@ -1,8 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import { defaultChartsFilterAndUnits } from '@/charts/preferences/ChartsFilterAndUnits'
 import { on } from '@/charts/time/testDates'
 import { TestPhone } from '@/design-system/testing'
+import { getReportPeriod } from '@/ui/screen/Charts/timeControls/getReportPeriod'
 import type { ChartListItem } from '../drillDown/ChartListItem'
 import { getHeaderMessage } from '../drillDown/getHeaderMessage'
 import { useChartListData } from '../drillDown/useChartListData'
@@ -10,6 +12,8 @@ import { useCustomerRankingsBlocked } from '../drillDown/useCustomerRankingsBloc
 import { useOpenChartListDestination } from '../drillDown/useOpenChartListDestination'
 import { ChartDetailSection } from './ChartDetailSection'
 import { ChartScrubTooltip } from './ChartScrubTooltip'
+import { ReportChart } from './ReportChart'
+import type { Report } from './useReport'
 import { getSelectedReportIndex } from './useReportTabs'
 
 jest.mock('@/analytics/useAnalytics', () => {
@@ -107,3 +111,32 @@ test.each([
     expect(screen.queryAllByText(/./).map((text) => String(text.props.children))).toEqual(texts)
   },
 )
+
+test('a screen reader steps from the whole period through its days', () => {
+  const day = 86_400
+  const week = (from: string, values: number[]) => ({
+    currency: 'usd',
+    data: values.map((value, index) => {
+      const startTime = Number(on(from)) / 1000 + index * day
+      return { startTime, endTime: startTime + day, value }
+    }),
+  })
+  const report = {
+    chartType: 'gross_volume',
+    chart: week('2026-06-11 00:00', [10_00, 30_00]),
+    comparisonChart: week('2026-06-04 00:00', [5_00, 15_00]),
+  } as unknown as Report
+  const period = getReportPeriod(
+    { ...defaultChartsFilterAndUnits, compare: 'previous_period' },
+    { currentDate: on('2026-06-17 14:30'), earliestDate: on('2024-01-01 10:00') },
+  )
+  const noop = () => undefined
+  render(<ReportChart report={report} period={period} onScrub={noop} onRetry={noop} />, {
+    wrapper: TestPhone,
+  })
+  const chart = screen.getByRole('adjustable', { name: 'Gross volume' })
+  const read = () => chart.props['aria-valuetext']
+  expect(read()).toMatch(/^Jun 11 –/)
+  fireEvent(chart, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } })
+  expect(read()).toBe('$30.00, Jun 12, 2026, +100%, $15.00, Jun 5, 2026')
+})

@@ -97,8 +97,8 @@ export function GrossVolumeCard({ now, onPress, onRetry }: Props) {
             plotHeight={CHART_HEIGHT}
             startDateLabel={writeTime(startOfDay(now))}
             endDateLabel={writeTime(endOfDay(now))}
-            formatYLabel={(amount) =>
-              formatChartValue(intl, { value: amount, currency: today.currency, abbreviated: true })
+            formatYLabel={(amount, isExact) =>
+              formatChartValue(intl, { value: amount, currency: today.currency, abbreviated: true, isExact })
             }
             onScrub={(x) => {
               if (x !== null) wasScrubbed.current = true
