@@ -1,5 +1,5 @@
 import type { OpenapiGetV1ProductsInput } from '@contracts/v1.generated'
-import { type ReactElement, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactElement, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { Surface } from '@/design-system/classic/Surface'
@@ -7,6 +7,7 @@ import { ProductIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
 import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
+import { useFilledScreen } from '@/ui/kit/list/useFilledScreen'
 import { useNextPage } from '@/ui/kit/list/useNextPage'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import LumoSectionList from '@/ui/kit/LumoSectionList'
@@ -43,10 +44,6 @@ export type ProductPickerProps = {
 type Row = { id: string; product?: PickerProduct }
 
 const searchDelayMs = 400
-/** With fewer rows than this, which is about a screen, the next page loads without scrolling. */
-const fullScreenRows = 10
-/** Of one search. Large accounts have thousands of prices that the caller filters out; a search by name still works. */
-const mostUnscrolledPages = 20
 
 export function ProductPicker({
   heading,
@@ -70,10 +67,10 @@ export function ProductPicker({
   const isEmpty = products.length === 0
   const hasFailed = Boolean(error) && !loading
   useFilledScreen({
-    isFilled: products.length >= fullScreenRows || hasFailed,
+    rowCount: products.length,
     search: `${currencyFilter} ${settledText}`,
     loaded: loading ? undefined : data?.length,
-    onEndReached,
+    onEndReached: hasFailed ? undefined : onEndReached,
   })
 
   const getPlaceholder = (): Row[] => {
@@ -143,34 +140,6 @@ export function ProductPicker({
       {footer}
     </Surface>
   )
-}
-
-type Filling = {
-  isFilled: boolean
-  search: string
-  /** How many records; undefined while loading. */
-  loaded: number | undefined
-  onEndReached?: () => void
-}
-
-/**
- * Asks for the next page when the loaded ones show too little. The list itself would not, since a page without a
- * visible product does not make it longer, and it would look complete.
- */
-function useFilledScreen({ isFilled, search, loaded, onEndReached }: Filling): void {
-  const pages = useRef({ search, count: 0 })
-  const askedWith = useRef<number | undefined>(undefined)
-  // Before the screen is painted, so that an empty list is not shown in between.
-  useLayoutEffect(() => {
-    if (pages.current.search !== search) pages.current = { search, count: 0 }
-    if (loaded === undefined) askedWith.current = undefined
-    if (!loaded || isFilled || !onEndReached) return
-    // A page that brings nothing new is not asked for again.
-    if (askedWith.current === loaded || pages.current.count >= mostUnscrolledPages) return
-    askedWith.current = loaded
-    pages.current.count += 1
-    onEndReached()
-  }, [search, loaded, isFilled, onEndReached])
 }
 
 function ListHeader({ heading }: { heading: string }) {

@@ -8,6 +8,7 @@ import type { Href } from '@/navigation/href'
 import { router } from '@/navigation/router'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
 import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
+import { useFilledScreen } from '@/ui/kit/list/useFilledScreen'
 import { useNextPage } from '@/ui/kit/list/useNextPage'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import LumoSectionList from '@/ui/kit/LumoSectionList'
@@ -40,11 +41,16 @@ export function ChooseCustomer({
 }: ChooseCustomerProps) {
   const intl = useIntl()
   const [text, setText] = useState('')
-  const { customers, loading, error, refetch, fetchMore, fetchingMore, emptyState } = usePickerCustomers(
-    useDebouncedText(text, searchDelayMs),
-    includeGuestCustomers,
-  )
-  const { onEndReached, failureFooter } = useNextPage({ data: customers, loading, fetchMore, fetchingMore })
+  const settledText = useDebouncedText(text, searchDelayMs)
+  const source = usePickerCustomers(settledText, includeGuestCustomers)
+  const { customers, data, loading, error, refetch, fetchingMore, emptyState } = source
+  const { onEndReached, failureFooter } = useNextPage(source)
+  useFilledScreen({
+    rowCount: customers.length,
+    search: settledText,
+    loaded: loading ? undefined : data?.length,
+    onEndReached: error ? undefined : onEndReached,
+  })
 
   // A selection left by an earlier flow must be gone before the screen's focus effect takes it for a pick.
   useLayoutEffect(() => void customerFlowState.consumePendingCustomerSelection(), [])

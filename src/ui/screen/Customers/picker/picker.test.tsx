@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { customerFlowState } from '@/navigation/customerFlowState'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
-import { loseConnection, refuse } from '@wisp/data/testing'
+import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
 
 const list = 'GET /v1/customers'
 const search = 'GET /v1/tillbook_search'
@@ -28,6 +28,19 @@ test('typing searches once, after a pause, and leaves guests out', async () => {
   expect(screen.queryByText(/Ida|gcus_1/)).toBeNull()
   expect(app.requests(search)).toMatchObject([{ input: { query: 'is:customers ev', count: '45' } }])
   expect(app.requests(list)).toHaveLength(1)
+})
+
+test('a customer behind pages of guests is found without scrolling', async () => {
+  const guest = (id: string) => ({ id: `gcus_${id}`, object: 'guest_customer', created: 1 })
+  await open({
+    [search]: ({ input }: TestRequest) => {
+      const offset = Number(input['offset'] ?? 0)
+      const data = offset < 2 ? [guest(String(offset))] : [customer('cus_2', 'Eve')]
+      return { count: 3, data }
+    },
+  })
+  fireEvent.changeText(await screen.findByLabelText('Search customers'), 'eve')
+  expect(await screen.findByText('Eve')).toBeOnTheScreen()
 })
 
 test('a failed load keeps the add row, and can be tried again', async () => {

@@ -36,7 +36,7 @@ export function usePickerCustomers(term: string, includeGuests: boolean) {
     if (hit.__typename !== 'OpenapiCustomerResourceGuestCustomer' || !includeGuests) return []
     return [{ id: hit.id, created: hit.created, name: null, email: null, description: null }]
   })
-  const { loading, error, refetch, fetchMore, fetchingMore, emptyState } = source
+  const { data, loading, error, refetch, fetchMore, fetchingMore, emptyState } = source
   const customers: PickerCustomer[] = (term ? hits : list.data) ?? []
-  return { customers, loading, error, refetch, fetchMore, fetchingMore, emptyState }
+  return { customers, data, loading, error, refetch, fetchMore, fetchingMore, emptyState }
 }
