@@ -22,6 +22,11 @@ export const modalProps: AccessibilityProps['modalProps'] = {}
 export const getActivateAction: AccessibilityProps['getActivateAction'] = () =>
   Platform.OS === 'ios' ? [] : [{ name: 'activate' }]
 
+export const getFieldHint: AccessibilityProps['getFieldHint'] = (label, value, hint) => {
+  const isLabelDropped = Platform.OS === 'android' && value
+  return (isLabelDropped && [label, hint].filter(Boolean).join(', ')) || hint
+}
+
 export const steppableProps: AccessibilityProps['steppableProps'] = (label, value, step) => ({
   accessible: true,
   accessibilityRole: 'adjustable',

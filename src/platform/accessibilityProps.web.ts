@@ -17,6 +17,8 @@ export const modalProps: AccessibilityProps['modalProps'] = { accessibilityRole:
 
 export const getActivateAction: AccessibilityProps['getActivateAction'] = () => []
 
+export const getFieldHint: AccessibilityProps['getFieldHint'] = (_label, _value, hint) => hint
+
 export const steppableProps: AccessibilityProps['steppableProps'] = () => ({ 'aria-hidden': true })
 
 // public/index.html draws its focus ring.

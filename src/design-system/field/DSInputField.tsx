@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { getFieldHint } from '@/platform/accessibilityProps'
 import { useSemanticColors } from '../theme/useTheme'
 import { TYPOGRAPHY } from '../tokens2026/constants'
 import { dsSizes } from '../tokens2026/dsSizes'
@@ -45,12 +46,13 @@ export function DSInputField({
   const { background, stroke, text } = useSemanticColors()
   const [isFocused, setFocused] = useState(false)
   const hasError = status === 'error'
+  const name = label ?? placeholder
   return (
     <View testID={testID} style={[styles.container, style]}>
       <DSFieldHeader label={label} description={description} />
       <TextInput
-        accessibilityLabel={label ?? placeholder}
-        accessibilityHint={description}
+        accessibilityLabel={name}
+        accessibilityHint={getFieldHint(name, value, description)}
         aria-disabled={disabled}
         testID={`${testID}-input`}
         editable={!disabled}

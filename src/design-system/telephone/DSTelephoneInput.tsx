@@ -1,6 +1,7 @@
 import { getLocales } from 'expo-localization'
 import { useLayoutEffect, useRef, useState } from 'react'
 import { Pressable, type StyleProp, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native'
+import { getFieldHint } from '@/platform/accessibilityProps'
 import { readTextCursor } from '@/platform/textCursor'
 import { toLatinDigits } from '@/utils/digits'
 import { useIntl } from '@wisp/intl'
@@ -121,6 +122,7 @@ export function DSTelephoneInput({
         />
         <TextInput
           accessibilityLabel={label}
+          accessibilityHint={getFieldHint(label, formattedNumber)}
           testID={`${testID}-input`}
           value={formattedNumber}
           selection={selection && selection.end > end ? { start: end, end } : selection}

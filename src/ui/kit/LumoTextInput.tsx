@@ -4,6 +4,7 @@ import { type WispColorToken, wispColor } from '@/design-system/classic/wispColo
 import { wispTypography } from '@/design-system/classic/wispTypography'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { getFieldHint } from '@/platform/accessibilityProps'
 
 export type LumoTextInputProps = TextInputProps & {
   ref?: React.Ref<TextInput>
@@ -33,6 +34,7 @@ export default function LumoTextInput({
       placeholderTextColor={wispColor('color.text.form.placeholder', isDark)}
       selectionColor={focusColor}
       {...props}
+      accessibilityHint={getFieldHint(props.accessibilityLabel, props.value, props.accessibilityHint)}
       onFocus={(event) => {
         setIsFocused(true)
         onFocus?.(event)

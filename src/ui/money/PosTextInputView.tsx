@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Platform, StyleSheet, Text, TextInput, type TextStyle, View, type ViewProps } from 'react-native'
 import { useFontScale } from '@/platform/accessibility'
+import { getFieldHint } from '@/platform/accessibilityProps'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
 import { toLatinDigits } from '@/utils/digits'
 import {
@@ -138,6 +139,7 @@ export function PosTextInputView({
             ref={input}
             testID={testID}
             accessibilityLabel={accessibilityLabel}
+            accessibilityHint={getFieldHint(accessibilityLabel, text)}
             autoFocus={autoFocus}
             value={text}
             onChangeText={change}

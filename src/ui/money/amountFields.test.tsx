@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Platform } from 'react-native'
 import { IntlProvider } from '@wisp/intl'
 import { type ReactNode, useState } from 'react'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
@@ -183,4 +184,22 @@ test('changing the currency keeps the number that was typed and reports the new 
   rerender(draw('usd'))
   expect(field().props.value).toBe('14.00')
   expect(reported()).toEqual([13, 13, 1250, 13, 14, 1400])
+})
+
+// TalkBack reads the value instead of the label, and then the hint. VoiceOver reads all three.
+test.each([
+  ['android', 'Amount in USD'],
+  ['ios', undefined],
+] as const)('on %s, the hint of an amount is %s', (system, hint) => {
+  const platform = jest.replaceProperty(Platform, 'OS', system)
+  render(
+    <>
+      <AmountInputPOS amount={1250} currency="usd" onAmountChange={onAmountChange} />
+      <AmountInputRegular amount={1250} currency="usd" onAmountChange={onAmountChange} />
+    </>,
+    { wrapper },
+  )
+  platform.restore()
+  const hints = screen.getAllByLabelText('Amount in USD').map(({ props }) => props.accessibilityHint)
+  expect(hints).toEqual([hint, hint])
 })
