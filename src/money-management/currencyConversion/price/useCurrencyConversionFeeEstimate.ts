@@ -42,11 +42,13 @@ export function useCurrencyConversionFeeEstimate({
 }: Options) {
   const { value, currency } = amount
   const isComplete = token && value && value > 0 && productFeature && country && currency
-  const { data, previousData, error, loading } = useFeeEstimateQuery(
+  const { data, previousData, error, loading, refetch } = useFeeEstimateQuery(
     isComplete && !skip
       ? {
           token,
           component: componentName,
+          // A retry would not count as loading otherwise.
+          notifyOnNetworkStatusChange: true,
           variables: {
             amount: { value, currency },
             country,
@@ -72,5 +74,5 @@ export function useCurrencyConversionFeeEstimate({
   const currencyConversionFee = shown?.v2EstimateFees?.product_feature_fees?.find(
     (entry) => entry.product_feature === productFeature && entry.fee.currency === currency,
   )
-  return { currencyConversionFee, error, loading }
+  return { currencyConversionFee, error, loading, refetch }
 }

@@ -1,6 +1,7 @@
 import { ApolloError } from '@wisp/data'
 import { refuse } from '@wisp/data/testing'
 import { renderHook, waitFor } from '@testing-library/react-native'
+import { isMissingFee } from '../../currencyConversion/price/isMissingFee'
 import { createTestLogic, tokenWith } from '../../testing'
 import { buildNetworkFeeLineItems, GENERIC_NETWORK_LABEL_KEY } from './feeLineItems'
 import {
@@ -9,11 +10,7 @@ import {
   getNetworkToProductFeatureMapping,
 } from './productFeatures'
 import { buildReviewPayoutFeeRows } from './reviewPayoutFeeRows'
-import {
-  isMissingFee,
-  type SendFlowFeeEstimateOptions,
-  useSendFlowFeeEstimate,
-} from './useSendFlowFeeEstimate'
+import { type SendFlowFeeEstimateOptions, useSendFlowFeeEstimate } from './useSendFlowFeeEstimate'
 
 const standard = 'VNEXT_OUTBOUND_PAYMENT'
 const dollars = (value: number) => ({ value, currency: 'usd' })

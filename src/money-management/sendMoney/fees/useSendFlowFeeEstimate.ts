@@ -1,9 +1,8 @@
-import { ApolloError } from '@wisp/data'
 import { useEffect } from 'react'
-import type { ReportsFns } from '@/observability/sinks'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import type { MoneyAmount } from '../../balances/MoneyAmount'
 import { useReports } from '../../core/scopedObservability'
+import { isMissingFee } from '../../currencyConversion/price/isMissingFee'
 import useFeeEstimateQuery from '../../currencyConversion/price/useFeeEstimateQuery'
 import { shouldPerformFX } from '../payoutDetails/payoutAmounts'
 import {
@@ -153,22 +152,4 @@ export function useSendFlowFeeEstimate({
     /** A failure shows in `feesError`. */
     retryFeeEstimate: () => void refetch().catch(() => {}),
   }
-}
-
-/** Whether there is no price for the currency, which is no failure. Other invalid requests are reported. */
-export function isMissingFee(error: unknown, report?: ReportsFns['error']): boolean {
-  const errors = error instanceof ApolloError ? error.graphQLErrors : []
-  const invalid = errors.find(({ extensions }) => extensions?.error?.code === 'invalid_fields')
-  if (!invalid) return false
-  const { message } = invalid
-  if (
-    message.includes('Some fields in the request were invalid') &&
-    message.includes("'amount.currency: Currency not supported.'")
-  )
-    return true
-  report?.('[FeeEstimateQuery] unhandled fee missing', {
-    project: 'recipient_payouts',
-    extras: { missingFeeError: invalid },
-  })
-  return false
 }

@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native'
 import { type ReactNode, use, useEffect } from 'react'
-import { refuse } from '@wisp/data/testing'
+import { loseConnection, refuse } from '@wisp/data/testing'
 import { createTestLogic, tokenWith } from '../../testing'
 import { type TransferFlow, TransferFlowContext, TransferFlowProvider } from '../state/TransferFlowContext'
 import { makeTransferFlowProvider, MockSource } from '../state/transferFlowSamples'
@@ -162,6 +162,33 @@ test('a failed exchange rate says so, and can be fetched again', async () => {
     }),
   )
   serve({ [quotes]: { id: 'new', base_rate: 150, fx_fee_bps: 50, from_currency: 'usd', to_currency: 'jpy' } })
-  await act(async () => now().retryQuote?.())
-  await waitFor(() => expect(now()).toMatchObject({ fxQuote: { id: 'new' }, retryQuote: undefined }))
+  await act(async () => now().retry?.())
+  await waitFor(() => expect(now()).toMatchObject({ fxQuote: { id: 'new' }, retry: undefined }))
+})
+
+test('a failed fee estimate holds the conversion back until it is loaded', async () => {
+  const { now, settle, serve } = await start()
+  serve({ v2EstimateFees: loseConnection })
+  act(() => now().onSourceAmountChange(10_000))
+  await settle()
+  expect(now()).toMatchObject({
+    isFormInvalid: true,
+    validationErrorMessage: 'The foreign exchange fee could not be loaded.',
+  })
+  serve({ v2EstimateFees: { product_feature_fees: [] } })
+  await act(async () => now().retry?.())
+  await waitFor(() => expect(now()).toMatchObject({ isFormInvalid: false, retry: undefined }))
+})
+
+test('a currency without a price is converted at the fee of the exchange rate', async () => {
+  const { now, settle, serve } = await start()
+  serve({
+    v2EstimateFees: refuse(200, {
+      code: 'invalid_fields',
+      message: "Some fields in the request were invalid: 'amount.currency: Currency not supported.'",
+    }),
+  })
+  act(() => now().onSourceAmountChange(10_000))
+  await settle()
+  expect(now()).toMatchObject({ isFormInvalid: false, feeWithoutTax: 50 })
 })

@@ -10,6 +10,7 @@ import {
   sumTaxAmount,
 } from '../../currencyConversion/price/conversionAmounts'
 import { type FxQuote, isFxQuoteForPair } from '../../currencyConversion/price/FxQuote'
+import { isMissingFee } from '../../currencyConversion/price/isMissingFee'
 import {
   useCurrencyConversionFeeEstimate,
   V1_CURRENCY_CONVERSION_PRODUCT_FEATURE,
@@ -26,6 +27,10 @@ const quoteFailed = message({
   id: 'money_management_common.currency_conversion.input.quote_failed',
   defaultMessage: 'The exchange rate could not be loaded.',
 })
+const feeFailed = message({
+  id: 'money_management_common.currency_conversion.input.fee_failed',
+  defaultMessage: 'The foreign exchange fee could not be loaded.',
+})
 
 export type CurrencyConversionInputResult = {
   source: TransferEndpoint | null | undefined
@@ -33,8 +38,8 @@ export type CurrencyConversionInputResult = {
   fxQuote: FxQuote | undefined
   fxLoading: boolean
   validationErrorMessage: string | undefined
-  /** Set after the exchange rate could not be loaded. */
-  retryQuote: (() => void) | undefined
+  /** Set after the exchange rate or the fee could not be loaded. */
+  retry: (() => void) | undefined
   isFormInvalid: boolean
   feeWithoutTax: number | undefined
   taxAmount: { value: number; currency: string } | undefined
@@ -119,6 +124,14 @@ export function CurrencyConversionInputHeadless({
   }
   const problem = describeProblem()
 
+  const getFailure = () => {
+    if (hasQuoteFailed) return { text: quoteFailed, retry: () => void latest.refreshFxQuote() }
+    // The exchange rate's basis points contain no tax.
+    if (estimate.hasFailed) return { text: feeFailed, retry: estimate.retry }
+    return undefined
+  }
+  const failure = getFailure()
+
   const edit = (field: ConversionValues['lastEditedField'], value: number | null) => {
     setHasEdited(true)
     const change = (side: EnteredAmount): EnteredAmount => ({ ...side, value })
@@ -138,9 +151,9 @@ export function CurrencyConversionInputHeadless({
     values: { amount, destinationAmount },
     fxQuote,
     fxLoading: latest.status === 'loading',
-    validationErrorMessage: hasQuoteFailed ? intl.formatMessage(quoteFailed) : problem,
-    retryQuote: hasQuoteFailed ? () => void latest.refreshFxQuote() : undefined,
-    isFormInvalid: hasQuoteFailed || !typed.value || problem !== undefined,
+    validationErrorMessage: failure ? intl.formatMessage(failure.text) : problem,
+    retry: failure?.retry,
+    isFormInvalid: failure !== undefined || !typed.value || problem !== undefined,
     feeWithoutTax: price.feeAmount,
     taxAmount,
     isFeeInclusive,
@@ -172,11 +185,17 @@ type EstimateOptions = Omit<Parameters<typeof useCurrencyConversionFeeEstimate>[
 /** Waits until the amount has settled: typing "100" must not ask three times. */
 function useSettledFeeEstimate({ amount, ...options }: EstimateOptions) {
   const settled = useDebouncedText(String(amount.value ?? ''), FEE_DELAY_MS)
-  const { currencyConversionFee, loading } = useCurrencyConversionFeeEstimate({
+  const { currencyConversionFee, loading, error, refetch } = useCurrencyConversionFeeEstimate({
     ...options,
     amount: { ...amount, value: Number(settled) },
     componentName: 'CurrencyConversionInputHeadless',
     keepPreviousWhileLoading: true,
   })
-  return { currencyConversionFee, isPending: loading || settled !== String(amount.value ?? '') }
+  return {
+    currencyConversionFee,
+    isPending: loading || settled !== String(amount.value ?? ''),
+    // A currency without a price costs what the exchange rate says.
+    hasFailed: error !== undefined && !isMissingFee(error),
+    retry: () => void refetch().catch(() => {}),
+  }
 }

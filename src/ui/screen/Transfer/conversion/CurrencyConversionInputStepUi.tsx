@@ -21,7 +21,7 @@ export function CurrencyConversionInputStepUi({
   fxQuote,
   fxLoading,
   validationErrorMessage,
-  retryQuote,
+  retry,
   isFormInvalid,
   feeWithoutTax,
   taxAmount,
@@ -58,13 +58,8 @@ export function CurrencyConversionInputStepUi({
         {validationErrorMessage && (
           <ErrorBanner type="critical" textAlign="center" message={validationErrorMessage} />
         )}
-        {retryQuote && (
-          <LumoButton
-            type="secondary"
-            size="medium"
-            label={intl.formatMessage(tryAgain)}
-            onPress={retryQuote}
-          />
+        {retry && (
+          <LumoButton type="secondary" size="medium" label={intl.formatMessage(tryAgain)} onPress={retry} />
         )}
       </View>
       <SelectorCards />
