@@ -28,7 +28,7 @@ export type AccessibilityProps = {
   getFieldHint: (
     label: string | undefined,
     value: string | undefined,
-    hint?: string | undefined,
+    hint?: string,
   ) => string | undefined
   /** For a view that shows one of several values, such as a chart's points. Swiping up and down steps through them. */
   steppableProps: (label: string, value: string, step: (by: 1 | -1) => void) => object

@@ -16,7 +16,7 @@ export type IncomingPayments = {
   currency: string
 }
 
-/** Reads the pending payments from the response. Throws if the summary, payments balance or currency is missing. */
+/** Reads the pending payments from the response. Throws if the summary or its currency is missing. */
 export function readIncomingPayments(
   answer: IncomingPaymentsSummaryQuery | null,
   hasCapabilities: boolean,
@@ -25,8 +25,18 @@ export function readIncomingPayments(
     answer?.v1MoneyManagementBalanceSummary?.data,
     'v1MoneyManagementBalanceSummary data',
   )
-  const balance = expectPart(summary.paymentsBalanceSummary, 'paymentsBalanceSummary data')
   const currency = expectPart(summary.targetCurrency, 'targetCurrency to be present')
+  const balance = summary.paymentsBalanceSummary
+  // A business that takes no payments has no such balance, so nothing comes in.
+  if (!balance) {
+    return {
+      incomingPayments: [],
+      aggregatedPendingByDate: null,
+      aggregatedPending: 0,
+      settlementReserve: { active: false, amount: 0, byCurrency: [] },
+      currency,
+    }
+  }
   const byCurrency = balance.byCurrency ?? []
   return {
     incomingPayments: byCurrency

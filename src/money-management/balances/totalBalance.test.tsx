@@ -137,3 +137,9 @@ test.each([true, false])(
     expect(requests[0]?.input['fetch_payments_balance_capabilities']).toBe(isAsked ? 'true' : undefined)
   },
 )
+
+test('a business without a payments balance has no incoming payments', async () => {
+  const { run } = createTestLogic({ [summaryCall]: withoutPayments })
+  const { result } = await run(IncomingPaymentsHeadless, { token: tokenWith() })
+  expect(result.current).toMatchObject({ incomingPayments: [], aggregatedPending: 0, currency: 'usd' })
+})
