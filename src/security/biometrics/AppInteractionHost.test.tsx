@@ -46,7 +46,7 @@ test('the host is replaced only when its kind or key changes', async () => {
 })
 
 test('behind the set-up of a widget, which asks by itself, the app shows no prompt', async () => {
-  const listen = jest.mocked(AppState.addEventListener).mockClear()
+  const listen = jest.spyOn(AppState, 'addEventListener').mockClear()
   const isSetUpInFront = jest.spyOn(todayWidget, 'isSetUpInFront').mockReturnValue(true)
   const prompt = jest.fn(async () => undefined)
   const owner = { generation: 0, isCurrent: () => true }

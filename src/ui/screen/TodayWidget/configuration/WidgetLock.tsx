@@ -5,7 +5,10 @@ import { showLongSystemToast } from '@/platform/systemToast'
 import { todayWidget } from '@/platform/todayWidget'
 import { AppInteractionHost } from '@/security/biometrics/AppInteractionHost'
 import { isExpectedError } from '@/security/biometrics/biometricErrors'
-import { useBiometricInteractionActions } from '@/security/biometrics/BiometricInteractionContext'
+import {
+  type BiometricInteractionActions,
+  useBiometricInteractionActions,
+} from '@/security/biometrics/BiometricInteractionContext'
 import type { BiometricVerificationResult } from '@/security/biometrics/contracts'
 import { setBiometricPromptMessage } from '@/security/biometrics/setBiometricPromptMessage'
 import { unlockPrompt } from '@/security/biometrics/unlockPrompt'
@@ -25,21 +28,11 @@ export function WidgetLock({ widgetId, children }: Props) {
   const [isOpen, setIsOpen] = useState(false)
   const prompt = intl.formatMessage(unlockPrompt)
 
-  const verify = async (isCurrent: () => boolean): Promise<BiometricVerificationResult> => {
-    // The main root, which otherwise loads the preferences, may not be running.
-    const { biometricAuthEnabled, lastBiometricAuthTime } = await initDevicePreferences()
-    if (!biometricAuthEnabled || !mustPerformBiometricAuth(lastBiometricAuthTime)) return { success: true }
+  const verify = useEffectEvent((isCurrent: () => boolean) => {
     setBiometricPromptMessage(prompt)
-    const owner = { generation: 0, isCurrent }
-    return runVerification({ owner, purpose: 'app-unlock' }, (steps) => verifyLocalIdentity(isCurrent, steps))
-  }
-
-  const unlock = useEffectEvent(async (isCurrent: () => boolean) => {
-    const result = await verify(isCurrent).catch((error: unknown) => {
-      if (!isExpectedError(error)) AppLogger.error('[WidgetLock] Verification failed', error)
-      return { success: false, reason: 'failed' } as const
-    })
-    if (!isCurrent()) return
+    return passAppLock(isCurrent, runVerification)
+  })
+  const finish = useEffectEvent((result: BiometricVerificationResult) => {
     if (result.success) return setIsOpen(true)
     launchSplash.hide()
     // The app signs the user out when it is opened next.
@@ -48,7 +41,7 @@ export function WidgetLock({ widgetId, children }: Props) {
   })
   useEffect(() => {
     let isMounted = true
-    void unlock(() => isMounted)
+    void verify(() => isMounted).then((result) => isMounted && finish(result))
     return () => void (isMounted = false)
   }, [])
 
@@ -58,4 +51,23 @@ export function WidgetLock({ widgetId, children }: Props) {
       <LoadingView />
     </AppInteractionHost>
   )
+}
+
+/** Never rejects. Shows no prompt if the lock is off, or was passed a moment ago. */
+async function passAppLock(
+  isCurrent: () => boolean,
+  runVerification: BiometricInteractionActions['runVerification'],
+): Promise<BiometricVerificationResult> {
+  // The main root, which otherwise loads the preferences, may not be running.
+  const { biometricAuthEnabled, lastBiometricAuthTime } = await initDevicePreferences()
+  if (!biometricAuthEnabled || !mustPerformBiometricAuth(lastBiometricAuthTime)) return { success: true }
+  const owner = { generation: 0, isCurrent }
+  try {
+    return await runVerification({ owner, purpose: 'app-unlock' }, (steps) =>
+      verifyLocalIdentity(isCurrent, steps),
+    )
+  } catch (error) {
+    if (!isExpectedError(error)) AppLogger.error('[WidgetLock] Verification failed', error)
+    return { success: false, reason: 'failed' }
+  }
 }
