@@ -25,8 +25,12 @@ import useNewCustomersListQuery from './useNewCustomersListQuery'
 /** Also used for the short preview, so that the full list opens from the cache. */
 const PAGE_SIZE = 20
 
-/** A larger page, because most disputes are closed and are filtered out on the client. */
-const DISPUTES_ASKED_FOR = 50
+/** The largest page, because most disputes are closed and are filtered out on the client. */
+const DISPUTES_ASKED_FOR = 100
+
+const nextDisputes = (variables: { input?: object } | undefined, { id }: { id: string }) => ({
+  input: { ...variables?.input, starting_after: id },
+})
 
 const closedDisputes = ['won', 'lost', 'warning_closed', 'charge_refunded', 'prevented', 'protected']
 
@@ -59,6 +63,7 @@ export function useChartList(chartType: ChartTypeId, period: OpenapiTimestampRan
     useDisputesListQuery,
     'v1Disputes',
     asking('disputes', { created, limit: DISPUTES_ASKED_FOR }),
+    nextDisputes,
   )
   const openDisputes = useFoundRows(disputes, ({ status }) => !closedDisputes.includes(status))
   const subscriptions = useQueryPaginated(

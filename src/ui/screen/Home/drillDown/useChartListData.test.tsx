@@ -40,13 +40,13 @@ test('lists only the period’s open disputes, and refetches on refresh', async 
   expect(data.requests[0]?.input).toMatchObject({
     'created[gte]': '1000',
     'created[lte]': '2000',
-    limit: '50',
+    limit: '100',
   })
   refresh()
   await waitFor(() => expect(data.requests).toHaveLength(2))
 })
 
-test('pages without an open dispute load the next page, and a failed page is an error, not the end', async () => {
+test('pages without an open dispute load the next page, and a failed page is an error, repeated on its own', async () => {
   const pages = { first: ['won', 'lost'], lost: ['prevented'], prevented: ['under_review', 'protected'] }
   let isOffline = true
   const { data, result, refresh } = load('dispute_count', {
@@ -63,7 +63,8 @@ test('pages without an open dispute load the next page, and a failed page is an 
   refresh()
   await waitFor(() => expect(result.current.items.map(({ id }) => id)).toEqual(['under_review']))
   expect(result.current).toMatchObject({ loading: false, hasError: false })
-  expect(data.requests).toHaveLength(6)
+  const asked = data.requests.map(({ input }) => [input['starting_after'], input['limit']])
+  expect(asked).toEqual([undefined, 'lost', 'prevented', 'prevented'].map((after) => [after, '100']))
 })
 
 test('a list that fails to load reports an error', async () => {

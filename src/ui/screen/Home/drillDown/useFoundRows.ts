@@ -38,7 +38,8 @@ export function useFoundRows<Row>(list: Pages<Row>, isWanted: (row: Row) => bool
     fetchMore: fetchMore && (() => search({ from: count })),
     refetch: () => {
       search({ from: 0 })
-      return refetch()
+      // Retrying a search goes on from the page that failed: there may be dozens before it.
+      return ended?.error !== undefined && count === 0 ? undefined : refetch()
     },
   }
 }
