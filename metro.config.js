@@ -4,8 +4,8 @@ const { getDefaultConfig } = require('expo/metro-config')
 const config = getDefaultConfig(__dirname)
 
 // Compiled modules contain the values of these variables, and Metro would take them from its cache for other values too.
-const variables = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-config.cacheVersion = JSON.stringify(variables.sort())
+const variables = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion = JSON.stringify(variables.sort().map((name) => [name, process.env[name]]))
 
 // Inline requires: a module runs on first use, not when the screen that imports it loads.
 const getTransformOptions = config.transformer.getTransformOptions
