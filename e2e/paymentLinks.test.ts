@@ -52,7 +52,7 @@ test.each(looks)(
     await button(/^Baking class/)
       .first()
       .click()
-    await text('No payments yet').waitFor()
+    await text('No visits yet').waitFor()
 
     const opened = page.waitForEvent('popup')
     await button('View link').click()

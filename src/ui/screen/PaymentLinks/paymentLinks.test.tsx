@@ -112,7 +112,7 @@ test('further payments load on request, and a failure says so', async () => {
 test('who has paid while the QR code was shown is listed on return', async () => {
   AppState.currentState = 'active'
   const app = await openLink({ alsoMount: ['/sharePaymentLink'], answers: { [sessions]: page() } })
-  await screen.findByText('No payments yet')
+  await screen.findByText('No visits yet')
   fireEvent.press(screen.getByText('QR code'))
   app.serve({ [sessions]: page(session) })
   await act(async () => jest.advanceTimersByTime(10_000))

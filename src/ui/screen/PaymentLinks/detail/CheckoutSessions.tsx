@@ -35,15 +35,15 @@ export function CheckoutSessions({ sessions, isSubscription }: CheckoutSessionsP
       {loading && data.length === 0 && <LumoSpinner size="small" />}
       {emptyState && (
         <LumoText typography="body.small" color="color.text.subdued">
-          {intl.formatMessage(messages.noPayments)}
+          {intl.formatMessage(messages.noVisits)}
         </LumoText>
       )}
-      {hasFailed && <InlineErrorMessage text={intl.formatMessage(messages.paymentsFailed)} />}
+      {hasFailed && <InlineErrorMessage text={intl.formatMessage(messages.visitsFailed)} />}
       {hasFailed || loadMore || fetchingMore ? (
         <LumoButton
           type="secondary"
           size="small"
-          label={intl.formatMessage(hasFailed ? tryAgain : messages.morePayments)}
+          label={intl.formatMessage(hasFailed ? tryAgain : messages.moreVisits)}
           isLoading={fetchingMore}
           onPress={hasFailed ? () => void refetch() : loadMore}
           style={styles.more}

@@ -67,7 +67,7 @@ export function PaymentLinkDetailUi({ link, sessions, actions }: PaymentLinkDeta
       <Section title={intl.formatMessage(messages.settings)}>
         <PaymentLinkSettings link={link} />
       </Section>
-      <Section title={intl.formatMessage(messages.payments)}>
+      <Section title={intl.formatMessage(messages.visits)}>
         <CheckoutSessions sessions={sessions} isSubscription={isSubscription(link)} />
       </Section>
     </View>

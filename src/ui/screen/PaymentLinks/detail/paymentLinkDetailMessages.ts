@@ -132,12 +132,12 @@ export const paymentLinkDetailMessages = {
   }),
   yes: message({ id: 'tillbook_app.paymentLinkDetail.yes', defaultMessage: 'Yes' }),
   no: message({ id: 'tillbook_app.paymentLinkDetail.no', defaultMessage: 'No' }),
-  payments: message({ id: 'tillbook_app.paymentLinkDetail.payments', defaultMessage: 'Payments' }),
-  noPayments: message({ id: 'tillbook_app.paymentLinkDetail.noPayments', defaultMessage: 'No payments yet' }),
+  visits: message({ id: 'tillbook_app.paymentLinkDetail.visits', defaultMessage: 'Visits' }),
+  noVisits: message({ id: 'tillbook_app.paymentLinkDetail.noVisits', defaultMessage: 'No visits yet' }),
   notPaid: message({ id: 'tillbook_app.paymentLinkDetail.notPaid', defaultMessage: 'Not paid' }),
-  paymentsFailed: message({
-    id: 'tillbook_app.paymentLinkDetail.paymentsFailed',
-    defaultMessage: 'Payments could not be loaded.',
+  visitsFailed: message({
+    id: 'tillbook_app.paymentLinkDetail.visitsFailed',
+    defaultMessage: 'Visits could not be loaded.',
   }),
-  morePayments: message({ id: 'tillbook_app.paymentLinkDetail.morePayments', defaultMessage: 'Show more' }),
+  moreVisits: message({ id: 'tillbook_app.paymentLinkDetail.morePayments', defaultMessage: 'Show more' }),
 } as const
