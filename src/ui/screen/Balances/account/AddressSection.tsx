@@ -31,10 +31,16 @@ import { Block } from '../parts/Sheet'
 import { addressMessages as messages } from './addressMessages'
 import { type AddressRow, getAddressRows, mask } from './addressRows'
 
-type Props = { token: CapabilityToken; financialAccountId: string; currency: string }
+type Props = {
+  token: CapabilityToken
+  financialAccountId: string
+  currency: string
+  /** The server gives details only to open storage accounts. */
+  canRequest: boolean
+}
 
 /** The bank details or the wallet at which an account receives one currency. */
-export function AddressSection(props: Props) {
+export function AddressSection({ canRequest, ...props }: Props) {
   const intl = useIntl()
   const merchantCountry = useCurrentAccount().address?.country ?? undefined
   const { testMode } = useSessionLoading()
@@ -69,7 +75,7 @@ export function AddressSection(props: Props) {
                 hasTitle={length > 1 || address.currency !== props.currency}
               />
             ))}
-            <AddressStatus details={addressDetails} onRetry={retry} />
+            <AddressStatus details={addressDetails} canRequest={canRequest} onRetry={retry} />
           </View>
         )}
       </FinancialAddressDetailsHeadless>
@@ -77,7 +83,9 @@ export function AddressSection(props: Props) {
   )
 }
 
-function AddressStatus({ details, onRetry }: { details: AddressDetails; onRetry: () => void }) {
+type StatusProps = Pick<Props, 'canRequest'> & { details: AddressDetails; onRetry: () => void }
+
+function AddressStatus({ details, canRequest, onRetry }: StatusProps) {
   const intl = useIntl()
   const { isLoading, error, addresses, requestAddress, isRequestingAddress, addressProvisioningPending } =
     details
@@ -107,7 +115,7 @@ function AddressStatus({ details, onRetry }: { details: AddressDetails; onRetry:
   return (
     <Block>
       <LookText kind="label">{intl.formatMessage(messages.none, values)}</LookText>
-      {requestAddress && type && (
+      {canRequest && requestAddress && type && (
         <LookButton type="secondary" label={intl.formatMessage(messages.request)} onPress={request} />
       )}
     </Block>

@@ -50,7 +50,7 @@ export function CurrencyPage({ token, account, currency, refreshing }: Props) {
           />
         </Rows>
       </View>
-      <AddressSection {...shown} />
+      <AddressSection {...shown} canRequest={account.type === 'storage' && account.status === 'open'} />
       {currency === defaultCurrency && <Cards financialAccountId={account.id} limit={3} />}
       {newUI ? (
         <NewFinancialAccountActivitySection {...shown} />

@@ -90,7 +90,7 @@ describe('the account', () => {
   test('an account behind the end of the list is read by its id', async () => {
     const others = [{ ...account({ usd: 900 }), id: 'fa_2' }]
     await open('usd', { answers: { v2ListFinancialAccounts: { data: others } } })
-    await screen.findByText('$1.00')
+    expect(await screen.findByText('$1.00')).toBeOnTheScreen()
   })
 
   test('an unknown id says so', async () => {
@@ -157,6 +157,15 @@ describe('the account', () => {
     await open('usd', { permissions: readOnly })
     await screen.findByText(/no details for receiving USD/)
     expect(screen.queryByRole('button', { name: /Account actions|Request/ })).not.toBeOnTheScreen()
+  })
+
+  test.each([
+    ['that is not open yet', { status: 'pending' }],
+    ['of another kind than storage', { type: 'multiprocessor_settlement' }],
+  ])('an account %s can request no details', async (_which, fields) => {
+    await open('usd', { answers: serving({ ...account({ usd: 100 }), ...fields }) })
+    await screen.findByText(/no details for receiving USD/)
+    expect(screen.queryByText('Request account details')).not.toBeOnTheScreen()
   })
 
   test('a checking account takes no other currency, and only a name that its bank accepts', async () => {

@@ -38,6 +38,18 @@ describe('the chat', () => {
     expect(screen.getByTestId('support-chat', { includeHiddenElements: true })).not.toBe(dead)
   })
 
+  test('has 15 seconds to start from the load of its page, however slow the connection', async () => {
+    const app = await renderScreen('/settings/getHelp')
+    const chat = await findChat()
+    await wait(20_000)
+    chat.load(chatUrl)
+    await wait(14_000)
+    chat.send('universalHelpMessage.v1', conversationLoaded)
+    await wait(2_000)
+    expect(app.events('universal_help.react_native.failed')).toEqual([])
+    expect(app.pathname()).toBe('/settings/getHelp')
+  })
+
   test('that leaves is loaded again through the login, whose redirects do not count as leaving', async () => {
     const app = await renderScreen('/settings/getHelp')
     const first = await findChat()

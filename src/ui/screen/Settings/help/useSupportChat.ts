@@ -44,6 +44,7 @@ export function useSupportChat() {
   const [phase, setPhase] = useState<'loading' | 'restarting' | 'settled'>('loading')
   const [isRetry, setIsRetry] = useState(false)
   const [lostViews, setLostViews] = useState(0)
+  const [loadedPage, setLoadedPage] = useState<'chat' | 'login'>()
   const page = useRef<WebPageHandle>(null)
   const startedAt = useRef(0)
   const hasSeenChat = useRef(false)
@@ -88,17 +89,18 @@ export function useSupportChat() {
       error_description: 'Widget failed to send conversation-loaded message after 15s',
     })
   })
-  // Each new view gets a full wait from its creation, so that a login page that stays also ends in the fallback.
+  // Counted from the load of the chat's page, which may itself take long. A login page that stays has the same limit.
   useEffect(() => {
-    if (areCookiesLoading || phase === 'settled') return
+    if (phase === 'settled' || (phase === 'loading' && !loadedPage)) return
     const timer = setTimeout(handleTimeout, waitMs[phase])
     return () => clearTimeout(timer)
-  }, [areCookiesLoading, phase, isRetry, lostViews])
+  }, [loadedPage, phase, isRetry, lostViews])
 
   const onLoad = ({ url }: WebPageLoad) => {
     detectReloadBurst({ url })
     const kind = classifyPage(url)
     if (kind === 'chat') hasSeenChat.current = true
+    if (kind !== 'other') setLoadedPage(kind)
     if (kind !== 'other' || !hasSeenChat.current || phase !== 'loading') return
 
     AppLogger.warn('[Get Help] Widget redirected away from the support flow', getSafeUrlMetadata(url))
@@ -112,6 +114,7 @@ export function useSupportChat() {
     AppLogger.log('[Get Help] Session invalid, automatically retrying with login flow')
     hasSeenChat.current = false
     startedAt.current = Date.now()
+    setLoadedPage(undefined)
     setIsRetry(true)
   }
 
@@ -125,6 +128,7 @@ export function useSupportChat() {
     AppLogger.warn('[Get Help] WebView process gone, loading afresh')
     startedAt.current = Date.now()
     hasSeenChat.current = false
+    setLoadedPage(undefined)
     setPhase('loading')
     setLostViews((count) => count + 1)
   }
