@@ -25,11 +25,7 @@ export type AccessibilityProps = {
    */
   getActivateAction: () => { name: string }[]
   /** For a text field's `accessibilityHint`. TalkBack reads a field's value instead of its label, and then the hint. */
-  getFieldHint: (
-    label: string | undefined,
-    value: string | undefined,
-    hint?: string,
-  ) => string | undefined
+  getFieldHint: (label: string | undefined, value: string | undefined, hint?: string) => string | undefined
   /** For a view that shows one of several values, such as a chart's points. Swiping up and down steps through them. */
   steppableProps: (label: string, value: string, step: (by: 1 | -1) => void) => object
   /** For a scroll view that may hold no control: the keyboard must reach it to scroll it. */
