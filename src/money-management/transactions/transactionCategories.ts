@@ -34,7 +34,7 @@ export const transactionCategoryMessages = {
   }),
   earned_credit: message({
     id: 'money_management_common.transactions.category.earnedCredit',
-    defaultMessage: 'Earned credit',
+    defaultMessage: 'Interest',
   }),
   inbound_transfer: message({
     id: 'money_management_common.transactions.category.inboundTransfer',

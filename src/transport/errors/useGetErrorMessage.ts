@@ -19,7 +19,7 @@ const messages = {
   }),
   noAnswer: message({
     id: 'tillbook_app.errors.no_answer',
-    defaultMessage: 'The server did not say what came of it.',
+    defaultMessage: 'The server did not say whether this worked.',
   }),
 }
 

@@ -32,7 +32,7 @@ export class ApolloError extends Error {
 }
 
 /** The message of a mutation's error when its response is empty, so that nobody knows whether it took effect. */
-export const NO_ANSWER = 'The server did not say what came of it.'
+export const NO_ANSWER = 'The server did not say whether this worked.'
 
 /** A GraphQL error created by one of our links. */
 export class GraphQlError extends Error {

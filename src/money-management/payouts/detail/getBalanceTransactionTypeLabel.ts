@@ -36,7 +36,7 @@ const typeLabels = {
   }),
   payment_failure_refund: message({
     id: 'money_management_common.payoutDetail.transactions.type.paymentFailureRefund',
-    defaultMessage: 'Failed payment refund',
+    defaultMessage: 'Refund of failed payment',
   }),
   payment_refund: message({
     id: 'money_management_common.payoutDetail.transactions.type.paymentRefund',

@@ -181,7 +181,7 @@ const categories: Record<PagedTabKey, Omit<Category, 'supportedObjects'>> = {
       }),
       description: message({
         id: 'tillbook_app.search.noData.invoiceItems.description',
-        defaultMessage: 'Charges that you add to invoices will appear here.',
+        defaultMessage: 'Items that you add to invoices will appear here.',
       }),
     },
   },

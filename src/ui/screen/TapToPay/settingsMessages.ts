@@ -52,6 +52,6 @@ export const settingsMessages = {
   }),
   clearMessage: message({
     id: 'tillbook_app.settings.tapToPay.clearLocation.message',
-    defaultMessage: 'The next connection finds an address for this device again.',
+    defaultMessage: "The next time you connect, the app will look for this device's address again.",
   }),
 }

@@ -52,7 +52,7 @@ function render(answer: unknown, options?: Options) {
 test.each([
   ['a refusal', refuse(402, { code: 'insufficient_balance', message: 'Too little' }), 'Too little'],
   ['a lost connection', loseConnection, 'Network request failed'],
-  ['an empty response', null, 'The server did not say what came of it.'],
+  ['an empty response', null, 'The server did not say whether this worked.'],
 ])('%s resolves as an error', async (_name, answer, message) => {
   const onError = jest.fn()
   const { result } = render(answer, { onError })

@@ -291,7 +291,7 @@ describe('a mutation', () => {
     [
       'gets an empty response',
       null,
-      { clientErrors: [{ message: 'The server did not say what came of it.' }] },
+      { clientErrors: [{ message: 'The server did not say whether this worked.' }] },
     ],
   ])('that %s resolves with its errors', async (_what, answer, errors) => {
     const { result, serve } = await setUpChange()

@@ -62,7 +62,7 @@ export const deletionMessages = {
   primary_currency: message({
     id: 'tillbook_app.balances.deletion.primary_currency',
     defaultMessage:
-      "{currency} is your business's default currency. It can go only when it is the account's last one.",
+      "{currency} is your business's default currency. It can be removed only when it is the account's last one.",
   }),
   dda_currency_locked: message({
     id: 'tillbook_app.balances.deletion.dda_currency_locked',

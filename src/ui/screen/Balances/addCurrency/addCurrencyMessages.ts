@@ -22,7 +22,7 @@ export const addCurrencyMessages = {
     id: 'tillbook_app.balances.addCurrency.explanation',
     defaultMessage: 'The account gets a separate {currency} balance, starting at zero.',
   }),
-  held: message({ id: 'tillbook_app.balances.addCurrency.held', defaultMessage: 'Holds now' }),
+  held: message({ id: 'tillbook_app.balances.addCurrency.held', defaultMessage: 'Already held' }),
   added: message({ id: 'tillbook_app.balances.addCurrency.added', defaultMessage: 'New currency' }),
   confirm: message({ id: 'tillbook_app.balances.addCurrency.confirm', defaultMessage: 'Add {currency}' }),
   succeeded: message({
@@ -39,6 +39,6 @@ export const addCurrencyMessages = {
   }),
   unknownHint: message({
     id: 'tillbook_app.balances.addCurrency.unknownHint',
-    defaultMessage: 'No answer arrived. Try again to see which currencies can still be added.',
+    defaultMessage: 'The server did not answer. Try again to see which currencies can still be added.',
   }),
 }

@@ -19,6 +19,11 @@ export const searchFilterMessages = {
   }),
   statusFailed: message({ id: 'tillbook_app.search.filters.status.failed', defaultMessage: 'Failed' }),
   statusCanceled: message({ id: 'tillbook_app.search.filters.status.canceled', defaultMessage: 'Canceled' }),
+  // Most languages have another word for a canceled subscription than for a canceled payment.
+  statusCanceledSubscription: message({
+    id: 'tillbook_app.search.filters.status.canceled_subscription',
+    defaultMessage: 'Canceled',
+  }),
   statusProcessing: message({
     id: 'tillbook_app.search.filters.status.processing',
     defaultMessage: 'Processing',

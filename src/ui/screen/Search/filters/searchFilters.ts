@@ -81,7 +81,7 @@ export function getFiltersForTab(tabKey: string, intl: IntlObject): SearchFilter
           option('active', messages.statusActive),
           option('past_due', messages.statusPastDue),
           option('unpaid', messages.statusUnpaid),
-          option('canceled', messages.statusCanceled),
+          option('canceled', messages.statusCanceledSubscription),
           option('incomplete', messages.statusIncomplete),
           option('incomplete_expired', messages.statusIncompleteExpired),
           option('paused', messages.statusPaused),
