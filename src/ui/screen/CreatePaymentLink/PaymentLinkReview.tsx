@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
+import { combineLoads } from '@/money-management/core/combineLoads'
 import { router } from '@/navigation/router'
 import { useFlow } from '@/navigation/useFlow'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
@@ -16,6 +17,7 @@ import {
   getPaymentLinkDisplayPrice,
 } from '@/ui/records/paymentLink/paymentLinkTexts'
 import { paymentLinksQuery } from '@/ui/records/paymentLink/usePaymentLinksQuery'
+import { TaxSettingsFailure } from '@/ui/screen/CreateProduct/TaxSettingsFailure'
 import useTaxProductSettingsContextQuery from '@/ui/screen/CreateProduct/useTaxProductSettingsContextQuery'
 import useTaxProductSettingsStatusQuery from '@/ui/screen/CreateProduct/useTaxProductSettingsStatusQuery'
 import { useBusy } from '@/utils/useBusy'
@@ -53,14 +55,18 @@ export function PaymentLinkReview() {
       scrollRef={scrollRef}
       navigationOptions={{ title: intl.formatMessage(flowMessages.indexTitle), preventRemove: isCreating }}
       footer={
-        <LumoButton
-          type="primary"
-          size="large"
-          label={intl.formatMessage(messages.createLinkButtonLabel)}
-          enabled={isComplete}
-          isLoading={isCreating || (isComplete && taxes.isLoading)}
-          onPress={() => void submit()}
-        />
+        taxes.load.hasFailed ? (
+          <TaxSettingsFailure onRetry={taxes.load.retry} />
+        ) : (
+          <LumoButton
+            type="primary"
+            size="large"
+            label={intl.formatMessage(messages.createLinkButtonLabel)}
+            enabled={isComplete}
+            isLoading={isCreating || (isComplete && taxes.load.isLoading)}
+            onPress={() => void submit()}
+          />
+        )
       }
     >
       {/* While the link is created, a change would not be in it. */}
@@ -107,15 +113,17 @@ export function PaymentLinkReview() {
 
 /** `isCollecting` is undefined when the business cannot use automatic tax. */
 function useTaxes(choice: boolean | undefined) {
-  const component = 'PaymentLinkReview'
-  const status = useTaxProductSettingsStatusQuery({ component })
-  const settings = useTaxProductSettingsContextQuery({ component })
+  // A retry would not count as loading otherwise.
+  const options = { component: 'PaymentLinkReview', notifyOnNetworkStatusChange: true }
+  const status = useTaxProductSettingsStatusQuery(options)
+  const settings = useTaxProductSettingsContextQuery(options)
   useToastOnError(status.loading, status.error)
   const preset = settings.data?.ajaxTaxProductSettings?.tillbookDefaultAutomaticTaxEnabled ?? false
   const isAvailable = status.data?.ajaxTaxProductSettingsStatus?.canEnableAutomaticTax
+  const needsPreset = isAvailable && choice === undefined
   return {
-    // A link made before the answers would collect no tax.
-    isLoading: status.loading || settings.loading,
+    // A link made without the answers would collect no tax.
+    load: combineLoads(needsPreset ? [status, settings] : [status]),
     isCollecting: isAvailable ? (choice ?? preset) : undefined,
   }
 }

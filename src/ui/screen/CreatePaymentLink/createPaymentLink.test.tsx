@@ -171,6 +171,26 @@ describe('the review', () => {
     expect(app.requests(create)).toMatchObject([{ input: { automatic_tax: { enabled: true } } }])
   })
 
+  test.each([taxStatus, taxSettings])(
+    'without %s it creates no link, and offers to load it again',
+    async (lost) => {
+      const answers = {
+        [taxStatus]: { can_enable_automatic_tax: true },
+        [taxSettings]: { tillbook_default_automatic_tax_enabled: true, default_tax_behavior: 'exclusive' },
+      }
+      const app = await openFlow({ answers: { ...answers, [lost]: refuse(500, {}) } })
+      fireEvent.press(await row(/^Mug/))
+      await review()
+      const retry = await screen.findByRole('button', { name: 'Try again' })
+      expect(screen.queryByRole('button', { name: 'Create link' })).toBeNull()
+      app.serve(answers)
+      fireEvent.press(retry)
+      fireEvent.press(await screen.findByRole('button', { name: 'Create link', disabled: false }))
+      await screen.findByText('Your link is ready')
+      expect(app.requests(create)).toMatchObject([{ input: { automatic_tax: { enabled: true } } }])
+    },
+  )
+
   test('keeps its options while one goes back to change a quantity', async () => {
     const app = await openFlow({ answers: { [taxStatus]: { can_enable_automatic_tax: true } } })
     fireEvent.press(await row(/^Mug/))

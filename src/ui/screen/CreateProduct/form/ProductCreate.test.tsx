@@ -102,7 +102,7 @@ test('a recurring price in another currency and category; the product joins the 
 })
 
 test('a failure keeps the form and its key; a changed value gets a new one', async () => {
-  const app = await open({ [create]: loseConnection, [taxSettings]: refuse(500, {}) })
+  const app = await open({ [create]: loseConnection, [taxSettings]: { default_tax_behavior: 'exclusive' } })
   fireEvent(screen.getByLabelText('Name'), 'blur')
   expect(screen.getByText('Enter a name for the product')).toBeOnTheScreen()
   type('Name', 'Rye')
@@ -119,6 +119,24 @@ test('a failure keeps the form and its key; a changed value gets a new one', asy
   expect(third).not.toBe(first)
   expect(app.requests(create)[0]?.input).toMatchObject({ tax_code: 'txcd_10000000' })
   expect(screen.getByLabelText('Name')).toHaveDisplayValue('Spelt')
+})
+
+test('without the tax settings it creates nothing, and offers to load them again', async () => {
+  const settings = { default_tax_behavior: 'inclusive', default_tax_code: { id: 'txcd_99999999' } }
+  const app = await open({ [taxSettings]: refuse(500, {}) })
+  type('Name', 'Rye')
+  type(/^Amount/, '5')
+  const retry = await screen.findByRole('button', { name: 'Try again' })
+  expect(screen.queryByRole('button', { name: 'Create product' })).toBeNull()
+  app.serve({ [taxSettings]: settings })
+  fireEvent.press(retry)
+  fireEvent.press(await screen.findByRole('button', { name: 'Create product', disabled: false }))
+  await waitFor(() => expect(app.requests(create)).toHaveLength(1))
+  expect(app.requests(create)[0]?.input).toMatchObject({
+    name: 'Rye',
+    tax_code: 'txcd_99999999',
+    default_price_data: { tax_behavior: 'inclusive' },
+  })
 })
 
 describe('the image', () => {

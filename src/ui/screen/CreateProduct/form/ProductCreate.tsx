@@ -21,6 +21,7 @@ import LumoTextInput from '@/ui/kit/LumoTextInput'
 import { SegmentedControl } from '@/ui/kit/SegmentedControl'
 import AmountInputRegular from '@/ui/money/AmountInputRegular'
 import { useIntl } from '@wisp/intl'
+import { TaxSettingsFailure } from '../TaxSettingsFailure'
 import { ImageUpload } from './ImageUpload'
 import { productCreateMessages as messages } from './productCreateMessages'
 import { useProductForm } from './useProductForm'
@@ -44,14 +45,18 @@ export function ProductCreate() {
       keyboardStickyFooter
       footerStyle={[styles.footer, line]}
       footer={
-        <LumoButton
-          type="primary"
-          size="large"
-          label={formatMessage(messages.createProductButton)}
-          enabled={form.canCreate && !isImageBusy}
-          isLoading={isSaving}
-          onPress={() => void form.create()}
-        />
+        form.load.hasFailed ? (
+          <TaxSettingsFailure onRetry={form.load.retry} />
+        ) : (
+          <LumoButton
+            type="primary"
+            size="large"
+            label={formatMessage(messages.createProductButton)}
+            enabled={form.canCreate && !isImageBusy}
+            isLoading={isSaving}
+            onPress={() => void form.create()}
+          />
+        )
       }
     >
       <View style={[styles.fields, isSaving && styles.locked]}>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { OpenapiPostV1ProductsInput } from '@contracts/v1.generated'
+import { combineLoads } from '@/money-management/core/combineLoads'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
@@ -50,9 +51,14 @@ export function useProductForm() {
   const defaultCurrency = useDefaultCurrency()
   const currency = picks.currency ?? defaultCurrency
 
-  const settings = useTaxProductSettingsContextQuery({ component: 'ProductCreate' })
-  const taxCodes = useTaxCodesQuery({ variables: taxCodesVariables, component: 'ProductCreate' })
-  const defaultTaxCode = useDefaultTaxCode()
+  // A retry would not count as loading otherwise.
+  const queryOptions = { component: 'ProductCreate', notifyOnNetworkStatusChange: true }
+  const settings = useTaxProductSettingsContextQuery(queryOptions)
+  const taxCodes = useTaxCodesQuery({ ...queryOptions, variables: taxCodesVariables })
+  const defaultTaxCode = useDefaultTaxCode(
+    settings.data?.ajaxTaxProductSettings,
+    taxCodes.data?.v1TaxCodes?.data,
+  )
   const taxCode = picks.taxCode ?? defaultTaxCode
   const isTaxIncludedByDefault = settings.data?.ajaxTaxProductSettings?.defaultTaxBehavior === 'inclusive'
 
@@ -61,6 +67,9 @@ export function useProductForm() {
   const change = (changed: Partial<ProductFields>) => setFields((current) => ({ ...current, ...changed }))
   const interval = options.find(({ id }) => id === fields.interval)
   const isTaxIncluded = fields.isTaxIncluded ?? isTaxIncludedByDefault
+
+  const areTaxesChosen = picks.taxCode !== undefined && fields.isTaxIncluded !== undefined
+  const load = combineLoads(areTaxesChosen ? [] : [settings, taxCodes])
 
   const { save, isSaving } = useSaveProduct()
   const name = fields.name.trim()
@@ -90,7 +99,8 @@ export function useProductForm() {
     interval,
     create,
     isSaving,
-    canCreate: name !== '' && fields.amount > 0 && !settings.loading && !taxCodes.loading,
+    load,
+    canCreate: name !== '' && fields.amount > 0 && !load.isLoading,
   }
 }
 

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react'
+import { combineLoads } from '@/money-management/core/combineLoads'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
 import { AppLogger } from '@/observability/AppLogger'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import CreatePayout, { type CreatePayoutProps } from './CreatePayout'
 import { PayoutDataError } from './CreatePayoutPages'
-import { combineLoads, usePayoutFunds } from './usePayoutFunds'
+import { usePayoutFunds } from './usePayoutFunds'
 
 type Props = Pick<CreatePayoutProps, 'instantOnly' | 'source'>
 

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { combineLoads } from '@/money-management/core/combineLoads'
 import {
   availableFundSourcesFor,
   type FundSource,
@@ -10,7 +11,7 @@ import {
 } from '@/money-management/payouts/create/payoutRules'
 import useExternalAccountsQuery from '@/money-management/payouts/create/useExternalAccountsQuery'
 import useManualPayoutFlightTimeQuery from '@/money-management/payouts/create/useManualPayoutFlightTimeQuery'
-import { combineLoads, payoutQueryOptions, usePayoutFunds } from './usePayoutFunds'
+import { payoutQueryOptions, usePayoutFunds } from './usePayoutFunds'
 
 export type PayoutFormOptions = { currency: string; initialPayoutType?: PayoutType; instantOnly: boolean }
 

@@ -1,4 +1,3 @@
-import { isFirstLoad } from '@/money-management/core/isFirstLoad'
 import { findInstantCurrency, findStandardCurrency } from '@/money-management/payouts/create/payoutRules'
 import useBalanceQuery from '@/money-management/payouts/create/useBalanceQuery'
 import useBankAccountsQuery from '@/money-management/payouts/create/useBankAccountsQuery'
@@ -6,23 +5,6 @@ import { useInstantPayoutsMerchantData } from '@/money-management/payouts/create
 import { useEnablement } from '@/session/access/enablements'
 
 export const payoutQueryOptions = { component: 'createPayout', notifyOnNetworkStatusChange: true }
-
-type Load = {
-  data: Readonly<Record<string, unknown>> | undefined
-  loading: boolean
-  error?: unknown
-  refetch: () => Promise<unknown>
-}
-
-/** An empty answer is as useless as none. Read as "no money" or "no fee", it would be wrong. */
-const hasFailed = ({ data, error }: Load) => Boolean(error) || Object.values(data ?? {}).includes(null)
-
-/** The state of several queries that a page needs together. */
-export const combineLoads = (loads: Load[]) => ({
-  isLoading: loads.some(isFirstLoad),
-  hasFailed: loads.some(hasFailed),
-  retry: () => void Promise.allSettled(loads.filter(hasFailed).map(({ refetch }) => refetch())),
-})
 
 /**
  * What can be paid out, by the rules of `useCanCreatePayout`. That hook is content with the cache, which may offer money
