@@ -4,13 +4,11 @@ import {
   ActivityTypesHeadless,
   type ActivityTypesResult,
   narrowToReadActivity,
+  PayoutsListHeadless,
+  type PayoutsListResult,
   useActivityTypesHeadlessCompositionFragmentConfig,
 } from '@/money-management'
 import { attach } from '@/money-management/core'
-import {
-  PayoutsListHeadless,
-  type PayoutsListResult,
-} from '@/money-management/payouts/list/PayoutsListHeadless'
 import { router } from '@/navigation/router'
 import type { ErrorViewProps } from '@/observability/ErrorBoundary'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'

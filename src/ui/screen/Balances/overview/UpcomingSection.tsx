@@ -12,13 +12,13 @@ import type { IconComponent } from '@/design-system/icons/createIcon'
 import { ArrowDownLeftIcon, ArrowUpRightIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
-import { IncomingPaymentsHeadless } from '@/money-management'
-import type { IncomingPayments } from '@/money-management/balances/readIncomingPayments'
-import { attach } from '@/money-management/core'
 import {
   FuturePayoutsListHeadless,
   type FuturePayoutsListResult,
-} from '@/money-management/payouts/list/FuturePayoutsListHeadless'
+  IncomingPaymentsHeadless,
+} from '@/money-management'
+import type { IncomingPayments } from '@/money-management/balances/readIncomingPayments'
+import { attach } from '@/money-management/core'
 import type { ErrorViewProps } from '@/observability/ErrorBoundary'
 import { useNewUI } from '@/session/access/useNewUI'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'

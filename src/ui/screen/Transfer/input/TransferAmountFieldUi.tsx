@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { spacing } from '@/design-system/theme/spacing'
-import { useAmountFieldValidation } from '@/money-management'
+import { type TransferEndpoint, useAmountFieldValidation } from '@/money-management'
 import type { MinMaxAmountByCurrency } from '@/money-management/sendMoney/rules/amountLimits'
 import { getEndpointBalance } from '@/money-management/transfer/input/selectorChoices'
 import type {
   AmountRules,
   TransferAmount,
 } from '@/money-management/transfer/validation/useAmountFieldValidation'
-import type { TransferEndpoint } from '@/money-management/transferSources/TransferEndpoint'
 import AmountInputPOS from '@/ui/money/AmountInputPOS'
 import { ErrorBanner } from '@/ui/money/ErrorBanner'
 import { useFocusOnTransitionEnd } from '@/ui/money/useFocusOnTransitionEnd'

@@ -1,4 +1,4 @@
-import type { TransferEndpoint } from '@/money-management/transferSources/TransferEndpoint'
+import type { TransferEndpoint } from '@/money-management'
 import type { SelectableEndpoint } from '@/money-management/transfer/input/selectorChoices'
 import type { SelectGroup, SelectItem } from '@/ui/kit/select/SelectGroup'
 import { AccountIcon } from '@/ui/money/AccountIcon'
