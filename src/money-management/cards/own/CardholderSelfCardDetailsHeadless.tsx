@@ -27,7 +27,8 @@ export function CardholderSelfCardDetailsHeadless({
   const [update, { loading: isUpdating }] = useCardholderSelfCardStatusMutation({
     refetchQueries: [cardholderSelfCardQuery, cardholderSelfCardsQuery],
     awaitRefetchQueries: true,
-    // The response is no card, and the refetch may fail.
+    // The response has the card's id but another type, so the cache does not update the card by itself. The refetch
+    // would, but it may fail.
     update: (cache, { data }) => {
       const changed = data?.v1CardoraCardholderSelfCardsCardStatus
       if (!changed) return

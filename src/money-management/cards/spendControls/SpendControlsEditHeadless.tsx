@@ -119,7 +119,7 @@ type Operations<Input> = {
   update: (call: {
     variables: { input: Input & { spending_controls: SpendingControlsBody } }
   }) => Promise<Outcome>
-  /** Names the record. */
+  /** The id of the card or cardholder, as the mutation takes it. */
   input: Input
   defaultCurrency?: string
 }

@@ -103,7 +103,7 @@ const renewQuery = <Data>({
 }: Renewed<Data>): Promise<void> =>
   readUntilCurrent(async (isOvertaken) => {
     markSent(client.cache, query, variables)
-    // Not written by the client itself, which would also write a stale response.
+    // "no-cache": the client would write the response to the cache even when a change has made it stale meanwhile.
     const { data } = await client.query<unknown, Variables>({
       query,
       variables,
