@@ -26,6 +26,8 @@ export function useLazyQuery<Data, Variables extends ClientVariables>(
   document: TypedDocumentNode<Data, Variables>,
   options: LazyQueryOptions<Data, Variables> = noOptions,
 ): [RunQuery<Data, Variables>, LazyQueryResult<Data, Variables>] {
+  // React Compiler would renew the functions below with each new `runs.query`.
+  'use no memo'
   const client = useApolloClient()
   const context = useGetApolloContext(options)
   const reports = useReports()
