@@ -21,6 +21,7 @@ module.exports = {
     {
       displayName: 'app',
       preset: 'jest-expo/android',
+      transform: require('./jest.transform')('android'),
       testMatch: ['<rootDir>/(src|app|modules)/**/*.test.ts?(x)'],
       setupFiles: ['<rootDir>/jest.setup.js', 'react-native-gesture-handler/jestSetup.js'],
       resolver: '<rootDir>/jest.resolver.js',

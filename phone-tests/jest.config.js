@@ -1,4 +1,5 @@
 const rootDir = require('node:path').join(__dirname, '..')
+const compileFor = require('../jest.transform')
 const unit = require('../jest.config').projects.find(({ displayName }) => displayName === 'app')
 
 const project = (platform, files) => ({
@@ -6,6 +7,7 @@ const project = (platform, files) => ({
   rootDir,
   displayName: platform,
   preset: `jest-expo/${platform}`,
+  transform: compileFor(platform),
   testMatch: [`<rootDir>/phone-tests/${files}.test.ts`],
   setupFilesAfterEnv: ['<rootDir>/phone-tests/nativeModules.ts'],
 })

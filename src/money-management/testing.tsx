@@ -41,10 +41,12 @@ export function createTestLogic(answers: TestAnswers = {}, flags: Flags = {}) {
   ) {
     type Result = Parameters<Props['children']>[0]
     const result: { current: Result | undefined } = { current: undefined }
-    const keep = (latest: Result) => {
+    // Recorded when it is rendered: the compiled logic calls `children` only with new values.
+    const Keep = ({ latest }: { latest: Result }) => {
       result.current = latest
       return null
     }
+    const keep = (latest: Result) => <Keep latest={latest} />
     const Logic = Headless as unknown as ComponentType<object>
     const draw = (given: object) => <Logic {...{ ...given, children: keep }} />
     const view = await renderAsync(draw(props), { wrapper: Provider })
