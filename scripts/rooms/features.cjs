@@ -37,6 +37,7 @@ module.exports = {
     'classic/ChartView',
     'classic/chartViewMessages',
     'data/ChartData',
+    'data/oldFigures',
     'data/useChart',
     'data/useChartSeries',
     'data/useRefetchCharts',

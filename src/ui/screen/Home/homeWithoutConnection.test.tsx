@@ -23,31 +23,39 @@ const earnDaily = ({ input }: TestRequest) => {
 test.each([
   ['classic', ClassicHome],
   ['2026', NewHome],
-] as const)('figures stay when a refresh finds no connection, in the %s look', async (look, Home) => {
-  const app = await renderScreen(<Home isScreenFocused />, {
-    look,
-    now: new Date('2026-06-17T14:00:00Z'),
-    answers: { [volume]: earnDaily },
-  })
-  await act(async () =>
-    store.set({
-      account: { token: 'acct_test' } as never,
-      includedCharts: ['gross_volume'],
-      chartsFilterAndUnits: { ...defaultChartsFilterAndUnits, filter: 'four_weeks' },
-    }),
-  )
-  const readTexts = () => screen.getAllByText(/./).map(({ props }) => props.children as string)
-  await screen.findAllByText('$28.00')
-  const texts = readTexts()
-  const asked = app.requests(volume).length
+] as const)(
+  'when a refresh finds no connection, the figures stay and say how old they are, in the %s look',
+  async (look, Home) => {
+    const app = await renderScreen(<Home isScreenFocused />, {
+      look,
+      now: new Date('2026-06-17T14:00:00Z'),
+      answers: { [volume]: earnDaily },
+    })
+    await act(async () =>
+      store.set({
+        account: { token: 'acct_test' } as never,
+        includedCharts: ['gross_volume'],
+        chartsFilterAndUnits: { ...defaultChartsFilterAndUnits, filter: 'four_weeks' },
+      }),
+    )
+    const readTexts = () => screen.getAllByText(/./).map(({ props }) => props.children as string)
+    await screen.findAllByText('$28.00')
+    const texts = readTexts()
+    const asked = app.requests(volume).length
 
-  app.serve({ [volume]: loseConnection })
-  jest.setSystemTime(Date.now() + 600_000)
-  await app.pullToRefresh()
-  await waitFor(() => expect(app.requests(volume).length).toBeGreaterThan(asked))
-  await act(async () => jest.advanceTimersByTime(1000))
-  expect(readTexts()).toEqual(texts)
-})
+    app.serve({ [volume]: loseConnection })
+    jest.setSystemTime(Date.now() + 600_000)
+    await app.pullToRefresh()
+    await waitFor(() => expect(app.requests(volume).length).toBeGreaterThan(asked))
+    await act(async () => jest.advanceTimersByTime(1000))
+    const notice = screen.getByText(/^You are offline\. These figures are from 2:00\sPM\.$/)
+    expect(readTexts().filter((text) => text !== notice.props.children)).toEqual(texts)
+
+    app.serve({ [volume]: earnDaily })
+    await app.pullToRefresh()
+    await waitFor(() => expect(screen.queryByText(/^You are offline/)).toBeNull())
+  },
+)
 
 test.each([
   ['classic', ClassicHome],

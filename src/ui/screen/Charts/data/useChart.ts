@@ -58,7 +58,7 @@ export function useChart({
     // Renewed with the range of time.
     fetchPolicy: 'cache-first',
   })
-  const answer = useLastAnswer(data, { type, unit, period, lag, startTime, endTime })
+  const answer = useLastAnswer({ data, error }, { type, unit, period, lag, startTime, endTime })
   const { valueType, aggregationType } = findChartType(type) ?? {}
   const isPercentage = valueType === 'percentage'
   const chart = withValidChartData(

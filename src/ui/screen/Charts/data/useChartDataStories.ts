@@ -89,7 +89,7 @@ export function useChartDataStories({
     ...(story && { component: components[story] }),
   })
 
-  const answer = useLastAnswer(data, { type, unit, period, lag, startTime, endTime })
+  const answer = useLastAnswer({ data, error }, { type, unit, period, lag, startTime, endTime })
   const isPercentage = valueType === 'percentage'
   const multiplier = isAnnual(type) ? 12 : undefined
   const read = readStory(answer?.dataStory, (dataStory) =>

@@ -1,7 +1,9 @@
+import { ApolloError } from '@wisp/data'
 import { useState } from 'react'
 import type { ChartFilterId } from '@/charts/time/chartTime'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useSessionLoading } from '@/session/records/useSession'
+import { useReportOldFigures } from './oldFigures'
 
 type Asked = {
   type: string
@@ -17,10 +19,10 @@ type Asked = {
 
 /**
  * The answer, or until there is one the last answer for the same period. "The last 7 days" is another request at each
- * refresh, and its figures must stay while that one loads, and if it fails.
+ * refresh, and its figures must stay while that one loads, and if it fails. Then they count as old.
  */
 export function useLastAnswer<Data>(
-  data: Data | undefined,
+  { data, error }: { data: Data | undefined; error: unknown },
   { type, unit, period, lag, startTime, endTime }: Asked,
 ): Data | undefined {
   const { token } = useCurrentAccount()
@@ -29,7 +31,17 @@ export function useLastAnswer<Data>(
   const [last, setLast] = useState({ data, scope, endTime })
   const isNew = last.data !== data || last.scope !== scope || last.endTime !== endTime
   if (data !== undefined && isNew) setLast({ data, scope, endTime })
-  if (data !== undefined || !period || period === 'custom') return data
   // On the first of December, November's figures are not those of the month to date.
-  return last.scope === scope && last.endTime > startTime ? last.data : undefined
+  const isKept = period && period !== 'custom' && last.scope === scope && last.endTime > startTime
+  const kept = isKept ? last.data : undefined
+
+  /** Of the latest request that has ended, so that the next one does not hide the failure while it loads. */
+  const [failure, setFailure] = useState<unknown>()
+  if (error ? error !== failure : data !== undefined && failure) setFailure(error)
+  useReportOldFigures({
+    answer: data,
+    isOld: data === undefined && kept !== undefined && Boolean(failure),
+    isOffline: failure instanceof ApolloError && failure.networkError !== null,
+  })
+  return data ?? kept
 }

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { StyleSheet } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import { setChartsFilter, setChartsUnitForFilter } from '@/charts/preferences/changeTimeControls'
@@ -12,6 +13,7 @@ import { allUnits, type ChartFilterId } from '@/charts/time/chartTime'
 import { displayNameForUnit } from '@/charts/time/chartUnits'
 import { getChartConfig } from '@/charts/time/getChartConfig'
 import { getExactUnits } from '@/charts/time/reportIntervals'
+import { spacing } from '@/design-system/theme/spacing'
 import { AppLogger } from '@/observability/AppLogger'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import type { LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
@@ -25,6 +27,7 @@ import { AccountStatusBanner } from '../accountStatus/AccountStatusBanner'
 import { DailySummaryComponent } from '../dailySummary/DailySummaryComponent'
 import { useDailySummaryData } from '../dailySummary/useDailySummaryData'
 import { messages } from '../homeMessages'
+import { OldFiguresNotice } from '../refresh/OldFiguresNotice'
 import { useHomeClock } from '../refresh/useHomeClock'
 import { useHomePullToRefresh } from '../refresh/useHomePullToRefresh'
 import { useRefetchAfterUpdate } from '../refresh/useRefetchAfterUpdate'
@@ -94,7 +97,12 @@ function ClassicHomeList({ isScreenFocused }: Props) {
       case 'account-status-banner':
         return <AccountStatusBanner />
       case 'daily-summary':
-        return <DailySummaryComponent {...summary} />
+        return (
+          <>
+            <OldFiguresNotice style={styles.notice} />
+            <DailySummaryComponent {...summary} />
+          </>
+        )
       case 'reports-header':
         return <ChartsHeader />
       case 'chart-filter-bar':
@@ -149,3 +157,5 @@ function ClassicHomeList({ isScreenFocused }: Props) {
     </>
   )
 }
+
+const styles = StyleSheet.create({ notice: { paddingHorizontal: spacing(2), paddingBottom: spacing(2) } })

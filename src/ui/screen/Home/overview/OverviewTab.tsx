@@ -12,6 +12,7 @@ import { FeedbackPrompt2026 } from '@/ui/screen/Feedback/FeedbackPrompt2026'
 import { useAutomaticSpotlightTour } from '@/ui/screen/SpotlightTour/useAutomaticSpotlightTour'
 import { AccountStatusBanner2026 } from '../accountStatus/AccountStatusBanner2026'
 import { HOME_REPORTS_ROUTE, type ReportDetailEntrySource } from '../homeReportsRoute'
+import { OldFiguresNotice } from '../refresh/OldFiguresNotice'
 import { useHomeClock } from '../refresh/useHomeClock'
 import { useHomePullToRefresh } from '../refresh/useHomePullToRefresh'
 import { useRefetchAfterUpdate } from '../refresh/useRefetchAfterUpdate'
@@ -44,6 +45,7 @@ export function OverviewTab({ screenFocused }: { screenFocused: boolean }) {
     >
       <View ref={startRef} collapsable={false} style={styles.top}>
         <AccountStatusBanner2026 />
+        <OldFiguresNotice />
         <HomeBusinessSummary2026
           currentDate={currentDate}
           clockDate={clockDate}
