@@ -3,6 +3,7 @@ import { openDetail } from '@/navigation/openDetail'
 import { pathToList } from '@/navigation/paths'
 import { router } from '@/navigation/router'
 import { useNavigationRouteOwner } from '@/navigation/useNavigationRouteOwner'
+import { useNow } from '@/platform/useNow'
 import { RelatedList } from '@/ui/detail/RelatedList'
 import { Sublist } from '@/ui/detail/Sublist'
 import { ListItem } from '@/ui/kit/ListItem'
@@ -114,12 +115,13 @@ function CardRow({ card, paymentMethodId }: { card: Card; paymentMethodId?: stri
   const intl = useIntl()
   const { brand, last4, expMonth, expYear } = card
   const expiry = formatCardExpiry(expMonth, expYear)
+  const isExpired = useNow((now) => isCardExpired(expMonth, expYear, new Date(now)))
   const expired = { type: 'negative', label: intl.formatMessage(messages.cardExpired) } as const
   return (
     <ListItem
       primaryText={formatCard({ brand: brand ?? '', last4: last4 ?? '' })}
       secondaryText={expiry && intl.formatMessage(messages.cardExpires, { expiry })}
-      badge={isCardExpired(expMonth, expYear) ? expired : null}
+      badge={isExpired ? expired : null}
       onPress={paymentMethodId ? () => openDetail('paymentMethod', { paymentMethodId }) : undefined}
     />
   )

@@ -11,15 +11,13 @@ const silent = { error: jest.fn(), warning: jest.fn() }
 const intl = createIntlObject(testIntlConfig('en-US'), silent, { track: jest.fn() })
 const now = Date.UTC(2026, 5, 17, 12) / 1000
 const hour = 3600
-beforeAll(() => jest.useFakeTimers({ now: now * 1000 }))
-afterAll(() => jest.useRealTimers())
 
 type Rows = ReturnType<typeof createChartListRows>
 type RowKind = Exclude<keyof Rows, 'connectedAccount'>
 
 /** Builds a row from a partial record: only the fields that the case needs. */
 const rowOf = (chartType: ChartTypeId, kind: RowKind, record: object) =>
-  createChartListRows(intl, chartType)[kind]({ id: 'x_1', created: now - 36 * hour, ...record } as never)
+  createChartListRows(intl, chartType, now)[kind]({ id: 'x_1', created: now - 36 * hour, ...record } as never)
 
 const textsOf = ({ primaryText, secondaryText, tertiaryText }: ChartListItem) =>
   [primaryText, secondaryText, tertiaryText].map((text) => text ?? '-').join(' | ')
@@ -86,7 +84,7 @@ test.each([
 })
 
 test('connected accounts open on the web; other search results produce no rows', () => {
-  const { connectedAccount } = createChartListRows(intl, 'applications_new_user_count')
+  const { connectedAccount } = createChartListRows(intl, 'applications_new_user_count', now)
   const account = {
     __typename: 'OpenapiPlatformConnectionZorvakType',
     id: 'acct_1',

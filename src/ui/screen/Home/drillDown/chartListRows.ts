@@ -20,8 +20,8 @@ export type SearchRecord = RecordOf<ConnectedAccountsListQuery['v1TillbookSearch
 
 const { tertiary } = chartListMessages
 
-/** Maps records to rows. A record without a name falls back to its id. */
-export function createChartListRows(intl: IntlObject, chartType: ChartTypeId) {
+/** Maps records to rows. A record without a name falls back to its id. `now` is in Unix seconds. */
+export function createChartListRows(intl: IntlObject, chartType: ChartTypeId, now: number) {
   const money = (amount: number, currency: string) => intl.formatCurrency(amount, { currency })
   const date = (seconds: number) => intl.formatDateTime(seconds * 1000, { style: 'medium-year-month-day' })
   const since = (seconds: number) => intl.formatMessage(tertiary.sinceDate, { date: date(seconds) })
@@ -71,7 +71,7 @@ export function createChartListRows(intl: IntlObject, chartType: ChartTypeId) {
 
     dispute: ({ id, amount, currency, reason, evidenceDetails }: DisputeRecord): ChartListItem => {
       const { pastDue, dueBy } = evidenceDetails ?? {}
-      const due = dueBy ? inDays(tertiary.dueInDays, daysBetween(dueBy)) : null
+      const due = dueBy ? inDays(tertiary.dueInDays, daysBetween(dueBy, now)) : null
       return {
         id,
         primaryText: money(amount, currency),
@@ -88,12 +88,12 @@ export function createChartListRows(intl: IntlObject, chartType: ChartTypeId) {
           case 'new_subscriber_count':
           case 'mrr_growth':
           case 'arr_growth':
-            return inDays(tertiary.startedDaysAgo, daysFromNow(created))
+            return inDays(tertiary.startedDaysAgo, daysFromNow(created, now))
           case 'active_subscription_count':
             return date(created)
           case 'new_trial_count':
           case 'trial_conversion_rate':
-            return trialEnd ? inDays(tertiary.endsInDays, daysBetween(trialEnd)) : null
+            return trialEnd ? inDays(tertiary.endsInDays, daysBetween(trialEnd, now)) : null
           case 'customer_lifetime_value':
             return since(created)
           default:
@@ -133,7 +133,7 @@ export function createChartListRows(intl: IntlObject, chartType: ChartTypeId) {
           id,
           primaryText: nickname || email || id,
           secondaryText: '',
-          tertiaryText: created ? inDays(tertiary.joinedDaysAgo, daysFromNow(created)) : null,
+          tertiaryText: created ? inDays(tertiary.joinedDaysAgo, daysFromNow(created, now)) : null,
           destination: { kind: 'web_tillbook', id },
           analyticsItemType: 'customer',
         },

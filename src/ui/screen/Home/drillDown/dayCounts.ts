@@ -1,9 +1,7 @@
 const DAY = 86_400
 
-const secondsUntil = (time: number) => time - Date.now() / 1000
-
-/** Whole days between now and `time` (Unix seconds), in the past or the future. */
-export const daysFromNow = (time: number): number => Math.floor(Math.abs(secondsUntil(time)) / DAY)
+/** Whole days between `now` and `time`, both in Unix seconds, in the past or the future. */
+export const daysFromNow = (time: number, now: number): number => Math.floor(Math.abs(time - now) / DAY)
 
 /** Whole days left until `time`; 0 once it has passed. */
-export const daysBetween = (time: number): number => Math.max(0, Math.floor(secondsUntil(time) / DAY))
+export const daysBetween = (time: number, now: number): number => Math.max(0, Math.floor((time - now) / DAY))

@@ -1,5 +1,6 @@
 import type { OpenapiTimestampRangeInput } from '@contracts/v1.generated'
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
+import { useNow } from '@/platform/useNow'
 import usePaymentIntentsWithLegacyChargesQuery from '@/ui/records/payment/queries/usePaymentIntentsWithLegacyChargesQuery'
 import useSubscriptionsQuery from '@/ui/records/subscription/useSubscriptionsQuery'
 import { useTimestampPaginator } from '@wisp/data/paginated/paginators'
@@ -22,6 +23,9 @@ import useDisputesListQuery from './useDisputesListQuery'
 import { useFoundRows } from './useFoundRows'
 import useNewCustomersListQuery from './useNewCustomersListQuery'
 
+/** Rows count in days, so they need not change each minute. */
+const HOUR_MS = 3_600_000
+
 /** Also used for the short preview, so that the full list opens from the cache. */
 const PAGE_SIZE = 20
 
@@ -36,7 +40,8 @@ const closedDisputes = ['won', 'lost', 'warning_closed', 'charge_refunded', 'pre
 
 /** The paginated records behind a chart's figure. Only the query for this chart's list runs; the rest are skipped. */
 export function useChartList(chartType: ChartTypeId, period: OpenapiTimestampRangeInput) {
-  const rows = createChartListRows(useIntl(), chartType)
+  const hour = useNow((now) => Math.floor(now / HOUR_MS))
+  const rows = createChartListRows(useIntl(), chartType, (hour * HOUR_MS) / 1000)
   const isBlocked = useCustomerRankingsBlocked(chartType)
   const kind = isBlocked ? null : getChartListKind(chartType)
   const created = getChartListCreatedRange(chartType, period)

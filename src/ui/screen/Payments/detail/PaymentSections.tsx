@@ -1,5 +1,6 @@
 import { formatCardExpiry, formatLast4, isCardExpired } from '@/intl/displayFormatters'
 import { openDetail } from '@/navigation/openDetail'
+import { useNow } from '@/platform/useNow'
 import { GenericRow } from '@/ui/kit/GenericRow'
 import { ListItem } from '@/ui/kit/ListItem'
 import { SectionTitle } from '@/ui/kit/SectionTitle'
@@ -58,6 +59,7 @@ export function CardSection({ charge }: { charge: PaymentCharge }) {
   const intl = useIntl()
   const { card, cardPresent } = charge.paymentMethodDetails ?? {}
   const { brand, last4, expMonth, expYear }: Partial<Card> = card ?? cardPresent ?? {}
+  const isExpired = useNow((now) => isCardExpired(expMonth, expYear, new Date(now)))
   const paymentMethodId = charge.paymentMethod
   if (!brand || !last4) return null
   const expiry = formatCardExpiry(expMonth, expYear)
@@ -67,11 +69,7 @@ export function CardSection({ charge }: { charge: PaymentCharge }) {
       <ListItem
         primaryText={`${getProperCardName(brand)} ${formatLast4(last4)}`}
         secondaryText={expiry && intl.formatMessage(messages.cardExpires, { expiry })}
-        badge={
-          isCardExpired(expMonth, expYear)
-            ? { type: 'negative', label: intl.formatMessage(messages.cardExpired) }
-            : null
-        }
+        badge={isExpired ? { type: 'negative', label: intl.formatMessage(messages.cardExpired) } : null}
         copyValue={last4}
         onPress={paymentMethodId ? () => openDetail('paymentMethod', { paymentMethodId }) : undefined}
       />

@@ -1,3 +1,5 @@
+import { isCardExpired } from '@/intl/displayFormatters'
+import { useNow } from '@/platform/useNow'
 import { CardDetails } from '@/ui/detail/CardDetails'
 import { DetailFrame } from '@/ui/detail/DetailFrame'
 import { MetadataSection } from '@/ui/detail/MetadataSection'
@@ -20,7 +22,9 @@ export function PaymentMethodDetailInner({ id }: { id: string }) {
   })
   const { data, loading, error } = query
   const method = data?.v1PaymentMethodsPaymentMethod
-  const payments = useCardPayments(method?.card?.fingerprint)
+  const card = method?.card
+  const isExpired = useNow((now) => isCardExpired(card?.expMonth, card?.expYear, new Date(now)))
+  const payments = useCardPayments(card?.fingerprint)
   const queries = [query, payments]
 
   if (!method && loading) return <LoadingScreen />
@@ -33,7 +37,7 @@ export function PaymentMethodDetailInner({ id }: { id: string }) {
   }
   return (
     <DetailFrame loading={loading} queries={queries} refreshing={loading}>
-      <CardDetails rows={getCardRows(intl, id, method?.card)} />
+      <CardDetails rows={getCardRows(intl, id, card, isExpired)} />
       <CustomerDetailItem
         customer={method?.customer && { ...method.customer, __typename: 'OpenapiCustomer' }}
         onPress={openCustomer}

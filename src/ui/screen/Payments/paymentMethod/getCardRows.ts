@@ -1,4 +1,4 @@
-import { formatExpiryDate, formatLast4, isCardExpired } from '@/intl/displayFormatters'
+import { formatExpiryDate, formatLast4 } from '@/intl/displayFormatters'
 import type { DetailRowSpec } from '@/ui/detail/CardDetailRow'
 import type { IntlObject } from '@wisp/intl'
 import { paymentMethodMessages as messages } from './paymentMethodMessages'
@@ -7,7 +7,12 @@ import type { PaymentMethodQuery } from './usePaymentMethodQuery.generated'
 type Card = NonNullable<PaymentMethodQuery['v1PaymentMethodsPaymentMethod']>['card']
 
 /** A card's detail rows. Other payment methods have only the id row. */
-export function getCardRows(intl: IntlObject, id: string, card: Card | undefined): DetailRowSpec[] {
+export function getCardRows(
+  intl: IntlObject,
+  id: string,
+  card: Card | undefined,
+  isExpired: boolean,
+): DetailRowSpec[] {
   const text = (label: keyof typeof messages) => intl.formatMessage(messages[label])
   const rows: DetailRowSpec[] = [{ label: text('id'), value: id }]
   if (!card) return rows
@@ -17,7 +22,7 @@ export function getCardRows(intl: IntlObject, id: string, card: Card | undefined
     rows.push({
       label: text('expiration'),
       value: formatExpiryDate(expMonth, expYear),
-      ...(isCardExpired(expMonth, expYear) && { badge: { type: 'negative', label: text('expired') } }),
+      ...(isExpired && { badge: { type: 'negative', label: text('expired') } }),
     })
   }
   if (country) rows.push({ label: text('origin'), value: country })
