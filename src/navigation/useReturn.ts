@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useRef } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
+import { isSigningOut } from '@/session/provider/signingOut'
 import { useLatest } from '@/utils/useLatest'
 import { getChangeCount, hasJustChanged, listLag, onChangeAnnounced } from '@wisp/data/client/links/changes'
 
@@ -40,7 +41,8 @@ export function useReturn(onReturn: () => void): void {
         } else if (leftAt.current === undefined) {
           knownChanges.current = getChangeCount()
           if (hasJustChanged()) readAgainLater()
-        } else if (knownChanges.current !== getChangeCount()) readChanges()
+        } else if (isSigningOut()) return
+        else if (knownChanges.current !== getChangeCount()) readChanges()
         // The clock may have been set back since.
         else if (Math.abs(Date.now() - leftAt.current) >= longEnoughForNews) latest.current()
       }

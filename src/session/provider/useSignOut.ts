@@ -11,6 +11,7 @@ import { useLatest } from '@/utils/useLatest'
 import { persistTestMode } from '../loader/testMode'
 import { clearCredentials } from './clearCredentials'
 import { resetSessionState } from './sessionResets'
+import { whileSigningOut } from './signingOut'
 
 type Needs = {
   cancelInflight: () => void
@@ -38,7 +39,7 @@ export function useSignOut(needs: Needs) {
       latest.current.clearLoginAttribution()
       latest.current.cancelInflight()
       latest.current.setIsLoadingAccount(false)
-      const cleanup = cleanUp(latest.current).finally(() => {
+      const cleanup = whileSigningOut(() => cleanUp(latest.current)).finally(() => {
         running.delete(cleanup)
         if (isMounted.current && running.size === 0) setIsSigningOut(false)
       })

@@ -50,6 +50,8 @@ export function CardDetailsHeadless({ cardId, features, children }: CardDetailsH
     card: query.data?.v1CardoraCardsCard,
     sendStatus: async (status) => {
       const { data, error } = await update({ variables: { input: { ...input, status } } })
+      // A reading that began before the change may still bring the old status back.
+      if (data && !error) void readCard({ variables: { input } })
       return { error, isReturned: Boolean(data?.v1CardoraCardsCard) }
     },
     readStatus: async () => (await readCard({ variables: { input } })).data?.v1CardoraCardsCard?.status,

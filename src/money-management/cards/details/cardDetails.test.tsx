@@ -67,15 +67,22 @@ test('a missing card is an error, and is reported once', async () => {
 
 test('freezing shows at once, and a refusal leaves the card as it was', async () => {
   const frozen = { id: 'ic_1', status: 'inactive' }
-  const { current, serve, errors, requests } = await open({ [read]: testCard(), [write]: frozen })
+  let status = 'active'
+  const { current, serve, errors, requests } = await open({
+    [read]: () => testCard({ status }),
+    [write]: () => {
+      status = 'inactive'
+      return frozen
+    },
+  })
   expect(await act(() => current().freezeCard())).toEqual({ success: true })
   expect(current().cardDetails.card?.status).toBe('inactive')
   serve({ [write]: refuse(400, { code: 'card_closed' }) })
   expect(await act(() => current().unfreezeCard())).toEqual({ success: false })
   expect(current().cardDetails.card?.status).toBe('inactive')
   expect(errors()).toEqual(['[CardDetailsHeadless] Mutation to unfreeze card failed'])
-  // Neither answer left a doubt, so the card was read only when the page opened.
-  expect(requests.filter(({ name }) => name === read)).toHaveLength(1)
+  // Once when the page opened and once after the change. The refusal left no doubt.
+  expect(requests.filter(({ name }) => name === read)).toHaveLength(2)
 })
 
 test.each([

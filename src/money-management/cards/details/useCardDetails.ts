@@ -43,11 +43,7 @@ export function useCardDetails<CardRecord extends ShownCard>({
 
   async function updateStatus(status: SettableCardStatus): Promise<StatusChange> {
     const { error, isReturned } = await sendStatus(status)
-    if (!error || !isOutcomeUnknown(error)) {
-      // A reading that began before the change may still bring the old status back.
-      if (isReturned) void readStatus()
-      return { updated: isReturned, failed: Boolean(error) }
-    }
+    if (!error || !isOutcomeUnknown(error)) return { updated: isReturned, failed: Boolean(error) }
     // The answer was lost, but the card may have changed all the same.
     const updated = (await readStatus()) === status
     return { updated, failed: !updated }

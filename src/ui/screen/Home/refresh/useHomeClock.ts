@@ -2,6 +2,7 @@ import { onChangeAnnounced } from '@wisp/data/client/links/changes'
 import { currentTime } from '@wisp/intl'
 import { useEffect, useRef } from 'react'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
+import { isSigningOut } from '@/session/provider/signingOut'
 import { useAppState } from '@/platform/useAppState'
 import { nextGreetingBoundary } from './greeting'
 
@@ -26,7 +27,7 @@ export function useHomeClock({ focused, syncCurrentDate, refetch }: Home): void 
       syncCurrentDate({ isReturn: true })
       refetch()
     }
-    if (isReturn) renew()
+    if (isReturn && !isSigningOut()) renew()
     else syncCurrentDate()
     const unsubscribe = onChangeAnnounced(renew)
 
