@@ -138,6 +138,23 @@ describe('a query', () => {
       expect(data.requests).toHaveLength(3)
     })
 
+    test.each([undefined, 'cache-and-network'] as const)(
+      'and drops the error of a failed refetch, even if nothing has changed (policy: %s)',
+      async (fetchPolicy) => {
+        const { data, show, seen } = open({ fetchPolicy })
+        const result = show()
+        await waitFor(() => expect(amountOf(result.current)).toBe(100))
+        data.serve({ 'GET /v1/payouts': refuse(500, { message: 'Broken' }) })
+        await act(() => result.current.refetch().catch(() => {}))
+        expect(result.current.error).toBeDefined()
+        data.serve({ 'GET /v1/payouts': payouts })
+        act(() => data.returnToScreen())
+        await waitFor(() => expect(result.current).toMatchObject({ data: {}, error: undefined }))
+        expect(data.requests).toHaveLength(3)
+        expect(seen()).toEqual(['loading', 100, 'error'])
+      },
+    )
+
     test.each(['cache-first', 'network-only', 'no-cache'] as const)(
       'but not with the policy "%s", which is named where a renewal would be wrong',
       async (fetchPolicy) => {

@@ -130,6 +130,9 @@ export function useQuery<Data, Variables extends ClientVariables>(
     error,
     loading,
     refetch,
+    readAgain: () => {
+      if (isWanted.current) void result.observable.reobserve({ fetchPolicy: 'cache-first' })
+    },
     mergeRenewed: options.mergeRenewed,
   })
   const previousData = ((skip && result.data) || result.previousData) as Data | undefined

@@ -23,6 +23,8 @@ type Renewed<Data> = {
   error: ApolloError | undefined
   loading: boolean
   refetch: () => Promise<unknown>
+  /** Takes the result from the cache, without the error of an earlier request. */
+  readAgain: () => void
   mergeRenewed: ((previous: Data, fresh: Data) => Data) | undefined
 }
 
@@ -100,6 +102,8 @@ const renewQuery = <Data>({
   variables,
   context,
   mergeRenewed,
+  error,
+  readAgain,
 }: Renewed<Data>): Promise<void> =>
   readUntilCurrent(async (isOvertaken) => {
     markSent(client.cache, query, variables)
@@ -118,6 +122,8 @@ const renewQuery = <Data>({
       variables,
       data: previous ? mergeRenewed(previous as Data, fresh) : fresh,
     })
+    // The client reports nothing when the data is unchanged, and would keep the error.
+    if (error) readAgain()
   })
 
 /** A screen that opens sooner than this many ms after a query was sent does not renew it, unless something was changed. */
