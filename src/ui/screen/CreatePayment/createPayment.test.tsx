@@ -204,6 +204,23 @@ test('while nobody knows whether a payment was made, no other one is', async () 
   expect(app.requests(create)).toHaveLength(1)
 })
 
+test('a payment that was made after all is not asked for again by an invoice, which needs a customer', async () => {
+  serveSheet(lost)
+  const app = await open('/createPayment/chooseMethod', {
+    answers: { [create]: intent, [read]: loseConnection },
+  })
+  await press('Add card')
+  await press('Charge $12.50')
+  await screen.findByText(/Check your payments before you charge again/)
+  await act(async () => router.back())
+  app.serve({ [read]: { id: 'pi_1', status: 'succeeded' } })
+  await press(/^Invoice/)
+  act(() => createPaymentStore.setCustomer(ida))
+  await press('Send invoice')
+  await screen.findByText(/^Your earlier charge of \$12.50 went through/)
+  expect(app.requests(send)).toEqual([])
+})
+
 test('a payment that never arrived is canceled before the next one is made', async () => {
   serveSheet(lost)
   const unpaid = { id: 'pi_1', status: 'requires_payment_method' }

@@ -34,10 +34,12 @@ export const getPaymentEventFields = (paymentType?: CreatePaymentType) => ({
 const unsettled = new Map<string, Charge & { isPaid?: boolean }>()
 onSessionChange(() => unsettled.clear())
 
-/** Within a run the amount may have been corrected. */
+/** Within a run the amount may have been corrected, or a customer added for an invoice. */
 const isSameSale = (earlier: Charge, next: ReturnType<typeof getSale>) =>
-  earlier.customerId === next.customerId &&
-  (earlier.flowId === next.flowId || (earlier.amount === next.amount && earlier.currency === next.currency))
+  earlier.flowId === next.flowId ||
+  (earlier.customerId === next.customerId &&
+    earlier.amount === next.amount &&
+    earlier.currency === next.currency)
 
 /** For what, and from whom, the store asks for money. */
 const getSale = () => ({
