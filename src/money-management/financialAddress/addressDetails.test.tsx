@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native'
+import { onChangeAnnounced } from '@wisp/data/client/links/changes'
 import { loseConnection, refuse } from '@wisp/data/testing'
 import { createTestLogic, tokenWith } from '../testing'
 import { FinancialAddressDetailsHeadless } from './FinancialAddressDetailsHeadless'
@@ -106,6 +107,16 @@ test.each<[string, unknown, string | undefined]>([
   expect((details()?.error as Error | null)?.message).toBe(message)
   await pass(5)
   expect(polls()).toBe(0)
+})
+
+test('an address that is active at once is shown', async () => {
+  const { details, request, list, returnToScreen } = await openDetails({}, { id: 'new', status: 'active' })
+  const unsubscribe = onChangeAnnounced(returnToScreen)
+  list.push(record('new', 'active', 'usd'))
+  await request()
+  await pass(1)
+  unsubscribe()
+  expect(details()?.addresses).toMatchObject([{ id: 'usd' }, { id: 'new' }])
 })
 
 test('polling ends when the pending address fails, even after a lost connection', async () => {

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
+import { announceChange } from '@wisp/data/client/links/changes'
 import { useFlag } from '../core/flags'
 import {
   beginRequest,
@@ -56,6 +57,8 @@ export function useRequestFinancialAddress(options: Options) {
         (answer) => {
           const now = Date.now()
           setRequests((latest) => receiveAnswer(latest, request, answer, now))
+          // Only a pending address is polled for. The list does not have this one yet.
+          if (answer.address?.status === 'active') announceChange()
         },
         (error: unknown) => setRequests((latest) => rejectRequest(latest, request, error)),
       )
