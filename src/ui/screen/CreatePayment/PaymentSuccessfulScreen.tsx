@@ -52,9 +52,9 @@ function PaymentSuccessful({
   const intl = useIntl()
   const close = useCloseCreatePaymentFlow()
   const isInvoice = paymentType === 'invoice_payment'
-  const paidText = isEarlier
-    ? messages.earlierPaymentSuccessfulDescription
-    : messages.paymentSuccessfulDescription
+  const paid = isEarlier
+    ? { title: messages.earlierPaymentSuccessful, text: messages.earlierPaymentSuccessfulDescription }
+    : { title: messages.paymentSuccessful, text: messages.paymentSuccessfulDescription }
 
   useEffect(() => surveys.trackAndPresent(SprigEvent.PAYMENT_SUCCESS, { type: paymentType }), [paymentType])
   useBackPress(() => close({ wasSuccessful: true }))
@@ -62,11 +62,11 @@ function PaymentSuccessful({
   return (
     <Surface fill>
       <SuccessScreen
-        title={intl.formatMessage(isInvoice ? messages.invoiceSent : messages.paymentSuccessful)}
+        title={intl.formatMessage(isInvoice ? messages.invoiceSent : paid.title)}
         subtitle={
           isInvoice
             ? intl.formatMessage(messages.invoiceSentDescription, { amount: formattedAmount, customerName })
-            : intl.formatMessage(paidText, { amount: formattedAmount })
+            : intl.formatMessage(paid.text, { amount: formattedAmount })
         }
       />
       {!isInvoice && <NextSteps {...payment} />}

@@ -201,6 +201,7 @@ test('while nobody knows whether a payment was made, no other one is', async () 
   app.serve({ [read]: { id: 'pi_1', status: 'succeeded' } })
   await press('Charge $12.50')
   await screen.findByText(/^Your earlier charge of \$12.50 went through/)
+  expect(screen.queryByText('Payment successful')).toBeNull()
   expect(app.requests(create)).toHaveLength(1)
 })
 
@@ -270,7 +271,7 @@ test.each([
     await act(async () => router.push('/createPayment/chooseMethod'))
     await press('Add card')
     await press(/^Charge/)
-    await screen.findByText('Payment successful')
+    await screen.findByText('New transaction')
   }
   app.serve({ [read]: { id: 'pi_1', status }, [create]: { ...intent, id: 'pi_2' } })
   await chargeAnew(customer, amount)

@@ -65,6 +65,11 @@ export const createPaymentMessages = {
     id: 'tillbook_app.createPayment.paymentSuccessful.description',
     defaultMessage: "We've processed your charge for {amount}.",
   }),
+  // At a glance, "Payment successful" would let the next customer leave without paying.
+  earlierPaymentSuccessful: message({
+    id: 'tillbook_app.createPayment.paymentSuccessful.earlierTitle',
+    defaultMessage: 'Earlier charge went through',
+  }),
   earlierPaymentSuccessfulDescription: message({
     id: 'tillbook_app.createPayment.paymentSuccessful.earlierDescription',
     defaultMessage: 'Your earlier charge of {amount} went through, so nothing was charged this time.',
