@@ -128,6 +128,15 @@ test.each([
   expect(ids()).toBeUndefined()
 })
 
+test('the list is renewed even if a part of the response has failed', async () => {
+  const partly = (...ids: string[]) => pageOf(ids.map((id) => ({ ...interest(id), received_debit: {} })))
+  const { ids, list, serve, returnToScreen } = await open({ v2SearchFlows: partly('a') })
+  expect(list()).toMatchObject({ flows: [{ id: 'a' }], error: expect.anything() })
+  serve({ v2SearchFlows: partly('new', 'a') })
+  act(returnToScreen)
+  await waitFor(() => expect(ids()).toEqual(['new', 'a']))
+})
+
 test('a page that arrives after the filter changed is dropped', async () => {
   let answer = (_page: object) => {}
   const { list, ids, serve, change } = await open({ v2SearchFlows: twoPages })

@@ -124,6 +124,7 @@ export function useQuery<Data, Variables extends ClientVariables>(
     variables: variables ?? noOptions,
     context: operationContext,
     fetchPolicy,
+    errorPolicy,
     skip,
     isAutomatic: !pollInterval && !isPrefetchMode,
     data,

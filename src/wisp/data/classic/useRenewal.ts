@@ -1,4 +1,10 @@
-import type { ApolloCache, ApolloClient, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client'
+import type {
+  ApolloCache,
+  ApolloClient,
+  ErrorPolicy,
+  TypedDocumentNode,
+  WatchQueryFetchPolicy,
+} from '@apollo/client'
 import { useCallback, useContext, useEffect, useRef } from 'react'
 import { useLatest } from '@/utils/useLatest'
 import { getDataResets } from '../client/dataResets'
@@ -16,6 +22,7 @@ type Renewed<Data> = {
   variables: Variables
   context: OperationContext
   fetchPolicy: WatchQueryFetchPolicy | undefined
+  errorPolicy: ErrorPolicy | undefined
   skip: boolean
   /** False for queries that renew themselves: polled ones, and those of a prefetch. */
   isAutomatic: boolean
@@ -95,12 +102,18 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
 const isCached = (policy: WatchQueryFetchPolicy | undefined) =>
   policy !== 'no-cache' && policy !== 'network-only'
 
+const hasAllRoots = (data: unknown) => {
+  const roots = Object.values(data ?? {})
+  return roots.length > 0 && !roots.includes(null)
+}
+
 /** Writes the response to the cache, from which the mounted queries take it. */
 const renewQuery = <Data>({
   client,
   query,
   variables,
   context,
+  errorPolicy,
   mergeRenewed,
   error,
   readAgain,
@@ -108,12 +121,15 @@ const renewQuery = <Data>({
   readUntilCurrent(async (isOvertaken) => {
     markSent(client.cache, query, variables)
     // "no-cache": the client would write the response to the cache even when a change has made it stale meanwhile.
-    const { data } = await client.query<unknown, Variables>({
+    const { data, error: failure } = await client.query<unknown, Variables>({
       query,
       variables,
       context: { ...context },
       fetchPolicy: 'no-cache',
+      ...(errorPolicy && { errorPolicy }),
     })
+    // With the error policy "all", a part of the response may have failed. The rest counts.
+    if (failure && !hasAllRoots(data)) throw failure
     if (!data || isOvertaken()) return
     const fresh = data as Data
     const previous = mergeRenewed && client.readQuery<Data, Variables>({ query, variables })
