@@ -6,7 +6,7 @@ import { createTestData, loseConnection, refuse, type TestRequest } from '../tes
 import { testSchema } from '../testSchema'
 import { useV1LazyQuery } from '../v1/useV1LazyQuery'
 import { useV1Query } from '../v1/useV1Query'
-import { disconnectedQueries } from './screenQueries'
+import { disconnectedQueries, renewDisconnected } from './screenQueries'
 
 type List = { v1Payouts: { data: { id: string; amount: number }[] } }
 type Input = { input?: { limit?: number; cursor?: string } }
@@ -136,6 +136,24 @@ describe('a query', () => {
       expect(seen()).toEqual(expected)
       act(() => disconnectedQueries.renew())
       expect(data.requests).toHaveLength(3)
+    })
+
+    test('once more if the connection is back, but not yet working', async () => {
+      jest.useFakeTimers()
+      const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+      const { data, show } = open()
+      data.serve({ 'GET /v1/payouts': loseConnection })
+      const result = show()
+      await pass(100)
+      act(renewDisconnected)
+      await pass(100)
+      expect(data.requests).toHaveLength(2)
+      data.serve({ 'GET /v1/payouts': payouts })
+      await pass(5000)
+      expect(amountOf(result.current)).toBe(100)
+      await pass(60_000)
+      expect(data.requests).toHaveLength(3)
+      jest.useRealTimers()
     })
 
     test.each([undefined, 'cache-and-network'] as const)(
