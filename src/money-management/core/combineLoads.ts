@@ -1,3 +1,5 @@
+import type { ApolloError } from '@wisp/data'
+import { isPermissionDeniedError } from '@/transport/tokens/tokenErrors'
 import { isFirstLoad } from './isFirstLoad'
 
 type Load = {
@@ -19,3 +21,7 @@ export const combineLoads = (loads: Load[]) => ({
   hasFailed: loads.some(hasFailed),
   retry: () => void Promise.allSettled(loads.filter(hasFailed).map(({ refetch }) => refetch())),
 })
+
+/** For data that has a default: whoever may never read it would otherwise be held back for good. */
+export const withoutDenied = <One extends Load & { error?: ApolloError | undefined }>(loads: One[]): One[] =>
+  loads.filter(({ error }) => !isPermissionDeniedError(error))

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
-import { combineLoads } from '@/money-management/core/combineLoads'
+import { combineLoads, withoutDenied } from '@/money-management/core/combineLoads'
 import { router } from '@/navigation/router'
 import { useFlow } from '@/navigation/useFlow'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
@@ -123,7 +123,7 @@ function useTaxes(choice: boolean | undefined) {
   const needsPreset = isAvailable && choice === undefined
   return {
     // A link made without the answers would collect no tax.
-    load: combineLoads(needsPreset ? [status, settings] : [status]),
+    load: combineLoads(withoutDenied(needsPreset ? [status, settings] : [status])),
     isCollecting: isAvailable ? (choice ?? preset) : undefined,
   }
 }

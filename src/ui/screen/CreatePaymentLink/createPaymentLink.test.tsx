@@ -191,6 +191,16 @@ describe('the review', () => {
     },
   )
 
+  test('creates a link for someone who may not read the tax settings', async () => {
+    const denied = refuse(403, { code: 'forbidden' })
+    const app = await openFlow({ answers: { [taxStatus]: denied, [taxSettings]: denied } })
+    fireEvent.press(await row(/^Mug/))
+    await review()
+    fireEvent.press(await screen.findByRole('button', { name: 'Create link', disabled: false }))
+    await screen.findByText('Your link is ready')
+    expect(app.requests(create)[0]?.input).not.toHaveProperty('automatic_tax')
+  })
+
   test('keeps its options while one goes back to change a quantity', async () => {
     const app = await openFlow({ answers: { [taxStatus]: { can_enable_automatic_tax: true } } })
     fireEvent.press(await row(/^Mug/))

@@ -139,6 +139,15 @@ test('without the tax settings it creates nothing, and offers to load them again
   })
 })
 
+test('someone who may not read the tax settings creates a product with the usual ones', async () => {
+  const app = await open({ [taxSettings]: refuse(403, { code: 'forbidden' }) })
+  type('Name', 'Rye')
+  type(/^Amount/, '5')
+  fireEvent.press(await screen.findByRole('button', { name: 'Create product', disabled: false }))
+  await waitFor(() => expect(app.requests(create)).toHaveLength(1))
+  expect(app.requests(create)[0]?.input).toMatchObject({ tax_code: 'txcd_10000000' })
+})
+
 describe('the image', () => {
   const network = jest.fn<Promise<Response>, unknown[]>()
   const link = {

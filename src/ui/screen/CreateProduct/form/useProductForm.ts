@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { OpenapiPostV1ProductsInput } from '@contracts/v1.generated'
-import { combineLoads } from '@/money-management/core/combineLoads'
+import { combineLoads, withoutDenied } from '@/money-management/core/combineLoads'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
@@ -69,7 +69,7 @@ export function useProductForm() {
   const isTaxIncluded = fields.isTaxIncluded ?? isTaxIncludedByDefault
 
   const areTaxesChosen = picks.taxCode !== undefined && fields.isTaxIncluded !== undefined
-  const load = combineLoads(areTaxesChosen ? [] : [settings, taxCodes])
+  const load = combineLoads(areTaxesChosen ? [] : withoutDenied([settings, taxCodes]))
 
   const { save, isSaving } = useSaveProduct()
   const name = fields.name.trim()
