@@ -115,7 +115,7 @@ export function PaymentLinkReview() {
 function useTaxes(choice: boolean | undefined) {
   // A retry would not count as loading otherwise.
   const options = { component: 'PaymentLinkReview', notifyOnNetworkStatusChange: true }
-  const status = useTaxProductSettingsStatusQuery(options)
+  const status = useTaxProductSettingsStatusQuery({ ...options, fetchPolicy: 'network-only' })
   const settings = useTaxProductSettingsContextQuery(options)
   useToastOnError(status.loading, status.error)
   const preset = settings.data?.ajaxTaxProductSettings?.tillbookDefaultAutomaticTaxEnabled ?? false

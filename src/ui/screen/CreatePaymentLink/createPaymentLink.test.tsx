@@ -171,6 +171,24 @@ describe('the review', () => {
     expect(app.requests(create)).toMatchObject([{ input: { automatic_tax: { enabled: true } } }])
   })
 
+  test('collects taxes that were set up since the last link, however late the answer', async () => {
+    const app = await openFlow()
+    fireEvent.press(await row(/^Mug/))
+    await review()
+    await waitFor(() => expect(createButton()).toBeEnabled())
+    await act(async () => router.back())
+    let answerStatus = (_status: object) => {}
+    app.serve({ [taxStatus]: () => new Promise((resolve) => (answerStatus = resolve)) })
+    jest.setSystemTime(Date.now() + 3_600_000)
+    await review()
+    expect(createButton()).toBeDisabled()
+    await act(async () => answerStatus({ can_enable_automatic_tax: true }))
+    await waitFor(() => expect(createButton()).toBeEnabled())
+    fireEvent.press(createButton())
+    await screen.findByText('Your link is ready')
+    expect(app.requests(create)).toMatchObject([{ input: { automatic_tax: { enabled: true } } }])
+  })
+
   test.each([taxStatus, taxSettings])(
     'without %s it creates no link, and offers to load it again',
     async (lost) => {
