@@ -132,7 +132,8 @@ export function useQuery<Data, Variables extends ClientVariables>(
     loading,
     refetch,
     readAgain: () => {
-      if (isWanted.current) void result.observable.reobserve({ fetchPolicy: 'cache-first' })
+      const isCurrent = isWanted.current && latest.current.variables === variables
+      if (isCurrent) void result.observable.reobserve({ fetchPolicy: 'cache-first' })
     },
     mergeRenewed: options.mergeRenewed,
   })
