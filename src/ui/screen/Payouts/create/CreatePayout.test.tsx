@@ -80,6 +80,13 @@ test('a standard payout from bank transfers names no destination, and leads to i
   await waitFor(() => expect(app.pathname()).toBe('/home/payout/po_1'))
 })
 
+test('a source with less than the smallest payout is not the one chosen at first', async () => {
+  await open('currency=usd', { [balance]: { available: funds(40, 80_00), instant_available: funds(0) } })
+  await type('80')
+  expect(await screen.findByRole('button', { name: /^From:.*bank transfers/ })).toBeOnTheScreen()
+  expect(screen.queryByText(/^Amount exceeds/)).toBeNull()
+})
+
 test('an instant payout shows its fee, and is locked while it is sent', async () => {
   const response = held<object>()
   const app = await open('currency=usd&payoutType=standard&instant_only=true', { [create]: response.answer })

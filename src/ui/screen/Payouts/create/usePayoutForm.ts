@@ -40,7 +40,7 @@ export function usePayoutForm({ currency, initialPayoutType, instantOnly }: Payo
   const sourcesOf = (type: PayoutType) => availableFundSourcesFor(funds.balance, type, currency) ?? []
   const withType = (payoutType: PayoutType) => ({
     payoutType,
-    sourceType: sourcesOf(payoutType)[0]?.sourceType,
+    sourceType: sourcesOf(payoutType).find((entry) => isValidPayoutAmount(entry, entry.amount))?.sourceType,
   })
   const current = selection ?? {
     ...withType(initialPayoutType ?? (isAvailable.standard ? 'standard' : 'instant')),
