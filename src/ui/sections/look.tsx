@@ -10,6 +10,7 @@ import { useSemanticColors, useTheme } from '@/design-system/theme/useTheme'
 import { TYPOGRAPHY } from '@/design-system/tokens2026/constants'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { tabularFigures } from '@/design-system/tokens2026/tabularFigures'
+import { LiveText } from '@/platform/liveRegion'
 import { useNewUI } from '@/session/access/useNewUI'
 import LumoButton from '@/ui/kit/LumoButton'
 import { LargeAmount } from '@/ui/money/LargeAmount'
@@ -36,7 +37,9 @@ export function LookText({ kind, style, ...props }: TextProps & { kind: keyof ty
   const look = newUI
     ? [TYPOGRAPHY[name], { color: isSubdued ? text.secondary : text.primary }]
     : [wispTypography[classic], { color: wispColor(isSubdued ? 'color.text.subdued' : 'color.text', isDark) }]
-  return <Text {...props} style={[look, style]} />
+  // On a phone, an alert is not spoken for its role alone.
+  const TextView = props.role === 'alert' ? LiveText : Text
+  return <TextView {...props} style={[look, style]} />
 }
 
 type LookButtonProps = {

@@ -85,7 +85,8 @@ test.each([
 ])('when %s fails, the rest shows, and a retry brings the section back', async (call, failure, rest) => {
   jest.spyOn(console, 'error').mockImplementation(() => {})
   const app = await open({ answers: { [call]: fail } })
-  await screen.findByText(failure)
+  // So that a screen reader speaks it.
+  expect(await screen.findByText(failure)).toHaveProp('accessibilityLiveRegion', 'polite')
   await screen.findByText(rest)
   app.serve({
     [payoutsCall]: { data: [payout], has_more: false },
