@@ -22,11 +22,15 @@ const unusedModule = /node_modules[\\/](zod[\\/]v4[\\/]locales[\\/]index\.c?js$|
 // gets our wrapper instead. Only the wrappers themselves get the originals.
 const wrappers = join(__dirname, 'src/platform/scaledText')
 const textModule = /react-native-web[\\/]dist[\\/]exports[\\/](Text|TextInput)[\\/]index\.js$/
+const modalStack = /expo-router[\\/]build[\\/]modal[\\/]web[\\/]ModalStack\.js$/
+const modalStackBuilder = join(__dirname, 'src/navigation/modalStackBuilder.web.tsx')
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   const resolved = context.resolveRequest(context, moduleName, platform)
   if (resolved.type !== 'sourceFile') return resolved
   if (unusedModule.test(resolved.filePath)) return { type: 'empty' }
   if (platform !== 'web') return resolved
+  if (modalStack.test(context.originModulePath) && /react-navigation[\\/]native$/.test(moduleName))
+    return { type: 'sourceFile', filePath: modalStackBuilder }
   const name = textModule.exec(resolved.filePath)?.[1]
   if (!name || dirname(context.originModulePath) === wrappers) return resolved
   return { type: 'sourceFile', filePath: join(wrappers, `${name}.web.tsx`) }

@@ -1,6 +1,17 @@
 import type { Page } from 'playwright-core'
 import { startCreating } from './createSteps'
-import { askForList, type Look, looks, type Person, scrollTo, signIn, startWalk, type Walk } from './walk'
+import {
+  ask,
+  askForList,
+  comeBackLater,
+  type Look,
+  looks,
+  type Person,
+  scrollTo,
+  signIn,
+  startWalk,
+  type Walk,
+} from './walk'
 
 let walk: Walk
 let page: Page
@@ -107,6 +118,19 @@ test.each(looks)('in the $look look, a customer is created once, edited, and giv
   await text('Your card was declined.').waitFor()
   await button(/accepted$/).click()
   await text('Visa •••• 1881').waitFor()
+})
+
+test("a customer's page is renewed once the connection is back, if it was lost on return", async () => {
+  await start(looks[1])
+  const [customer] = await read<Customer>('/v1/customers?limit=1')
+  await page.goto(`${walk.address}/customers?deepLinkDetail=customer/${customer!.id}`)
+  await text(customer!.name).first().waitFor()
+  await page.context().setOffline(true)
+  await ask(walk, person, `/v1/customers/${customer!.id}`, new URLSearchParams({ name: 'Ida Brandt' }))
+  await comeBackLater(walk)
+  await page.waitForTimeout(500)
+  await page.context().setOffline(false)
+  await text('Ida Brandt').first().waitFor()
 })
 
 test('a customer created from the notifications opens in home', async () => {

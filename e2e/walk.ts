@@ -182,10 +182,10 @@ export async function setFontScale({ page }: Walk, fontScale: number): Promise<v
 export const comeBackLater = ({ page }: Walk, minutes = 5) =>
   page.evaluate((ms) => {
     const { now } = Date
-    Date.now = () => now() + ms
     for (const value of ['hidden', 'visible']) {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true })
       document.dispatchEvent(new Event('visibilitychange'))
+      if (value === 'hidden') Date.now = () => now() + ms
     }
   }, minutes * 60_000)
 

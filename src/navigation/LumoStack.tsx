@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { headerTitleFont } from './headerTitleFont'
-import { ScreenRenewal } from './ScreenRenewal'
+import { layOutScreen } from './ScreenRenewal'
 
 type StackProps = ComponentProps<typeof Stack>
 
@@ -13,8 +13,6 @@ export type LumoStackProps = StackProps & {
 }
 
 const drawNothing = () => null
-
-const renewOnReturn: StackProps['screenLayout'] = ({ children }) => <ScreenRenewal>{children}</ScreenRenewal>
 
 export const getHeaderOptions = (isDark: boolean) => ({
   headerTintColor: wispColor('color.icon', isDark),
@@ -44,7 +42,7 @@ export default function LumoStack({ screenOptions, isModal: _isModal, ...props }
   return (
     <Stack
       {...props}
-      screenLayout={renewOnReturn}
+      screenLayout={layOutScreen}
       screenOptions={(screen) => ({
         ...defaults,
         ...(typeof screenOptions === 'function' ? screenOptions(screen) : screenOptions),

@@ -39,8 +39,8 @@ export function useReturn(onReturn: () => void): void {
           clearTimeout(secondRead)
           leftAt.current = Date.now()
         } else if (leftAt.current === undefined) {
-          knownChanges.current = getChangeCount()
           if (hasJustChanged()) readAgainLater()
+          else knownChanges.current = getChangeCount()
         } else if (isSigningOut()) return
         else if (knownChanges.current !== getChangeCount()) readChanges()
         // The clock may have been set back since.
