@@ -131,6 +131,7 @@ test("a customer's page is renewed once the connection is back, if it was lost o
   await page.waitForTimeout(500)
   await page.context().setOffline(false)
   await text('Ida Brandt').first().waitFor()
+  expect(await text(customer!.name).count()).toBe(0)
 })
 
 test('a customer created from the notifications opens in home', async () => {
