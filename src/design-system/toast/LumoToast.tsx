@@ -85,16 +85,18 @@ function ToastCard({ toast, onSwipe, isAboveKeyboard = false }: ToastCardProps) 
     }),
   )
   const text = toast.text1 || toast.text2 || ''
-  useLiveText(text)
+  // A toast that moves to another layer, as when its sheet closes, has been spoken already.
+  const isMoved = toast.skipEnterAnimation === true
+  useLiveText(isMoved ? undefined : text)
   const colors = colorsOf[toast.type] ?? colorsOf.neutral
   const color = wispColor(colors.text, isDark)
   return (
     <Animated.View
       testID="toast"
       {...swipe.panHandlers}
-      entering={toast.skipEnterAnimation ? undefined : enter}
+      entering={isMoved ? undefined : enter}
       exiting={leave}
-      accessibilityLiveRegion="polite"
+      accessibilityLiveRegion={isMoved ? 'none' : 'polite'}
       style={[styles.place, place]}
     >
       <Pressable

@@ -46,12 +46,15 @@ test('a toast stays for its full duration, counted from the latest one shown', (
   expect(screen.queryByText('Card not saved')).toBeNull()
 })
 
-test('VoiceOver speaks a toast', () => {
+test('a screen reader speaks a toast once, also when the sheet that showed it closes', () => {
   jest.replaceProperty(Platform, 'OS', 'ios')
-  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
-  render(<App />)
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockClear()
+  const { rerender } = render(<App isModalOpen />)
   act(() => showToast('error', 'Card not saved'))
-  expect(announce).toHaveBeenCalledWith('Card not saved', { queue: true })
+  expect(screen.getByTestId('toast')).toHaveProp('accessibilityLiveRegion', 'polite')
+  rerender(<App />)
+  expect(screen.getByTestId('toast')).toHaveProp('accessibilityLiveRegion', 'none')
+  expect(announce.mock.calls).toEqual([['Card not saved', { queue: true }]])
 })
 
 test('a toast that does not hide by itself stays until it is tapped', () => {
