@@ -9,7 +9,7 @@ import { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { useDisplayTimeZone } from '@/transport/http/useDisplayTimeZone'
 import { StartupSplashShell } from '@/ui/kit/splash/StartupSplashShell'
 import { DataProvider } from '@wisp/data'
-import { renewDisconnected } from '@wisp/data/classic/screenQueries'
+import { disconnectedQueries } from '@wisp/data/classic/screenQueries'
 import { V1Provider } from '@wisp/data/v1/V1Provider'
 import { IntlProvider } from '@wisp/intl'
 
@@ -22,7 +22,7 @@ export function WispProviders({ children }: { children?: ReactNode }) {
   useQuickActionRouting()
 
   useEffect(() => {
-    const subscription = subscribeToNetworkReconnect(renewDisconnected)
+    const subscription = subscribeToNetworkReconnect(() => disconnectedQueries.renew())
     return () => subscription.remove()
   }, [])
 

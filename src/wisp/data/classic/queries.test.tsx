@@ -6,7 +6,7 @@ import { createTestData, loseConnection, refuse, type TestRequest } from '../tes
 import { testSchema } from '../testSchema'
 import { useV1LazyQuery } from '../v1/useV1LazyQuery'
 import { useV1Query } from '../v1/useV1Query'
-import { disconnectedQueries, renewDisconnected } from './screenQueries'
+import { disconnectedQueries } from './screenQueries'
 
 type List = { v1Payouts: { data: { id: string; amount: number }[] } }
 type Input = { input?: { limit?: number; cursor?: string } }
@@ -70,8 +70,8 @@ describe('a query', () => {
         seen.push(query.error ? 'error' : query.loading ? 'loading' : amountOf(query))
         return query
       }
-      const show = () => renderHook(useList, { wrapper: data.Provider }).result
-      return { data, show, seen: () => [...new Set(seen)] }
+      const render = () => renderHook(useList, { wrapper: data.Provider })
+      return { data, render, show: () => render().result, seen: () => [...new Set(seen)] }
     }
 
     afterEach(() => jest.restoreAllMocks())
@@ -138,21 +138,28 @@ describe('a query', () => {
       expect(data.requests).toHaveLength(3)
     })
 
-    test('once more if the connection is back, but not yet working', async () => {
+    test('less and less often after it found no connection, which the phone may not have noticed', async () => {
       jest.useFakeTimers()
       const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
-      const { data, show } = open()
+      const { data, render } = open()
+      const { result, unmount } = render()
+      await pass(100)
       data.serve({ 'GET /v1/payouts': loseConnection })
-      const result = show()
-      await pass(100)
-      act(renewDisconnected)
-      await pass(100)
-      expect(data.requests).toHaveLength(2)
-      data.serve({ 'GET /v1/payouts': payouts })
-      await pass(5000)
-      expect(amountOf(result.current)).toBe(100)
-      await pass(60_000)
-      expect(data.requests).toHaveLength(3)
+      act(() => data.returnToScreen())
+      await pass(600_000)
+      const { length } = data.requests
+      expect(length).toBeGreaterThan(5)
+      expect(length).toBeLessThan(10)
+      data.serve({ 'GET /v1/payouts': of(300) })
+      await pass(700_000)
+      expect(amountOf(result.current)).toBe(300)
+      expect(data.requests).toHaveLength(length + 1)
+
+      data.serve({ 'GET /v1/payouts': loseConnection })
+      act(() => data.returnToScreen())
+      unmount()
+      await pass(600_000)
+      expect(data.requests).toHaveLength(length + 2)
       jest.useRealTimers()
     })
 

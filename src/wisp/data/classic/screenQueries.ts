@@ -1,5 +1,4 @@
 import { createContext } from 'react'
-import { setQuietTimeout } from '../client/setQuietTimeout'
 
 type Renew = () => void
 
@@ -24,16 +23,8 @@ export class QueryGroup {
 /** The queries of the screen around the caller. Whoever provides it renews them when the user returns to the screen. */
 export const ScreenQueriesContext = createContext<QueryGroup | undefined>(undefined)
 
-/** The mounted queries whose last request found no connection. */
+/** The mounted queries whose last request found no connection. Renew them when it is back. */
 export const disconnectedQueries = new QueryGroup()
-
-const settlingMs = 5000
-
-/** Call it when the connection is back. A phone's first requests then may still fail, so those queries get another try. */
-export function renewDisconnected(): void {
-  disconnectedQueries.renew()
-  setQuietTimeout(() => disconnectedQueries.renew(), settlingMs)
-}
 
 /** The mounted queries that have nothing but an error to show. */
 export const failedQueries = new QueryGroup()

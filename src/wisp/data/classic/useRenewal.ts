@@ -10,11 +10,14 @@ import { useLatest } from '@/utils/useLatest'
 import { getDataResets } from '../client/dataResets'
 import { getChangeCount, readUntilCurrent } from '../client/links/changes'
 import { getOperationKey } from '../client/links/operationKey'
+import { setQuietTimeout } from '../client/setQuietTimeout'
 import { type ApolloError, toApolloError } from '../errors'
 import type { OperationContext } from '../operationContext'
 import { disconnectedQueries, failedQueries, ScreenQueriesContext } from './screenQueries'
 
 type Variables = Record<string, unknown>
+
+const firstRetryMs = 5000
 
 type Renewed<Data> = {
   client: ApolloClient
@@ -46,6 +49,7 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
   const isMissed = useRef(false)
   /** How often the connection had been back when the latest request was sent. */
   const sentAt = useRef(0)
+  const retry = useRef({ isWanted: false, delay: firstRetryMs, cancel: () => {} })
   // Any other policy was chosen because of what it does: reading once, for example.
   const isRenewed = !skip && options.isAutomatic && (!fetchPolicy || fetchPolicy === 'cache-and-network')
 
@@ -53,6 +57,7 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
     async function renewNow(): Promise<void> {
       const renewed = latest.current
       isMissed.current = false
+      retry.current.cancel()
       sentAt.current = disconnectedQueries.count
       try {
         if (isCached(renewed.fetchPolicy)) await renewQuery(renewed)
@@ -62,6 +67,12 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
       }
       // It was back before the old request had failed.
       if (isMissed.current && sentAt.current !== disconnectedQueries.count) await renewNow()
+      // With a weak signal the phone does not report that the connection was gone, or that it is back.
+      else if (isMissed.current && retry.current.isWanted && isCached(renewed.fetchPolicy)) {
+        retry.current.cancel()
+        retry.current.cancel = setQuietTimeout(() => void renewNow(), retry.current.delay)
+        retry.current.delay *= 2
+      }
     },
     [latest],
   )
@@ -88,6 +99,7 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
     const hasOnlyError = () => latest.current.error !== undefined && latest.current.data === undefined
     const isDisconnected = () => isMissed.current || Boolean(latest.current.error?.networkError)
     const renewIf = (isNeeded: () => boolean) => () => {
+      retry.current.delay = firstRetryMs
       if (isNeeded()) void renew()
     }
     const leaveGroups = [
@@ -95,7 +107,13 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
       disconnectedQueries.add(renewIf(isDisconnected)),
       failedQueries.add(renewIf(hasOnlyError)),
     ]
-    return () => leaveGroups.forEach((leave) => leave?.())
+    const retries = retry.current
+    retries.isWanted = true
+    return () => {
+      retries.isWanted = false
+      retries.cancel()
+      leaveGroups.forEach((leave) => leave?.())
+    }
   }, [skip, isRenewed, screenQueries, latest, renew])
 }
 
