@@ -24,6 +24,7 @@ export function useReturn(onReturn: () => void): void {
       const readAgainLater = () => {
         clearTimeout(secondRead)
         secondRead = setTimeout(() => {
+          if (isSigningOut()) return
           knownChanges.current = getChangeCount()
           latest.current()
         }, listLag)
