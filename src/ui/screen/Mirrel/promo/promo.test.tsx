@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
 import { Text } from 'react-native'
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { networkFetch } from '@/platform/network'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import { useMirrelPromoSheet } from './useMirrelPromoSheet'
 
 jest.mock('@/platform/network', () => ({
@@ -19,12 +21,15 @@ beforeEach(async () => {
   fetchMock.mockReset()
 })
 
+const filters = createRef<LumoBottomSheetHandle>()
+
 function Home() {
   const { present, cancel, MirrelPromoSheet } = useMirrelPromoSheet()
   return (
     <>
       <Text onPress={present}>Return</Text>
       <Text onPress={cancel}>Leave</Text>
+      <LumoBottomSheet ref={filters} />
       {MirrelPromoSheet}
     </>
   )
@@ -75,6 +80,20 @@ test.each<[reason: string, options: ScreenOptions, stored: string]>([
   press('Return')
   await wait(1500)
   expect(screen.queryByText(title)).toBeNull()
+})
+
+test('does not appear beside a sheet that the user has just opened, but on the next return', async () => {
+  await renderHome()
+  await wait(50)
+  press('Return')
+  act(() => filters.current?.present())
+  await wait(1500)
+  expect(screen.queryByText(title)).toBeNull()
+  act(() => filters.current?.dismiss())
+  await wait(500)
+  press('Return')
+  await wait(1500)
+  screen.getByText(title)
 })
 
 test('a failed registration can be repeated, and a successful one ends the promotion', async () => {

@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { z } from 'zod'
 import { useAnalytics } from '@/analytics/useAnalytics'
+import { useModalPresentation } from '@/design-system/modal/modalPresentation'
 import { AppLogger } from '@/observability/AppLogger'
 import { runAfterAndroidInteractions } from '@/platform/interactions'
 import { useHasGate } from '@/session/access/Gates'
@@ -9,6 +10,7 @@ import { useSessionData } from '@/session/records/useSession'
 import { createDeviceStorage } from '@/storage/createDeviceStorage'
 import type { LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import { useBusy } from '@/utils/useBusy'
+import { useLatest } from '@/utils/useLatest'
 import { joinMirrelWaitlist } from './joinMirrelWaitlist'
 import { MirrelPromoSheetContent } from './MirrelPromoSheetContent'
 
@@ -41,6 +43,7 @@ export function useMirrelPromoSheet(): MirrelPromo {
   const { isBusy, run } = useBusy()
   const sheet = useRef<LumoBottomSheetHandle>(null)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const modals = useLatest(useModalPresentation())
 
   useEffect(() => runAfterAndroidInteractions(() => setIsReady(true)), [])
   useEffect(() => {
@@ -58,7 +61,10 @@ export function useMirrelPromoSheet(): MirrelPromo {
   const present = () => {
     if (!isOffered || !accountToken || openAccount !== accountToken) return
     cancel()
-    timer.current = setTimeout(() => sheet.current?.present(), delayMs)
+    timer.current = setTimeout(() => {
+      // iOS would not show it beside another sheet, and it would count as open until the app restarts.
+      if (!modals.current.hasPresentedModal) sheet.current?.present()
+    }, delayMs)
   }
 
   const closeForGood = () => {
