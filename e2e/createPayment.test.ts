@@ -88,7 +88,7 @@ test('a charge that lands after its answer has timed out is not called unsuccess
   await land()
   await goBack()
   await button('Charge $12.50').click()
-  await text("We've processed your charge for $12.50.").waitFor()
+  await text('Your earlier charge of $12.50 went through, so nothing was charged this time.').waitFor()
   expect((await readVolume()) - volume).toBe(12_50)
 })
 

@@ -80,7 +80,7 @@ test('a business without an address adds one, and connects', async () => {
   await askForLocation(page)
   await button(page, 'While using the app').click()
   await button(page, 'Add address').click()
-  await page.getByLabel('Street').fill('Mühlenweg 5')
+  await page.getByLabel('Street', { exact: true }).fill('Mühlenweg 5')
   expect(await button(page, 'Save').isDisabled()).toBe(true)
   await page.getByLabel('City').fill('Berlin')
   await button(page, 'Save').click()
