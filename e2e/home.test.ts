@@ -72,7 +72,8 @@ test('a report opens, can be scrubbed, and links to its underlying records', asy
   await signIn(walk)
   await report('successful_charge_count').click()
   await page.waitForURL('**/home/reports?**')
-  const chart = page.getByTestId('line-chart-2026').last()
+  // Not `last()`: until this chart has loaded, that is the one of home beneath, and the browser would wait for it.
+  const chart = page.getByTestId('line-chart-2026').nth(1)
   await chart.hover()
   await page.mouse.down()
   const tooltip = page.getByTestId('chart-scrub-tooltip')

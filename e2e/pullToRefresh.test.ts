@@ -102,7 +102,8 @@ test('scrubbing a chart downwards does not trigger pull to refresh', async () =>
   await walk.page.getByTestId('report-card-gross_volume').click()
   await walk.page.getByText('Top customers').waitFor()
   const tooltip = walk.page.getByTestId('chart-scrub-tooltip')
-  await drag('mouse', walk.page.getByTestId('line-chart-2026').last(), [0, 120], () => tooltip.waitFor())
+  // The first one is home's, beneath.
+  await drag('mouse', walk.page.getByTestId('line-chart-2026').nth(1), [0, 120], () => tooltip.waitFor())
   await tooltip.waitFor()
   expect(await spinner().count()).toBe(0)
 })
