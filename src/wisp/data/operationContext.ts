@@ -49,6 +49,7 @@ export type OperationContext = {
   fetchOptions?: { keepalive?: boolean; signal?: AbortSignal; isPrivate?: boolean }
   fetchPolicy?: string
   isPrefetchMode?: boolean
+  changesNothing?: boolean
   prefetchCachePruningSignal?: AbortSignal
   observabilityFns?: ObservabilityFns
   queryProject?: string

@@ -28,5 +28,9 @@ export const createPreviewInvoiceMutation = gql<
 export default function useCreatePreviewInvoiceMutation(
   options?: V1MutationOptions<typeof createPreviewInvoiceMutation>,
 ) {
-  return useV1Mutation(createPreviewInvoiceMutation, { fetchPolicy: 'no-cache', ...options })
+  return useV1Mutation(createPreviewInvoiceMutation, {
+    fetchPolicy: 'no-cache',
+    changesNothing: true,
+    ...options,
+  })
 }

@@ -28,6 +28,8 @@ export type ContextOptions = {
   mutedErrors?: readonly (string | number)[]
   /** Lets the request finish after the page unloads. */
   keepAlive?: boolean
+  /** For a mutation that only asks, such as a preview. Others make what the screens show out of date. */
+  changesNothing?: boolean
 }
 
 type LoadOptions = {

@@ -19,7 +19,7 @@ const none: readonly never[] = []
 export function useGetApolloContext(options: ContextOptions & { fetchPolicy?: string }): OperationContext {
   // React Compiler would create the symbol below only once.
   'use no memo'
-  const { component, fetchPolicy, token } = options
+  const { component, fetchPolicy, token, changesNothing } = options
   const keepAlive = Boolean(options.keepAlive)
   const { observability, fetch } = useDataConfig()
   const expectedErrors = useStable([...observability.expectedApiErrors, ...(options.expectedErrors ?? none)])
@@ -51,6 +51,7 @@ export function useGetApolloContext(options: ContextOptions & { fetchPolicy?: st
       boundaryViewToken,
       interoperabilityLayer,
       token: token ?? undefined,
+      changesNothing,
     }),
     [
       client,
@@ -68,6 +69,7 @@ export function useGetApolloContext(options: ContextOptions & { fetchPolicy?: st
       boundaryViewToken,
       interoperabilityLayer,
       token,
+      changesNothing,
     ],
   )
 }

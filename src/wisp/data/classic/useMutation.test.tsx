@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { getChangeCount } from '../client/links/changes'
 import { gql, graphql } from '../documents'
 import { getGraphQLErrorCode, isExpectedGraphQLError } from '../graphQLErrorCode'
 import { createTestData, loseConnection, refuse } from '../testing'
@@ -64,6 +65,16 @@ test.each([
   expect(outcome.errors).toBe(outcome.error)
   expect(onError).toHaveBeenCalledWith(outcome.error)
   expect(result.current[1]).toMatchObject({ loading: false, error: outcome.error })
+})
+
+test.each([
+  [{}, 1],
+  [{ changesNothing: true }, 0],
+])('with the options %j, %i change is counted', async (options, changes) => {
+  const { result } = render({ id: 'po_1', amount: 5 }, options)
+  const before = getChangeCount()
+  await act(async () => void (await result.current[0]({ variables })))
+  expect(getChangeCount() - before).toBe(changes)
 })
 
 test('an empty response is a success for an endpoint that returns no body', async () => {

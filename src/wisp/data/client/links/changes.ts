@@ -2,6 +2,7 @@ import { ApolloLink } from '@apollo/client'
 import { OperationTypeNode } from 'graphql'
 import { finalize } from 'rxjs'
 import { toApolloError } from '../../errors'
+import { getOperationContext } from '../../operationContext'
 import { DataResetError } from '../dataErrors'
 
 // A count, not a time: the phone's clock can be set back.
@@ -42,7 +43,7 @@ export async function readUntilCurrent(
 
 export function createChangeLink(): ApolloLink {
   return new ApolloLink((operation, forward) =>
-    operation.operationType === OperationTypeNode.MUTATION
+    operation.operationType === OperationTypeNode.MUTATION && !getOperationContext(operation).changesNothing
       ? forward(operation).pipe(finalize(recordChange))
       : forward(operation),
   )
