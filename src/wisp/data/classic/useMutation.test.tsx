@@ -73,7 +73,7 @@ test.each([
 ])('with the options %j, %i change is counted', async (options, changes) => {
   const { result } = render({ id: 'po_1', amount: 5 }, options)
   const before = getChangeCount()
-  await act(async () => void (await result.current[0]({ variables })))
+  await act(() => result.current[0]({ variables }))
   expect(getChangeCount() - before).toBe(changes)
 })
 
