@@ -54,8 +54,8 @@ export function CreatePaymentLink() {
 }
 
 /**
- * The flow can also be opened by a link, with the last run's products and options still there. They are cleared before the first
- * screen mounts, because a child's effects run before its parent's.
+ * The flow can also be opened by a link, with the last run's products and options still there. They are cleared before
+ * the first screen mounts, because a child's effects run before its parent's.
  */
 function useEmptySelection(): boolean {
   const [isReset, setIsReset] = useState(false)

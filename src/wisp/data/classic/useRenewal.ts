@@ -17,6 +17,7 @@ import { disconnectedQueries, failedQueries, ScreenQueriesContext } from './scre
 
 type Variables = Record<string, unknown>
 
+/** After a renewal that found no connection. Each further wait is twice as long. */
 const firstRetryMs = 5000
 
 type Renewed<Data> = {

@@ -93,7 +93,7 @@ export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
         refreshToken: held.refreshToken + 1,
         refreshing: true,
       }))
-      // The charts have tasks of their own. All else, such as the account's status, takes no time to show.
+      // The tasks refetch the charts. The rest, such as the account's status, is renewed without waiting for it.
       screenQueries?.renew()
       own.refresh = Promise.allSettled(tasks.map(async (task) => task())).then(() => {
         own.refresh = null
