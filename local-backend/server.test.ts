@@ -27,6 +27,22 @@ test('a user cannot read a business that they are no member of', async () => {
   expect((await ask('/ajax/tillbook/account', { headers })).status).toBe(403)
 })
 
+test('whoever is removed from a business is refused where they name it, and can still sign out', async () => {
+  const { headers, businesses, email } = await addPerson()
+  const [lost, kept] = businesses.map(({ id }) => id)
+  await ask('/ajax/sessions/merchant', {
+    method: 'POST',
+    headers,
+    body: new URLSearchParams({ merchant: lost! }),
+  })
+  await ask('/_control/removal', { method: 'POST', body: JSON.stringify({ email, business: lost }) })
+  const naming = { ...headers, 'zorvak-account': lost! }
+  expect((await ask('/ajax/tillbook/account', { headers: naming })).status).toBe(403)
+  expect((await ask('/ajax/sessions', { method: 'DELETE', headers: naming })).status).toBe(403)
+  expect(await (await ask('/ajax/tillbook/account', { headers })).json()).toMatchObject({ token: kept })
+  expect((await ask('/ajax/sessions', { method: 'DELETE', headers })).status).toBe(200)
+})
+
 async function getConfirmationToken(email: string): Promise<string> {
   const { link } = (await (await ask(`/_control/confirmation_link?email=${email}`)).json()) as {
     link: string

@@ -51,7 +51,11 @@ export function callerOf(raw: Headers, addresses: Addresses, account?: string): 
     })
   }
   const { user } = session
-  const membership = findMembership(user, account ?? (headers.get('zorvak-account') || session.merchant))
+  const named = account ?? headers.get('zorvak-account')
+  // Whoever was removed from the business of their session is refused only where a request names it.
+  const membership = named
+    ? findMembership(user, named)
+    : (findMembership(user, session.merchant) ?? user.memberships[0])
   if (!membership) {
     throw new ApiError(403, { message: 'You do not work in this business.', code: 'account_invalid' })
   }

@@ -69,6 +69,16 @@ export function addControl(api: Hono, addresses: Addresses): void {
     return context.json({ ok: true })
   })
 
+  /** Removes a person from one of their businesses, or from the first. */
+  api.post('/_control/removal', async (context) => {
+    const { email, business: id } = await context.req.json<{ email: string; business?: string }>()
+    const memberships = findUser(email)?.memberships
+    const index = memberships?.findIndex(({ business }) => !id || business.id === id) ?? -1
+    if (index < 0) return context.json({ error: { message: 'No such person or business' } }, 404)
+    memberships?.splice(index, 1)
+    return context.json({ ok: true })
+  })
+
   /** How the next paper check of a person's business ends: "halted", "failed", or never ("processing"). */
   api.post('/_control/next_check', async (context) => {
     const { email, outcome } = await context.req.json<{ email: string; outcome: CheckOutcome }>()

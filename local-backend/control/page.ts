@@ -47,6 +47,13 @@ export const controlPage = `<!doctype html>
     <button value="true">On</button> <button value="false">Off</button>
   </form>
 </fieldset>
+<fieldset><legend>Team</legend>
+  <form id="removal">
+    <label>Remove <input name="email" value="ada@tillbook.test"></label>
+    <label>from the business <input name="business" placeholder="id; else the first"></label>
+    <button>Remove</button>
+  </form>
+</fieldset>
 <fieldset><legend>Second factor</legend>
   <form id="factor">
     <label>E-mail <input name="email" value="ada@tillbook.test"></label>
@@ -91,6 +98,10 @@ export const controlPage = `<!doctype html>
     send('fault', 'POST', { match, ...JSON.parse(effect) })
   }
   document.getElementById('clear').onclick = () => send('fault', 'DELETE')
+  document.getElementById('removal').onsubmit = (event) => {
+    event.preventDefault()
+    send('removal', 'POST', Object.fromEntries(new FormData(event.target)))
+  }
   document.getElementById('factor').onsubmit = (event) => {
     event.preventDefault()
     send('second_factor', 'POST', Object.fromEntries(new FormData(event.target)))

@@ -112,12 +112,16 @@ describe('the account switcher', () => {
     expect(switchAccount).not.toHaveBeenCalled()
   })
 
-  test('an expired session needs no new sign-in to sign out', async () => {
+  test.each([
+    ['an expired session', 401, 'reauthentication_required'],
+    ['someone removed from their only business', 403, 'account_invalid'],
+  ])('%s needs no new sign-in to sign out', async (_name, status, code) => {
     const signOut = jest.fn(async () => undefined)
-    await open({ signOut }, { 'DELETE /ajax/sessions': refuse(401, { code: 'reauthentication_required' }) })
+    const app = await open({ signOut }, { 'DELETE /ajax/sessions': refuse(status, { code }) })
     fireEvent.press(await screen.findByText('Sign out'))
     fireEvent.press(screen.getAllByText('Sign out').at(-1)!)
     await waitFor(() => expect(signOut).toHaveBeenCalledTimes(1))
+    expect(app.requests('DELETE /ajax/sessions')[0]?.headers['zorvak-account']).toBe('')
   })
 
   test('signs out once, and only after the server has ended the session', async () => {

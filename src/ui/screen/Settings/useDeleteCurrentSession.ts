@@ -29,8 +29,9 @@ export function useDeleteCurrentSession() {
     if (isTaken.current) return false
     isTaken.current = true
     setDeletion(({ data }) => ({ data, loading: true }))
-    const error = await deleteSession({ variables: { input: {} } }).then(
-      ({ error: refusal }) => (refusal && !isSessionOver(refusal) ? describe(refusal) : undefined),
+    // Names no business: whoever was removed from the current one is refused wherever they name it.
+    const error = await deleteSession({ variables: { input: {}, v1Context: { accountId: '' } } }).then(
+      ({ error: refusal }) => (refusal && !isShutOut(refusal) ? describe(refusal) : undefined),
       (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown))),
     )
     isTaken.current = !error
@@ -40,6 +41,6 @@ export function useDeleteCurrentSession() {
   return { ...deletion, fetch }
 }
 
-/** The session has expired, or was ended elsewhere. */
-const isSessionOver = ({ graphQLErrors }: ApolloError) =>
-  graphQLErrors.some((error) => getErrorStatus(error) === 401)
+/** The session has ended already, or its user has no business left. Either way, only this phone is left to sign out. */
+const isShutOut = ({ graphQLErrors }: ApolloError) =>
+  graphQLErrors.some((error) => [401, 403].includes(getErrorStatus(error) ?? 0))
