@@ -6,6 +6,23 @@ export type DecimalSeparator = '.' | ','
 export const otherSeparator = (separator: string | undefined): DecimalSeparator =>
   separator === '.' ? ',' : '.'
 
+/** Thousands, in groups of two as well for Indian amounts, and decimals after the other mark. */
+const groupedNumber = /^\D*[1-9]\d{0,2}([.,])((?:\d{2,3}\1)*)\d{3}(?:(?!\1)[.,](\d+))?\D*$/
+
+/**
+ * The decimal separator of a number that may have been pasted. Usually the phone's, but "1,234.50" reads the same on
+ * every phone. "1,234" does not: it is only certain to be a thousand if there can be no decimals.
+ */
+export function findDecimalSeparator(
+  text: string,
+  usual: DecimalSeparator | undefined,
+  mostDecimals = Infinity,
+): DecimalSeparator | undefined {
+  const [, mark, moreGroups, decimals] = groupedNumber.exec(text) ?? []
+  const isGrouped = mostDecimals === 0 || (decimals ? decimals.length <= mostDecimals : moreGroups)
+  return mark && isGrouped ? otherSeparator(mark) : usual
+}
+
 export type NumberMarks = { decimalSeparator: DecimalSeparator; thousandsSeparator: string }
 
 /**

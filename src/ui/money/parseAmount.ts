@@ -1,4 +1,4 @@
-import { type DecimalSeparator, otherSeparator } from './numberMarks'
+import { type DecimalSeparator, findDecimalSeparator, otherSeparator } from './numberMarks'
 
 export type AmountText = {
   amount: string
@@ -27,9 +27,10 @@ export function parseAmount({
 
 function splitDecimals(
   amount: string,
-  decimalSeparator: DecimalSeparator | undefined,
+  usualSeparator: DecimalSeparator | undefined,
   decimalNumbers: number,
 ): string[] {
+  const decimalSeparator = findDecimalSeparator(amount, usualSeparator, decimalNumbers)
   if (decimalSeparator && amount.includes(decimalSeparator)) return amount.split(decimalSeparator)
   // The other separator also counts as the decimal one, unless more digits follow it than the currency has decimals.
   const pieces = amount.split(otherSeparator(decimalSeparator))

@@ -146,6 +146,7 @@ test.each([
   ['1,250', '.', 1250],
   ['1,250', ',', 1.25],
   ['1.250,5', ',', 1250.5],
+  ['1,250.5', ',', 1250.5],
   ['1,2,3', '.', null],
   ['١٬٢٥٠٫٥', ',', 1250.5],
 ] as const)('the typed number %s, in a language with "%s", is %s', (text, separator, number) => {

@@ -1,4 +1,4 @@
-import type { DecimalSeparator } from '@/ui/money/numberMarks'
+import { type DecimalSeparator, findDecimalSeparator } from '@/ui/money/numberMarks'
 import { toLatinNumber } from '@/utils/digits'
 import { numberOf, recordOf, recordsOf, textOf } from '../../serverValues'
 
@@ -54,7 +54,8 @@ export function getInitialValues(components: readonly MirrelUIComponent[]): Form
 function readTypedNumber(typed: unknown, decimalSeparator: DecimalSeparator): number | undefined {
   const value = typeof typed === 'string' ? toLatinNumber(typed) : typed
   if (typeof value !== 'string' || !value.includes(',')) return numberOf(value)
-  const isGrouped = decimalSeparator === '.' && /^\s*[+-]?\d{1,3}(,\d{3})+(\.\d*)?\s*$/.test(value)
+  const separator = findDecimalSeparator(value, decimalSeparator)
+  const isGrouped = separator === '.' && /^\s*[+-]?\d{1,3}(,\d{3})+(\.\d*)?\s*$/.test(value)
   return numberOf(isGrouped ? value.replaceAll(',', '') : value.replaceAll('.', '').replace(',', '.'))
 }
 
