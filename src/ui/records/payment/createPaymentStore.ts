@@ -97,6 +97,10 @@ export const createPaymentStore = {
   },
   setDescription: (description?: string) => set({ description }),
   setCustomer: (customer?: PaymentCustomer) => set({ customer }),
+  /** Updates the chosen customer. Any other is ignored. */
+  updateCustomer({ id, name, email }: PaymentCustomer): void {
+    if (store.getState().customer?.id === id) set({ customer: { id, name, email } })
+  },
   setInvoiceDueDate: (invoiceDueDate: Date) => set({ invoiceDueDate }),
   setPreselectedPaymentMethod: (preselectedPaymentMethod?: CreatePaymentType) =>
     set({ preselectedPaymentMethod }),

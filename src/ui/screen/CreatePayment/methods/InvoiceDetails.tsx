@@ -2,9 +2,11 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import LumoText from '@/design-system/classic/LumoText'
 import { spacing } from '@/design-system/theme/spacing'
+import { router } from '@/navigation/router'
+import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import LumoDatePicker from '@/ui/filters/date/LumoDatePicker'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
-import type { PaymentCustomer } from '@/ui/records/payment/createPaymentStore'
+import { createPaymentStore, type PaymentCustomer } from '@/ui/records/payment/createPaymentStore'
 import { useIntl, useIntlConfig } from '@wisp/intl'
 import { InlineMessage } from './InlineMessage'
 import { methodMessages as messages } from './methodMessages'
@@ -57,11 +59,31 @@ export function InvoiceDetails({
   )
 }
 
+/** Leads to the customer's form, which updates the flow's customer when it is saved. */
 export function InvoiceEmailRequiredWarning() {
-  return <InlineMessage severity="warning" text={useIntl().formatMessage(messages.customerEmailRequired)} />
+  const { formatMessage } = useIntl()
+  const canEdit = useCurrentAccount().full_permission_set?.includes('customer_write') ?? false
+  if (!canEdit)
+    return <InlineMessage severity="warning" text={formatMessage(messages.customerEmailMissing)} />
+  const openForm = () =>
+    router.push({ pathname: '/customerForm', params: { customerId: createPaymentStore.getCustomerId() } })
+  return (
+    <>
+      <InlineMessage severity="warning" text={formatMessage(messages.customerEmailRequired)} />
+      <LumoPressableText
+        typography="body.small.emphasized"
+        color="color.text.action.primary"
+        onPress={openForm}
+        style={styles.action}
+      >
+        {formatMessage(messages.addEmail)}
+      </LumoPressableText>
+    </>
+  )
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing(1.5) },
   customer: { flexShrink: 1 },
+  action: { alignSelf: 'flex-start' },
 })

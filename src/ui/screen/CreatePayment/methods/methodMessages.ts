@@ -131,6 +131,14 @@ export const methodMessages = {
     id: 'tillbook_app.createPayment.invoice.customerEmailRequired',
     defaultMessage: 'This customer has no email address. Add one, or choose another customer.',
   }),
+  customerEmailMissing: message({
+    id: 'tillbook_app.createPayment.invoice.customerEmailMissing',
+    defaultMessage: 'This customer has no email address. Choose another customer.',
+  }),
+  addEmail: message({
+    id: 'tillbook_app.createPayment.invoice.addEmail',
+    defaultMessage: 'Add email address',
+  }),
   unableToCreateInvoice: message({
     id: 'tillbook_app.createPayment.invoice.unableToCreateInvoice',
     defaultMessage: 'The invoice could not be created. Try again.',

@@ -3,6 +3,7 @@ import { TextInput } from 'react-native'
 import { customerFlowState } from '@/navigation/customerFlowState'
 import { router } from '@/navigation/router'
 import { renderScreen } from '@/testing/renderScreen'
+import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import { loseConnection, refuse } from '@wisp/data/testing'
 
 const create = 'POST /v1/customers'
@@ -126,4 +127,23 @@ test('a deleted customer cannot be saved', async () => {
   })
   await screen.findByText('This customer has been deleted.')
   expect(screen.queryByText('Save')).toBeNull()
+})
+
+test('an invoice whose customer has no address can be sent once the form that it opens is saved', async () => {
+  createPaymentStore.reset()
+  createPaymentStore.setAmount(12_50)
+  createPaymentStore.setCurrency('usd')
+  createPaymentStore.setCustomer({ id: 'cus_1', name: 'Ida', email: null })
+  const app = await renderScreen('/createPayment/chooseMethod', {
+    answers: { [read]: { ...ida, email: null }, [edit]: ida },
+    alsoMount: ['/customerForm'],
+  })
+  fireEvent.press(await screen.findByText('Invoice'))
+  fireEvent.press(await screen.findByText('Add email address'))
+  await screen.findByDisplayValue('Rye')
+  type('Account email', 'ida@example.com')
+  fireEvent.press(save())
+  await waitFor(() => expect(app.pathname()).toBe('/createPayment/chooseMethod'))
+  expect(screen.queryByText(/no email address/)).toBeNull()
+  expect(screen.getByRole('button', { name: 'Send invoice' })).toBeEnabled()
 })

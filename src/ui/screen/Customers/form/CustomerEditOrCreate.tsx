@@ -9,6 +9,7 @@ import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { useFocusOnTransitionEnd } from '@/ui/money/useFocusOnTransitionEnd'
 import useCustomerQuery, { customerQuery } from '@/ui/records/customer/queries/useCustomerQuery'
+import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import { useIdempotentMutation } from '@wisp/data/v1/useIdempotentMutation'
 import { useIntl } from '@wisp/intl'
 import { customerMessages } from '../detail/customerMessages'
@@ -76,8 +77,10 @@ function EditCustomer({ id }: { id: string }) {
 
   const save = async (fields: CustomerFields) => {
     const outcome = await edit({ variables: { input: { customer: id, ...fields } } })
-    if (!outcome.error) dismiss()
-    return !outcome.error
+    if (outcome.error) return false
+    createPaymentStore.updateCustomer({ id, ...fields })
+    dismiss()
+    return true
   }
 
   if (!saved) return <LoadCustomer id={id} title={title} onLoaded={setSaved} />
@@ -102,6 +105,8 @@ function LoadCustomer({ id, title, onLoaded }: LoadCustomerProps) {
   useToastOnError(loading, error)
   useEffect(() => {
     if (customer?.__typename !== 'OpenapiCustomer') return
+    // The address may have been added elsewhere, or by a save whose response was lost.
+    createPaymentStore.updateCustomer(customer)
     onLoaded({
       name: customer.name ?? '',
       email: customer.email ?? '',
