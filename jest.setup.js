@@ -21,6 +21,8 @@ jest.mock('expo-notifications', () => ({
   IosAuthorizationStatus: { PROVISIONAL: 3 },
   getPermissionsAsync: async () => ({ status: 'granted', canAskAgain: true }),
   getDevicePushTokenAsync: async () => ({ data: 'push-token' }),
+  unregisterForNotificationsAsync: async () => undefined,
+  dismissAllNotificationsAsync: async () => undefined,
   setNotificationChannelAsync: async () => null,
   setNotificationHandler: () => undefined,
   addNotificationReceivedListener: () => ({ remove: () => undefined }),

@@ -26,6 +26,8 @@ const toResponse = ({ notification, actionIdentifier }: Expo.NotificationRespons
   isPlainTap: actionIdentifier === Expo.DEFAULT_ACTION_IDENTIFIER,
 })
 
+let unregistration = Promise.resolve()
+
 export const notifications: Notifications = {
   getPermission: async () => toState(await Expo.getPermissionsAsync()),
   requestPermission: async ({ provisional }) =>
@@ -38,7 +40,15 @@ export const notifications: Notifications = {
     if (Platform.OS !== 'android') return
     await Expo.setNotificationChannelAsync(channelId, { name, importance: Expo.AndroidImportance.HIGH })
   },
-  getDeviceToken: async () => String((await Expo.getDevicePushTokenAsync()).data),
+  async getDeviceToken() {
+    // One that ended later would invalidate the new token.
+    await unregistration.catch(() => undefined)
+    return String((await Expo.getDevicePushTokenAsync()).data)
+  },
+  async unregister() {
+    unregistration = Expo.unregisterForNotificationsAsync()
+    await Promise.all([unregistration, Expo.dismissAllNotificationsAsync()])
+  },
   showInForeground: () =>
     Expo.setNotificationHandler({
       handleNotification: async () => ({

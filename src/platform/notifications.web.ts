@@ -10,7 +10,7 @@ import type {
 declare global {
   // The permission until the user changes it. Tests set it before the app starts.
   var tillbookNotificationPermission: PermissionState | undefined
-  // Plays a push from the server. For tests and the console.
+  // Plays a push from the server, which reaches only a registered phone. For tests and the console.
   var tillbookPush: ((content: NotificationContent) => void) | undefined
 }
 
@@ -45,6 +45,7 @@ export function tapNotification(notification: PhoneNotification): void {
 }
 
 const bannerMs = 10_000
+const bannerClass = 'phone-notification'
 const bannerStyle = `position: fixed; inset: 8px 8px auto; z-index: 2147483647; width: calc(100% - 16px); max-width: 400px;
   margin: 0 auto; padding: 12px 16px; border: 1px solid #8884; border-radius: 20px; color-scheme: light dark;
   background: Canvas; color: CanvasText; font: 15px/1.4 system-ui; text-align: start; overflow-wrap: anywhere;
@@ -54,6 +55,7 @@ function deliver(content: NotificationContent): void {
   if (readPermission().status !== 'granted') return
   const notification = { id: crypto.randomUUID(), ...content }
   const banner = document.createElement('button')
+  banner.className = bannerClass
   banner.style.cssText = bannerStyle
   const title = document.createElement('strong')
   title.textContent = content.title ?? 'Tillbook'
@@ -66,7 +68,9 @@ function deliver(content: NotificationContent): void {
   setTimeout(() => banner.remove(), bannerMs)
   for (const receive of receivers) receive(notification)
 }
-globalThis.tillbookPush = deliver
+globalThis.tillbookPush = (content) => {
+  if (read(keys.token)) deliver(content)
+}
 
 export const notifications: Notifications = {
   getPermission: async () => readPermission(),
@@ -91,6 +95,10 @@ export const notifications: Notifications = {
     const token = read<string>(keys.token) ?? `browser-${crypto.randomUUID()}`
     write(keys.token, token)
     return token
+  },
+  async unregister() {
+    localStorage.removeItem(keys.token)
+    for (const banner of document.querySelectorAll(`.${bannerClass}`)) banner.remove()
   },
   showInForeground: () => undefined,
   schedule: async (content, seconds) => void setTimeout(() => deliver(content), seconds * 1000),

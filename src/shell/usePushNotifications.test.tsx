@@ -82,6 +82,20 @@ test('a registration that is answered after the sign-out stores nothing', async 
   expect(await getStoredPushToken()).toBeUndefined()
 })
 
+test('a new user is registered once the last one is unregistered, or that would end the new registration', async () => {
+  let finish = () => {}
+  jest
+    .spyOn(Expo, 'unregisterForNotificationsAsync')
+    .mockReturnValueOnce(new Promise((resolve) => (finish = resolve)))
+  const end = notifications.unregister()
+  const app = await signIn(granted)
+  expect(app.requests(register)).toEqual([])
+  finish()
+  await end
+  await settle()
+  expect(app.requests(register)).toHaveLength(1)
+})
+
 test('a user who refused gets the explanation once, and it survives a switch of account', async () => {
   const denied: PermissionState = { status: 'denied', canAskAgain: true }
   const app = await signIn(denied)

@@ -8,6 +8,7 @@ import type { ComponentType } from 'react'
 import { clearPersistedIntent, dispatch as dispatchLink } from '@/navigation/deepLinks/deepLinkIntentStore'
 import { parseDeepLink } from '@/navigation/deepLinks/parseDeepLink'
 import { routeToWithoutBackstack } from '@/navigation/routeToWithoutBackstack'
+import { networkFetch } from '@/platform/network'
 import { secureStore } from '@/platform/secureStore'
 import { clearWebCookies } from '@/platform/webCookies'
 import { AccountHeadersProvider, useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
@@ -35,6 +36,10 @@ jest.mock('scheduler', () => {
   return { ...scheduler, unstable_scheduleCallback: schedule }
 })
 jest.mock('@/platform/secureStore')
+jest.mock('@/platform/network', () => ({
+  ...jest.requireActual<object>('@/platform/network'),
+  networkFetch: jest.fn(() => new Promise(() => undefined)),
+}))
 jest.mock('@/platform/webCookies', () => ({ clearWebCookies: jest.fn(async () => undefined) }))
 jest.mock('@/navigation/router', () => ({ router: { canDismiss: () => false } }))
 jest.mock('@/navigation/routeToWithoutBackstack', () => ({ routeToWithoutBackstack: jest.fn() }))
@@ -128,6 +133,7 @@ const nobody = { isLoggedIn: false, sessionInfo: null, merchantId: undefined, te
 
 beforeEach(async () => {
   jest.mocked(routeToWithoutBackstack).mockClear()
+  jest.mocked(networkFetch).mockClear()
   clearPersistedIntent()
   await persistTestMode(false)
 })
@@ -165,6 +171,20 @@ test.each([false, true])(
     expect(now.testMode).toBe(skipSwitchingGuard)
   },
 )
+
+test('a sign-out ends the server’s session too, unless that is done, and waits for no answer', async () => {
+  const { now } = await signIn()
+  await act(() => now.signOut())
+  const [url, init] = jest.mocked(networkFetch).mock.lastCall!
+  expect([init?.method, new URL(url).pathname]).toEqual(['DELETE', '/ajax/sessions'])
+  expect(init?.headers).toMatchObject({ authorization: 'Bearer key', cookie: '__Host-session=session' })
+  // Someone removed from the business is refused wherever they name it.
+  expect(init?.headers).not.toHaveProperty('zorvak-account')
+
+  await act(() => now.signIn('next', 'session'))
+  await act(() => now.signOut({ hasToldServer: true }))
+  expect(networkFetch).toHaveBeenCalledTimes(1)
+})
 
 test('a new sign-in waits until the last user’s web cookies are cleared', async () => {
   const { now } = await signIn()

@@ -108,9 +108,9 @@ export function useSessionActions(parts: Parts) {
         latest.current.marks.markForLoginAttribution()
         latest.current.dispatch({ type: 'SIGN_IN_COMPLETE', postSignInRoute })
       },
-      signOut() {
+      signOut(options) {
         latest.current.beginGeneration()
-        return signOut()
+        return signOut(options)
       },
       switchAccount: startSwitch,
       async switchEnvironment(environment) {

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native'
 import { useEffect } from 'react'
 import { Platform } from 'react-native'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
+import { notifications } from '@/platform/notifications'
 import { renderScreen } from '@/testing/renderScreen'
 import { useSignOut } from './useSignOut'
 
@@ -41,4 +42,15 @@ test('on iOS, a sign-out closes all modal screens, even a locked one, before the
   act(() => void signOut())
   expect(onSignedOut).toHaveBeenCalledTimes(2)
   await act(async () => undefined)
+})
+
+test('notifications are turned off, and a sign-out waits at most five seconds for it', async () => {
+  const unregister = jest.spyOn(notifications, 'unregister').mockReturnValue(new Promise(() => undefined))
+  await renderScreen(<LockedScreen />, { at: '/home' })
+  const onEnd = jest.fn()
+  await act(async () => void signOut().then(onEnd))
+  await act(() => jest.advanceTimersByTimeAsync(4900))
+  expect([unregister.mock.calls.length, onEnd.mock.calls.length]).toEqual([1, 0])
+  await act(() => jest.advanceTimersByTimeAsync(200))
+  expect(onEnd).toHaveBeenCalledTimes(1)
 })

@@ -5,10 +5,16 @@ import { closeAllScreens } from '@/navigation/routeToWithoutBackstack'
 import { AppLogger } from '@/observability/AppLogger'
 import { setContext, setTag, setUser } from '@/platform/errorReporting'
 import { afterAndroidInteractions } from '@/platform/interactions'
+import { notifications } from '@/platform/notifications'
 import { clearWebCookies } from '@/platform/webCookies'
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { getStorageStateSnapshot } from '@/storage/useStorageState'
+import { getKelmorFetch } from '@/transport/http/getKelmorFetch'
 import { useIsMounted } from '@/utils/useIsMounted'
 import { useLatest } from '@/utils/useLatest'
+import { setQuietTimeout } from '@wisp/data/client/setQuietTimeout'
 import { persistTestMode } from '../loader/testMode'
+import type { SignOutOptions } from '../records/sessionContexts'
 import { clearCredentials } from './clearCredentials'
 import { resetSessionState } from './sessionResets'
 import { whileSigningOut } from './signingOut'
@@ -34,12 +40,12 @@ export function useSignOut(needs: Needs) {
 
   const [actions] = useState(() => {
     const running = new Set<Promise<void>>()
-    const signOut = () => {
+    const signOut = (options: SignOutOptions = {}) => {
       setIsSigningOut(true)
       latest.current.clearLoginAttribution()
       latest.current.cancelInflight()
       latest.current.setIsLoadingAccount(false)
-      const cleanup = whileSigningOut(() => cleanUp(latest.current)).finally(() => {
+      const cleanup = whileSigningOut(() => cleanUp(latest.current, options)).finally(() => {
         running.delete(cleanup)
         if (isMounted.current && running.size === 0) setIsSigningOut(false)
       })
@@ -52,7 +58,7 @@ export function useSignOut(needs: Needs) {
   return { isSigningOut, ...actions }
 }
 
-async function cleanUp(needs: Needs): Promise<void> {
+async function cleanUp(needs: Needs, { hasToldServer }: SignOutOptions): Promise<void> {
   try {
     if (router.canDismiss()) {
       // Before the signed-in screens go: of two stacked modal screens that go with them, iOS removes only one, and the
@@ -69,6 +75,9 @@ async function cleanUp(needs: Needs): Promise<void> {
   setContext('account', null)
   for (const tag of ['testMode', 'experience_variant', 'merchant_id']) setTag(tag, undefined)
   resetSessionState('signOut')
+  // Not before the signed-in screens have gone: their next request would ask for the password.
+  if (!hasToldServer) endServerSession()
+  const notificationsOff = turnNotificationsOff()
   await needs.clearData()
   await persistTestMode(false)
   const webCookies = clearWebCookies().catch((error: unknown) =>
@@ -80,4 +89,31 @@ async function cleanUp(needs: Needs): Promise<void> {
   needs.clearAccountHeaders()
   await needs.clearData()
   await webCookies
+  await notificationsOff
+}
+
+/** Names no business: someone removed from the current one is refused wherever they name it. */
+function endServerSession(): void {
+  const sessionApiKey = getStorageStateSnapshot(SecureStorageKeys.sessionAPIKey)
+  const sessionId = getStorageStateSnapshot(SecureStorageKeys.sessionID)
+  if (!sessionApiKey) return
+  getKelmorFetch({ sessionApiKey, sessionId })('/ajax/sessions', { method: 'DELETE', body: '{}' }).catch(
+    (error: unknown) => AppLogger.warn('Failed to end the server session during sign out:', error),
+  )
+}
+
+const notificationsTimeLimit = 5000
+
+/** Whoever gets this phone next must not see the user's notifications. */
+function turnNotificationsOff(): Promise<void> {
+  return new Promise((resolve) => {
+    const stop = setQuietTimeout(resolve, notificationsTimeLimit)
+    void notifications
+      .unregister()
+      .catch((error: unknown) => AppLogger.warn('Failed to unregister for notifications:', error))
+      .finally(() => {
+        stop()
+        resolve()
+      })
+  })
 }

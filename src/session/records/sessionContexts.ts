@@ -15,6 +15,11 @@ export type SessionData = { sessionInfo: SessionInfo | null }
 
 export type SignInOptions = { postSignInRoute?: 'activation' }
 
+export type SignOutOptions = {
+  /** The server has already been asked to end the session. */
+  hasToldServer?: boolean
+}
+
 export type AuthActions = {
   signIn: (
     sessionApiKey: string,
@@ -22,7 +27,7 @@ export type AuthActions = {
     authToken?: string,
     options?: SignInOptions,
   ) => Promise<void>
-  signOut: () => Promise<void>
+  signOut: (options?: SignOutOptions) => Promise<void>
   switchAccount: (
     merchantId: string,
     options?: { skipRouteToHome?: boolean },

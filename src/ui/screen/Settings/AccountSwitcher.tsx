@@ -134,7 +134,9 @@ function SignOut() {
     // The server goes first: after the local sign-out there is no key left to end its session with.
     if (!(await deletion.fetch())) return
     void track('sign_out', { reason: 'settings_sign_out_pressed' })
-    await signOut().catch((error: unknown) => AppLogger.error('Error during sign out:', error))
+    await signOut({ hasToldServer: true }).catch((error: unknown) =>
+      AppLogger.error('Error during sign out:', error),
+    )
   }
 
   return (
