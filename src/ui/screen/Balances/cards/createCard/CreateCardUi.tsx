@@ -40,8 +40,8 @@ export function CreateCardUi(form: CreateCardResult) {
   const { track } = useAnalytics()
   const [nickname, setNickname] = useState('')
   const [shouldActivateCard, setShouldActivateCard] = useState(true)
-  const cardholder = form.cardholders[0] ?? null
-  const source = form.financialAccounts[0]
+  const cardholder = useFirst(form.cardholders) ?? null
+  const source = useFirst(form.financialAccounts)
   const chosenAccountId = useChosenAccount(source?.id)
   useLeaveGuard(isSubmitting)
   useEffect(() => void track(viewed), [track])
@@ -151,6 +151,16 @@ export function CreateCardUi(form: CreateCardResult) {
       </StickyFormFooter>
     </View>
   )
+}
+
+/**
+ * The first of a list that renews itself. Once there is one it stays the same, even if it leaves the list: the card must
+ * not change hands while the user types.
+ */
+function useFirst<Item extends { id: string }>(items: readonly Item[]): Item | undefined {
+  const [first, setFirst] = useState(items[0])
+  if (!first && items[0]) setFirst(items[0])
+  return items.find(({ id }) => id === first?.id) ?? first
 }
 
 /** The flow's account decides the card program, so the form waits until it is the one on screen. */

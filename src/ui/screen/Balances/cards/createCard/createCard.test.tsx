@@ -1,4 +1,5 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
 import { loseConnection, refuse } from '@wisp/data/testing'
 
@@ -70,6 +71,29 @@ test('creates a card for the first cardholder, once, and closes', async () => {
       type: 'virtual',
     },
   ])
+})
+
+test('the cardholder and the account stay the same when their lists are renewed', async () => {
+  const follow = jest.spyOn(AppState, 'addEventListener')
+  const app = await open()
+  await fireEventAsync.changeText(await nickname(), 'Flour')
+  app.serve({
+    [people]: { data: [{ id: 'ich_2', name: 'Bob Baker' }], has_more: true },
+    [accounts]: { data: [{ ...account, id: 'fa_2' }, account] },
+  })
+  for (const state of ['active', 'background', 'active'] as const) {
+    await act(async () => {
+      follow.mock.calls.forEach(([event, tell]) => event === 'change' && tell(state))
+      await jest.advanceTimersByTimeAsync(6000)
+    })
+  }
+  expect(app.requests(people).length).toBeGreaterThan(1)
+  await fireEventAsync.press(button())
+  await waitFor(() => expect(app.requests(create)).toHaveLength(1))
+  expect(app.requests(create)[0]?.input).toMatchObject({
+    cardholder: 'ich_1',
+    financial_account_v2: 'fa_1',
+  })
 })
 
 const openWithTerms = (cardholder: object) =>
