@@ -103,6 +103,8 @@ test('an invoice goes to a customer with an email address, and shows among the i
   expect(await button('Send invoice').isDisabled()).toBe(true)
   await page.getByTestId('invoice-customer-picker').click()
   await button(/^Felix Brandt/).click()
+  await page.getByTestId('invoice-date-picker').click()
+  await page.locator('.date-picker .days [aria-pressed=true]').click()
   await button('Send invoice').click()
   await text('Invoice for $12.50 sent to felix@example.com.').waitFor()
   await button('Done').click()

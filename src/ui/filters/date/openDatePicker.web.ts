@@ -20,6 +20,8 @@ export const openDatePicker: OpenDatePicker = ({ initialDate = new Date(), sourc
     dialog.append(style, calendar)
     // The calendar fills the dialog, so a click on the dialog element itself is a click on the backdrop.
     dialog.onclick = ({ target }) => target === dialog && dialog.close()
+    // A modal screen closes on any press outside itself that reaches the document.
+    dialog.onpointerdown = stop
     // Swallow the Escape keyup, which would also close a sheet underneath.
     dialog.oncancel = () => addEventListener('keyup', stop, { capture: true, once: true })
     dialog.onclose = () => {
