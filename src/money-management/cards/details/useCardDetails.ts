@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
+import { announceChange } from '@wisp/data/client/links/changes'
 import { useReports } from '../../core/scopedObservability'
 import { type ShownCard, toCardDetailsResult } from '../record/cardDetailsResult'
 import { type SettableCardStatus, type StatusChange, useCardStatusActions } from './useCardStatusActions'
@@ -45,7 +46,10 @@ export function useCardDetails<CardRecord extends ShownCard>({
     const { error, isReturned } = await sendStatus(status)
     if (!error || !isOutcomeUnknown(error)) return { updated: isReturned, failed: Boolean(error) }
     // The answer was lost, but the card may have changed all the same.
-    const updated = (await readStatus()) === status
+    const current = await readStatus()
+    // The check was lost too. The screens in view read again until they reach the server.
+    if (!current) announceChange()
+    const updated = current === status
     return { updated, failed: !updated }
   }
 

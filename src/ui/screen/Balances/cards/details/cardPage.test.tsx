@@ -163,6 +163,17 @@ test('a card that fails to reload stays on the page', async () => {
   expect(screen.queryByText('Something went wrong')).not.toBeOnTheScreen()
 })
 
+test('when nobody knows whether a card was unfrozen, it is read again until somebody does', async () => {
+  const app = await open('2026', { status: 'inactive' })
+  // Because of the changes in earlier tests, the page may be read a second time.
+  await wait(5000)
+  app.serve({ [write]: loseConnection, [read]: loseConnection })
+  await press('Unfreeze card')
+  await waitFor(() => expect(app.toasts()).toEqual(['Something went wrong. Please try again.']))
+  app.serve({ [read]: card() })
+  expect(await screen.findByRole('button', { name: 'Freeze card' }, { timeout: 10_000 })).toBeOnTheScreen()
+})
+
 test('leaving the app closes the question, unless the card is being frozen', async () => {
   const follow = jest.spyOn(AppState, 'addEventListener')
   const app = await open('2026')
