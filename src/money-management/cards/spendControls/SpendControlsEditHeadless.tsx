@@ -42,7 +42,10 @@ export type IntervalOption = {
 
 export type SpendControlsEdit = {
   result: EditResult
-  /** Reads the controls again, after a failure. */
+  /**
+   * Reads the controls again, and is "loading" meanwhile. Call it when an editor opens: a save writes whole lists, which
+   * may have been changed elsewhere.
+   */
   reload: () => void
   isSaving: boolean
   save: (update: SpendControlsUpdate) => Promise<SaveResult>

@@ -65,6 +65,7 @@ function AmountLimitsBottomSheetUi({
   }
   const present = (given?: string) => {
     if (isBusy) return
+    reload()
     setForm({ editedInterval: given, interval: given })
     setIsConfirming(false)
     setVisible(true)

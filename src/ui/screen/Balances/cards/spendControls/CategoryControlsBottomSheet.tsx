@@ -49,6 +49,7 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
   const close = () => setVisible(false)
   const present = () => {
     if (isBusy) return
+    reload()
     reset()
     isSheetUp.current = true
     setVisible(true)

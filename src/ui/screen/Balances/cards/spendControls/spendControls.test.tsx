@@ -94,6 +94,37 @@ test('a limit is added, changed and removed, and one on some categories stays', 
   ])
 })
 
+test('each editor starts from what was changed elsewhere meanwhile', async () => {
+  const app = await open({ spending_limits: [monthly] })
+  const changeElsewhere = (spending_controls: object) => app.save({ input: { spending_controls } })
+  changeElsewhere({ blocked_categories: ['taxis'] })
+  await press('Edit')
+  await screen.findByText('44 of 45 selected')
+  await press('Close')
+
+  changeElsewhere({ spending_limits: [{ ...monthly, amount: 10_000 }] })
+  await press('Add limits')
+  await fireEventAsync.press(await screen.findByRole('radio', { name: /^Daily/ }))
+  await fireEventAsync.changeText(screen.getByTestId('amount-input-pos'), '25')
+  await press('Add limit')
+  await waitFor(() =>
+    expect(app.sent()).toMatchObject([{ spending_limits: [{ amount: 10_000 }, { amount: 2500 }] }]),
+  )
+})
+
+test.each([
+  ['is still being read', () => new Promise(() => {})],
+  ['could not be read', loseConnection],
+])('nothing can be saved over what %s', async (_, answer) => {
+  const app = await open({ spending_limits: [monthly] })
+  app.serve({ [read]: answer })
+  await press('Monthly limit, $500.00')
+  await press('Edit')
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(screen.getAllByRole('button', { name: 'Close' })).toHaveLength(2)
+  expect(screen.queryByRole('button', { name: /^(Save|Remove)/ })).not.toBeOnTheScreen()
+})
+
 test('a limit that was saved without an answer is not taken for a failure later', async () => {
   const app = await open({})
   const stored = () => app.save({ input: { spending_controls: {} } })
