@@ -5,7 +5,7 @@ import { useCallback } from 'react'
 import { getIncompatibleAppVersionSource } from '../http/incompatibleAppVersion'
 import { classifyExpectedTransportFailure, isReauthAbortError } from '../http/transportFailures'
 import { extractApiErrorDetails, getFirstGraphQLError, NETWORK_ERROR_CODE } from './apiErrors'
-import { getErrorStatus } from './graphQLErrorKinds'
+import { getErrorStatus, getHttpStatus } from './graphQLErrorKinds'
 import { isApolloStoreResetInFlightError } from './storeResets'
 
 const messages = {
@@ -43,8 +43,11 @@ function getErrorText(error: unknown, getText: (name: keyof typeof messages) => 
   if (details?.message) return details.message
   if (isApolloStoreResetInFlightError(error)) return undefined
   // Without a usable response, the only messages are technical ones from the platform or the HTTP client.
-  if (error instanceof ApolloError && error.networkError) return getText('network')
-  if (first && (getErrorStatus(first as GraphQlErrorRecord) ?? 0) >= 400) return getText('generic')
+  const networkError = error instanceof ApolloError ? error.networkError : null
+  const status = first ? getErrorStatus(first as GraphQlErrorRecord) : getHttpStatus(networkError)
+  // A server has answered, so the connection works.
+  if (status && status >= 400) return getText('generic')
+  if (networkError) return getText('network')
   if (error instanceof Error) return describeThrown(error, getText)
   return typeof error === 'object' && error !== null ? toJson(error) : String(error)
 }

@@ -1,10 +1,13 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { StrictMode } from 'react'
 import { gql } from '@wisp/data'
-import { ApolloError } from '@wisp/data/errors'
+import { createApolloClient } from '@wisp/data/client/createApolloClient'
+import { ApolloError, toApolloError } from '@wisp/data/errors'
+import { testSchema } from '@wisp/data/testSchema'
 import { createTestData, refuse } from '@wisp/data/testing'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
 import showToast from '@/design-system/toast/showToast'
+import { getKelmorFetch } from '../http/getKelmorFetch'
 import { REAUTH_ABORT_MARKER } from '../http/transportFailures'
 import { reportQueryError } from './reportQueryError'
 import { useGetErrorMessage } from './useGetErrorMessage'
@@ -48,6 +51,20 @@ test.each([
 ])('the message for %s', (error, text) => {
   const { result } = renderHook(() => useGetErrorMessage())
   expect(result.current(error)).toBe(text)
+})
+
+test.each([
+  [200, networkText],
+  [429, genericText],
+  [502, genericText],
+])('the message for a page of HTML with status %i', async (status, text) => {
+  const page = new Response('<html>', { status, headers: { 'content-type': 'text/html' } })
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(page)
+  const context = { fetch: getKelmorFetch({ sessionApiKey: 'key' }) }
+  const client = createApolloClient({ schemas: { gql: testSchema } })
+  const error: unknown = await client.query({ query, context }).catch((thrown: unknown) => thrown)
+  const { result } = renderHook(() => useGetErrorMessage())
+  expect(result.current(toApolloError(error))).toBe(text)
 })
 
 test('an error is reported once and shown once, after its query has stopped loading', () => {

@@ -74,7 +74,7 @@ function refuseHtml(
     `[KelmorFetch] Server returned HTML instead of JSON for ${route} (status=${response.status}). ` +
     `Authentication may have failed. sessionApiKey=${presence(sessionApiKey)}, sessionId=${presence(sessionId)}`
   AppLogger.warn(text)
-  throw new Error(text)
+  throw Object.assign(new Error(text), { status: response.status })
 }
 
 // An empty string is not missing.

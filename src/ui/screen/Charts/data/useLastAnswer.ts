@@ -3,6 +3,7 @@ import { useState } from 'react'
 import type { ChartFilterId } from '@/charts/time/chartTime'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useSessionLoading } from '@/session/records/useSession'
+import { getHttpStatus } from '@/transport/errors/graphQLErrorKinds'
 import { useReportOldFigures } from './oldFigures'
 
 type Asked = {
@@ -41,7 +42,10 @@ export function useLastAnswer<Data>(
   useReportOldFigures({
     answer: data,
     isOld: data === undefined && kept !== undefined && Boolean(failure),
-    isOffline: failure instanceof ApolloError && failure.networkError !== null,
+    isOffline:
+      failure instanceof ApolloError &&
+      failure.networkError !== null &&
+      getHttpStatus(failure.networkError) === undefined,
   })
   return data ?? kept
 }

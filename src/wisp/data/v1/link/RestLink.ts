@@ -85,7 +85,9 @@ export class RestLink extends ApolloLink {
       headers: { ...headers, ...init.headers },
       signal,
     }).catch((error: unknown) => {
-      throw networkError(error, -1, null)
+      // The fetch may refuse a response that it cannot use, and tell its status.
+      const { status } = { ...(error as { status?: number } | null) }
+      throw networkError(error, status ?? -1, null)
     })
     operation.setContext({ response })
     const body = await readBody(response, call.hasBody)
