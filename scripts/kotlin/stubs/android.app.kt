@@ -9,6 +9,7 @@ import android.view.Window
 open class Activity : ContextWrapper() {
   var intent: Intent external get external set
   val window: Window external get
+  open val isDestroyed: Boolean external get
   protected open external fun onCreate(savedInstanceState: Bundle?)
   protected open external fun onResume()
   protected open external fun onPause()

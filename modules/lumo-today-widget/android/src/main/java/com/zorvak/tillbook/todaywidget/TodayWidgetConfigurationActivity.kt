@@ -1,11 +1,13 @@
 package com.zorvak.tillbook.todaywidget
 
+import android.app.Activity
 import android.appwidget.AppWidgetManager
 import android.content.Intent
 import android.os.Bundle
 import com.facebook.react.ReactActivity
 import com.facebook.react.ReactActivityDelegate
 import com.facebook.react.defaults.DefaultReactActivityDelegate
+import java.lang.ref.WeakReference
 
 /** Hosts the app's second root, in which a widget is set up. */
 class TodayWidgetConfigurationActivity : ReactActivity() {
@@ -18,9 +20,13 @@ class TodayWidgetConfigurationActivity : ReactActivity() {
     object : DefaultReactActivityDelegate(this, mainComponentName, fabricEnabled = true) {
       override fun getLaunchOptions() = Bundle().apply { putInt("widgetId", widgetId) }
 
-      /** Not the host's own destroy, which would close the app's dialogs, too, among them the cover of its lock. */
+      /**
+       * The host's own destroy would close the dialogs of an open app, too, among them the cover of its lock. Without an
+       * open app it is needed: only after it does the next activity register for the results of the camera.
+       */
       override fun onDestroy() {
-        reactDelegate?.unloadApp()
+        val isAppOpen = appActivity.get()?.isDestroyed == false
+        if (isAppOpen) reactDelegate?.unloadApp() else super.onDestroy()
       }
     }
 
@@ -31,9 +37,12 @@ class TodayWidgetConfigurationActivity : ReactActivity() {
     if (widgetId in TodayWidgetProvider.placedIds(this)) running.add(this) else finish()
   }
 
-  // Set before the app hears of the change.
   override fun onResume() {
+    // Set before the app hears of the change.
     isInFront = true
+    // Read before this activity takes its place. An earlier set-up may have taken it, too.
+    val current = reactHost?.currentReactContext?.currentActivity
+    if (current != null && current !is TodayWidgetConfigurationActivity) appActivity = WeakReference(current)
     super.onResume()
   }
 
@@ -52,6 +61,9 @@ class TodayWidgetConfigurationActivity : ReactActivity() {
 
   companion object {
     private val running = mutableListOf<TodayWidgetConfigurationActivity>()
+
+    /** Shows the app itself. Empty if the app has not been opened in this process. */
+    private var appActivity = WeakReference<Activity>(null)
 
     @Volatile
     var isInFront = false
