@@ -72,6 +72,7 @@ describe('the chat', () => {
 
   test.each<[string, (chat: Chat) => unknown, object]>([
     ['stays on the login page', (chat) => (chat.load(loginUrl), wait(15_000)), { error_type: 'timeout' }],
+    ['never opens', (chat) => (chat.load(articleUrl), wait(15_000)), { error_type: 'timeout' }],
     ['fails to load', (chat) => chat.fail(-2), { error_code: -2, error_description: 'load_failed' }],
     [
       'leaves twice',

@@ -44,7 +44,7 @@ export function useSupportChat() {
   const [phase, setPhase] = useState<'loading' | 'restarting' | 'settled'>('loading')
   const [isRetry, setIsRetry] = useState(false)
   const [lostViews, setLostViews] = useState(0)
-  const [loadedPage, setLoadedPage] = useState<'chat' | 'login'>()
+  const [loadedPage, setLoadedPage] = useState<ReturnType<typeof classifyPage>>()
   const page = useRef<WebPageHandle>(null)
   const startedAt = useRef(0)
   const hasSeenChat = useRef(false)
@@ -89,7 +89,7 @@ export function useSupportChat() {
       error_description: 'Widget failed to send conversation-loaded message after 15s',
     })
   })
-  // Counted from the load of the chat's page, which may itself take long. A login page that stays has the same limit.
+  // Counted from the load of the chat's page, which may itself take long. Any other page that stays has the same limit.
   useEffect(() => {
     if (phase === 'settled' || (phase === 'loading' && !loadedPage)) return
     const timer = setTimeout(handleTimeout, waitMs[phase])
@@ -100,7 +100,7 @@ export function useSupportChat() {
     detectReloadBurst({ url })
     const kind = classifyPage(url)
     if (kind === 'chat') hasSeenChat.current = true
-    if (kind !== 'other') setLoadedPage(kind)
+    setLoadedPage((earlier) => (kind === 'other' ? (earlier ?? kind) : kind))
     if (kind !== 'other' || !hasSeenChat.current || phase !== 'loading') return
 
     AppLogger.warn('[Get Help] Widget redirected away from the support flow', getSafeUrlMetadata(url))
