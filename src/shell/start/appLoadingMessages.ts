@@ -11,7 +11,7 @@ export const appLoadingMessages = {
   }),
   slow: message({
     id: 'tillbook_app.root.sessionLoadSlow',
-    defaultMessage: 'This is taking longer than usual. You can wait, or log out and sign in again.',
+    defaultMessage: 'This is taking longer than usual.',
   }),
   retry: message({ id: 'tillbook_app.root.sessionRetry', defaultMessage: 'Retry' }),
   logOut: message({ id: 'tillbook_app.root.sessionLogOut', defaultMessage: 'Log out' }),
