@@ -140,7 +140,8 @@ test('a new product is sold by a link at its price, until the link is turned off
     name: 'Plum cake',
     default_price_data: { currency: 'usd', unit_amount: 1250, recurring: monthly },
   })
-  const price = product.prices.data[0]!.id
+  const [{ id: price, tax_behavior }] = product.prices.data as [Row]
+  expect(tax_behavior).toBe('exclusive')
   const link = await send<Row & { url: string }>('/v1/payment_links', {
     line_items: [{ price, quantity: 3, adjustable_quantity: { enabled: true, minimum: 1, maximum: 9 } }],
   })

@@ -8,6 +8,7 @@ import type { Price, Product, Recurrence } from '../ledger/prices'
 import { catalogueOf } from '../seed/catalogue'
 import { requireAmount } from './acceptingPayments'
 import { couponRecord, priceRecord, productRecord } from './catalogueRecords'
+import { defaultTaxBehaviorOf } from './tax'
 
 /** What the business sells: products, their prices, and coupons. */
 export const catalogue: Feature = {
@@ -57,7 +58,7 @@ export const catalogue: Feature = {
             bucket: null,
             tiers: null,
             recurring: data.recurring ? readRecurrence(data.recurring) : null,
-            taxBehavior: readTaxBehavior(data.tax_behavior),
+            taxBehavior: readTaxBehavior(data.tax_behavior || defaultTaxBehaviorOf(caller.business)),
           }
         : null
       const { products, prices } = catalogueOf(caller.ledger)
@@ -110,8 +111,7 @@ function readRecurrence(input: { interval: string; interval_count?: number | nul
   throw invalidParameter('Invalid interval: expected day, week, month or year.')
 }
 
-function readTaxBehavior(behavior: string | null | undefined): Price['taxBehavior'] {
-  if (!behavior) return 'unspecified'
+function readTaxBehavior(behavior: string): Price['taxBehavior'] {
   if (behavior === 'exclusive' || behavior === 'inclusive') return behavior
   throw invalidParameter('Invalid tax_behavior: expected exclusive or inclusive.')
 }

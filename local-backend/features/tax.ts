@@ -1,12 +1,16 @@
 import { type Feature, get } from '../api/endpoints'
 import { pageAfter } from '../api/lists'
+import type { Business } from '../seed/business'
+
+/** Of a price that is created without one. */
+export const defaultTaxBehaviorOf = ({ country }: Business) => (country === 'US' ? 'exclusive' : 'inclusive')
 
 export const tax: Feature = {
   rest: [
     get('/ajax/tax_product/settings', (_input, { business }) => ({
       __typename: 'OpenapiTaxProductSettings',
       tillbook_default_automatic_tax_enabled: true,
-      default_tax_behavior: business.country === 'US' ? 'exclusive' : 'inclusive',
+      default_tax_behavior: defaultTaxBehaviorOf(business),
       default_tax_code: {
         __typename: 'OpenapiTaxProductSettingsTaxCode',
         id: 'txcd_99999999',

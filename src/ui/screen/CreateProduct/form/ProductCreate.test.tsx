@@ -139,13 +139,15 @@ test('without the tax settings it creates nothing, and offers to load them again
   })
 })
 
-test('someone who may not read the tax settings creates a product with the usual ones', async () => {
+test('someone who may not read the tax settings leaves the default to the server', async () => {
   const app = await open({ [taxSettings]: refuse(403, { code: 'forbidden' }) })
   type('Name', 'Rye')
   type(/^Amount/, '5')
   fireEvent.press(await screen.findByRole('button', { name: 'Create product', disabled: false }))
   await waitFor(() => expect(app.requests(create)).toHaveLength(1))
-  expect(app.requests(create)[0]?.input).toMatchObject({ tax_code: 'txcd_10000000' })
+  const [request] = app.requests(create)
+  expect(request?.input['tax_code']).toBe('txcd_10000000')
+  expect(request?.input['default_price_data']).toEqual({ currency: 'usd', unit_amount: 500 })
 })
 
 describe('the image', () => {

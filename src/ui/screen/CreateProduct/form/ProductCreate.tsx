@@ -89,9 +89,16 @@ export function ProductCreate() {
               />
             </Field>
             <View style={[styles.switchRow, line]}>
-              <LumoText typography="body.medium" color="color.text" style={styles.fill}>
-                {formatMessage(messages.includeTaxLabel)}
-              </LumoText>
+              <View style={styles.fill}>
+                <LumoText typography="body.medium" color="color.text">
+                  {formatMessage(messages.includeTaxLabel)}
+                </LumoText>
+                {form.isTaxLeftToServer && (
+                  <LumoText typography="body.small" color="color.text.subdued">
+                    {formatMessage(messages.includeTaxDefault)}
+                  </LumoText>
+                )}
+              </View>
               <LumoSwitch
                 accessibilityLabel={formatMessage(messages.includeTaxLabel)}
                 value={form.isTaxIncluded}

@@ -59,6 +59,10 @@ export const productCreateMessages = {
     id: 'tillbook_app.product_create.include_tax',
     defaultMessage: 'Include tax in price',
   }),
+  includeTaxDefault: message({
+    id: 'tillbook_app.product_create.include_tax.default',
+    defaultMessage: "Your business's default applies until you change this.",
+  }),
   helpText: message({
     id: 'tillbook_app.product_create.help',
     defaultMessage:

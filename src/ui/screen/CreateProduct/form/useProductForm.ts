@@ -4,6 +4,7 @@ import { combineLoads, withoutDenied } from '@/money-management/core/combineLoad
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
 import { useDefaultCurrency } from '@/session/records/useDefaultCurrency'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
+import { isPermissionDeniedError } from '@/transport/tokens/tokenErrors'
 import { usePaymentLinkCreateStore } from '@/ui/records/paymentLink/paymentLinkCreateStore'
 import { formattedPriceAmount } from '@/ui/records/price/priceTexts'
 import { useBusy } from '@/utils/useBusy'
@@ -67,6 +68,8 @@ export function useProductForm() {
   const change = (changed: Partial<ProductFields>) => setFields((current) => ({ ...current, ...changed }))
   const interval = options.find(({ id }) => id === fields.interval)
   const isTaxIncluded = fields.isTaxIncluded ?? isTaxIncludedByDefault
+  // The server knows the default, even if this user may not read it.
+  const isTaxLeftToServer = fields.isTaxIncluded === undefined && isPermissionDeniedError(settings.error)
 
   const areTaxesChosen = picks.taxCode !== undefined && fields.isTaxIncluded !== undefined
   const load = combineLoads(areTaxesChosen ? [] : withoutDenied([settings, taxCodes]))
@@ -83,7 +86,7 @@ export function useProductForm() {
       default_price_data: {
         currency,
         unit_amount: fields.amount,
-        tax_behavior: isTaxIncluded ? 'inclusive' : 'exclusive',
+        ...(!isTaxLeftToServer && { tax_behavior: isTaxIncluded ? 'inclusive' : 'exclusive' }),
         ...(recurring && { recurring }),
       },
     })
@@ -95,6 +98,7 @@ export function useProductForm() {
     currency,
     taxCode,
     isTaxIncluded,
+    isTaxLeftToServer,
     options,
     interval,
     create,
