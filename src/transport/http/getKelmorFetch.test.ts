@@ -208,14 +208,20 @@ test('failures are tracked and reach the caller unchanged', async () => {
   ])
 })
 
-test('a request without a response fails after a minute', async () => {
+test.each([
+  [20, 'GET', '/v1/balance'],
+  [60, 'GET', '/v1/reporting/execute_data_story?report=1'],
+  [60, 'POST', '/v1/payouts'],
+  [60, 'POST', '/graphql?name=Balance'],
+])('a request without a response fails after %i seconds: %s %s', async (seconds, method, path) => {
   jest.useFakeTimers()
   network.mockReturnValue(new Promise(() => undefined))
-  const response = getKelmorFetch(signedIn)('/v1/balance')
-  await Promise.all([
-    expect(response).rejects.toThrow('The request timed out'),
-    jest.advanceTimersByTimeAsync(60_000),
-  ])
+  const fail = jest.fn()
+  getKelmorFetch(signedIn)(path, { method }).catch(fail)
+  await jest.advanceTimersByTimeAsync(seconds * 1000 - 1)
+  expect(fail).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(1)
+  expect(fail).toHaveBeenCalledWith(new Error('The request timed out'))
   jest.useRealTimers()
 })
 

@@ -14,8 +14,17 @@ const loggingFetch = createLoggingFetch(networkFetch, () =>
   createDefaultHttpLoggerConfig(getDebugSettings().networkLogLevel),
 )
 
-const answerTimeout = 60_000
-const uploadTimeout = 5 * 60_000
+const timeLimits = { read: 20_000, change: 60_000, upload: 5 * 60_000 }
+
+/** The server computes these while the request waits. */
+const reportPaths = /^[^?]*\/(reporting\/|tabulo\/|execute_data_story)/
+
+/** A read that hangs blocks its screen, and can be repeated at any time, so it gets less time than a change. */
+function getTimeLimit(target: string, { method = 'GET', body }: Request): number {
+  if (body instanceof FormData) return timeLimits.upload
+  const isRead = method.toUpperCase() === 'GET' && !reportPaths.test(target)
+  return isRead ? timeLimits.read : timeLimits.change
+}
 
 /**
  * Sends the headers unchanged to our own servers, and without credentials to any other. Rejects when no response arrives
@@ -28,8 +37,8 @@ export function sendRequest(target: string, request: Request): Promise<Response>
     withBody(response, await response.text()),
   )
   return new Promise((resolve, reject) => {
-    const limit = request.body instanceof FormData ? uploadTimeout : answerTimeout
-    const stop = setQuietTimeout(() => reject(new Error('The request timed out')), limit)
+    const timeOut = () => reject(new Error('The request timed out'))
+    const stop = setQuietTimeout(timeOut, getTimeLimit(target, request))
     answer.finally(stop).then(resolve, reject)
   })
 }
