@@ -21,7 +21,6 @@ module.exports = {
     'isCurrencySupportedForTtp',
     'reader/Reader',
     'reader/chargeState',
-    'reader/useReadIntentOutcome',
     'readerErrors',
     'securityPatch',
     'tapToPaySupportMessages',

@@ -53,7 +53,7 @@ async function submit(
     })
     if (response.ok) return {}
     const { error } = (await response.json()) as { error: { message: string; error_type?: string } }
-    return failed(error.message, error.error_type)
+    return failed(error.message, response.status === 429 ? 'rate_limit_error' : error.error_type)
   } catch {
     return failed('The connection failed. Please try again.', 'api_connection_error')
   }

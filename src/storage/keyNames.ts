@@ -30,6 +30,7 @@ export const plainKeys: readonly string[] = [
   'feature_flag_overrides',
   'keychain_accessibility_migrated',
   'lastSelectedPaymentMethod',
+  'last_business',
   'local_dev',
   'machine_identifier',
   'migrated_graph_filter',
@@ -81,6 +82,7 @@ export const keyPatterns: readonly KeyPattern[] = [
   { matches: /^.+-tap-to-pay-onboarded$/, kind: '<account>-tap-to-pay-onboarded', owner: 'user' },
   { matches: /^.+-tap-to-pay-location-live$/, kind: '<account>-tap-to-pay-location-live', owner: 'user' },
   { matches: /^.+-tap-to-pay-location-test$/, kind: '<account>-tap-to-pay-location-test', owner: 'user' },
+  { matches: /^payment_notes-.+$/, kind: 'payment_notes-<account>-<mode>', owner: 'user' },
   { matches: /^TodayWidget:config:\d+$/, kind: 'TodayWidget:config:<widget>', owner: 'user' },
   { matches: /^TodayWidget:data:\d+$/, kind: 'TodayWidget:data:<widget>', owner: 'user' },
 ]
@@ -95,6 +97,7 @@ const fixedUserKeys: ReadonlySet<string> = new Set([
   'biometricEnrollmentBindingVersion',
   'feature_flags_v2_cache',
   'lastSelectedPaymentMethod',
+  'last_business',
   'privacyScreenEnabled',
   'push_notification_handled_cold_start_id',
   'push_notification_permission_dialog_shown',

@@ -3,7 +3,10 @@ import { onSessionChange } from '@/session/provider/sessionResets'
 import { classifyFailure } from '@/transport/errors/isOutcomeUnknown'
 import type { MutationOutcome } from '@wisp/data/classic/operationTypes'
 import { IdempotencyKey } from '@wisp/data/v1/IdempotencyKey'
+import { randomUUID } from 'expo-crypto'
 import { extractApprovalErrorCode, isApprovalPendingErrorCode } from '../approvals/approvalErrors'
+import type { Payment } from './paymentNotes'
+import type { PaymentNotes } from './usePaymentNotes'
 
 /** How an attempt ended. `variables` are those that were sent. */
 export type SubmissionOutcome<Data, Variables> = { variables: Variables } & (
@@ -35,6 +38,9 @@ export type SubmissionHandlers<Data, Variables> = {
   onChallenge?: (metadata: unknown) => Promise<string | null | undefined>
   /** Once for each accepted tap or retry, just before its first request. */
   onAttempt?: (variables: Variables) => void
+  /** What is paid. The user is asked before an equal payment follows one with an unclear end. */
+  payment?: Payment | undefined
+  notes?: PaymentNotes
 }
 
 /**
@@ -52,6 +58,9 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
   private handlers: { readonly current: SubmissionHandlers<Data, Variables> } | undefined
   private readonly listeners = new Set<() => void>()
   private stopWatchingSession: (() => void) | undefined
+
+  /** `runId` identifies the run of the flow, within which nobody is asked about an earlier payment. */
+  constructor(private readonly runId: string = randomUUID()) {}
 
   readonly getState = () => this.state
 
@@ -72,6 +81,7 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
   takeOutcome(): SubmissionOutcome<Data, Variables> | undefined {
     const outcome = this.unreported
     this.unreported = undefined
+    if (outcome?.status === 'succeeded') void this.handlers?.current.notes?.remove(this.runId)
     return outcome
   }
 
@@ -91,10 +101,16 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
 
     const isUnknown = before.status === 'unknown'
     let outcome: SubmissionOutcome<Data, Variables> | undefined
+    const { payment, notes } = this.handlers?.current ?? {}
+    const isNewPayment = payment && notes && !isUnknown
     try {
+      if (isNewPayment && !(await notes.confirm(payment, this.runId))) return undefined
       const given = isUnknown ? before.variables : input
       const variables = typeof given === 'function' ? await given() : given
+      if (variables && isNewPayment) await notes.add({ ...payment, runId: this.runId, time: Date.now() })
       if (variables) outcome = await this.run(attempt, variables, isUnknown)
+      // Not left to the screen, which may have gone when the answer arrives.
+      if (payment && !mayHaveMoved(outcome?.status ?? before.status)) void notes?.remove(this.runId)
     } finally {
       if (this.attempt === attempt) {
         if (outcome) this.unreported = outcome
@@ -177,6 +193,9 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
   }
 }
 
+const mayHaveMoved = (status: SubmissionState<unknown, unknown>['status']) =>
+  status === 'succeeded' || status === 'unknown'
+
 /** The transport has already handled a challenge that came with HTTP 401. */
 const asksForStepUp = (error: unknown) =>
   isAuthChallengeRequired(error) && classifyFailure(error) !== 'unauthenticated'
@@ -202,7 +221,7 @@ function getFailureStatus(error: unknown, wasUnknown: boolean): 'refused' | 'hel
 export function createRunSubmissions<Data, Variables extends Record<string, unknown>>() {
   let latest: { runId: string; submission: Submission<Data, Variables> } | undefined
   return (runId: string): Submission<Data, Variables> => {
-    if (latest?.runId !== runId) latest = { runId, submission: new Submission() }
+    if (latest?.runId !== runId) latest = { runId, submission: new Submission(runId) }
     return latest.submission
   }
 }

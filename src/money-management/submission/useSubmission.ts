@@ -1,6 +1,7 @@
 import { use, useEffect, useInsertionEffect, useState, useSyncExternalStore } from 'react'
 import { useLatest } from '@/utils/useLatest'
 import { ApprovalModalContext, type ApprovalModalOptions } from '../approvals/ApprovalModalContext'
+import { usePaymentNotes } from './usePaymentNotes'
 import { Submission, type SubmissionHandlers, type SubmissionOutcome } from './Submission'
 
 /** For the modal that opens when an approval rule holds the request back. */
@@ -9,9 +10,9 @@ export type SubmissionApprovalModal = Pick<
   'flow' | 'descriptionForSuccessfulRequest' | 'onClose'
 >
 
-type SubmissionOptions<Data, Variables extends Record<string, unknown>> = SubmissionHandlers<
-  Data,
-  Variables
+type SubmissionOptions<Data, Variables extends Record<string, unknown>> = Omit<
+  SubmissionHandlers<Data, Variables>,
+  'notes'
 > & {
   /** Called once per attempt, after the outcome has rendered, so a leave guard no longer blocks navigation. */
   onOutcome?: (outcome: SubmissionOutcome<Data, Variables>) => void
@@ -29,7 +30,7 @@ export function useSubmission<Data, Variables extends Record<string, unknown>>(
 ) {
   const [own] = useState(() => new Submission<Data, Variables>())
   const submission = options.submission ?? own
-  const latest = useLatest(options)
+  const latest = useLatest({ ...options, notes: usePaymentNotes() })
   const approvals = use(ApprovalModalContext)
   const state = useSyncExternalStore(submission.subscribe, submission.getState)
 

@@ -13,6 +13,7 @@ import { ContentScrollView } from '@/ui/flow/ContentScrollView'
 import LumoButton from '@/ui/kit/LumoButton'
 import { tryAgain } from '@/ui/kit/MessageScreen'
 import { message, useIntl } from '@wisp/intl'
+import { EarlierPaymentDialog } from './EarlierPaymentDialog'
 
 /** What a step knows from its `useSubmission`. */
 type MoneyStepState = {
@@ -110,6 +111,7 @@ export function MoneyStep({
     >
       {isOutcomeUnknown && <OutcomeUnknownNotice />}
       {children}
+      {button && <EarlierPaymentDialog confirmText={button.label} />}
     </ContentScrollView>
   )
 }

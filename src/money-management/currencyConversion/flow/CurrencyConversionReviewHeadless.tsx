@@ -70,9 +70,12 @@ export function CurrencyConversionReviewHeadless({ onSuccess, approvalModal, chi
   const country = review.merchantCountry?.toUpperCase()
   const measure = (name: string) => metrics.increment(name, { flow, ...(country && { country }) })
 
+  // The other amount follows the exchange rate.
+  const typed = review.lastEditedField === 'source' ? amount : destinationAmount
   const { state, isSubmitting, isLocked, submit } = useSubmission({
     approvalModal,
     send: (variables: Variables) => createConversion({ variables }),
+    payment: { kind: 'conversion', amount: typed.value, currency: typed.currency },
     onAttempt: () => {
       measure(metricNames.attempted)
       analytics.action(attempted, {

@@ -89,6 +89,8 @@ export function useSubmitPayout({
 
   const { amount, destinationAmount, estimatedRate, network } = payoutDetails
   const received = getDestinationAmount(payoutDetails)
+  // The other amount follows the exchange rate.
+  const typed = payoutDetails.lockedField === 'destination' ? received : amount
   const countryTag = merchantCountry ? { country: merchantCountry.toUpperCase() } : {}
   const track = (name: string) =>
     analytics.action(name, {
@@ -103,6 +105,12 @@ export function useSubmitPayout({
   const { state, isSubmitting, isLocked, submit } = useSubmission({
     approvalModal,
     send: (variables: PayoutRequest) => createPayment({ token, variables }),
+    payment: {
+      kind: 'outbound_payment',
+      amount: typed.value,
+      currency: typed.currency,
+      partyId: recipientId,
+    },
     ...(onChallengeRequired && {
       onChallenge: (metadata: unknown) => onChallengeRequired('outbound_payment_create', metadata),
     }),

@@ -105,6 +105,12 @@ export function TransferReviewHeadless({
   const { state, submit } = useSubmission({
     approvalModal,
     send,
+    payment: {
+      // The payout flow sends the same.
+      kind: flow === 'v1.payout' ? 'payout' : 'transfer',
+      amount: amount.value,
+      currency: amount.currency,
+    },
     ...(onChallengeRequired &&
       tokenNames[flow] === 'v2TransferToken' && {
         onChallenge: (metadata: unknown) => onChallengeRequired('outbound_transfer_create', metadata),

@@ -11,6 +11,7 @@ import LumoSpinner from '@/ui/kit/LumoSpinner'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
 import AmountInputRegular from '@/ui/money/AmountInputRegular'
 import { CustomerField } from '@/ui/money/CustomerField'
+import { EarlierPaymentDialog } from '@/ui/money/EarlierPaymentDialog'
 import { checkScanStore } from '@/ui/records/check/checkScanStore'
 import { useIntl } from '@wisp/intl'
 import { CheckImage } from './CheckImage'
@@ -133,6 +134,7 @@ function ReviewCheck({ onClose, onSuccess, onFailure }: ReviewCheckScreenProps) 
           </Field>
         </>
       )}
+      <EarlierPaymentDialog confirmText={intl.formatMessage(messages.submit)} />
     </ContentScrollView>
   )
 }

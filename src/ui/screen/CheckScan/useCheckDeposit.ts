@@ -3,6 +3,7 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { useSubmission } from '@/money-management/submission/useSubmission'
 import { AppLogger } from '@/observability/AppLogger'
+import { keepAwakeDuring } from '@/platform/keepAwake'
 import { extractApiErrorMessage } from '@/transport/errors/apiErrors'
 import { reportQueryError } from '@/transport/errors/reportQueryError'
 import { type NextStep, useBusyMark } from '@/ui/money/useBusyMark'
@@ -35,9 +36,17 @@ export function useCheckDeposit({ onClose, onSuccess, onFailure }: CheckDepositO
   const prepareCheck = usePreparedCheck()
   const sendRequest = useSendDepositRequest()
   const moneyMoved = useMoneyMoved()
+  const customer = checkScanStore.useSelectedCustomer()
+  const invoice = checkScanStore.useInvoiceContext()
   const { state, submit, startOver } = useSubmission({
     submission: getDepositSubmission(checkScanStore.useFlowId()),
     send: sendRequest,
+    payment: {
+      kind: 'check',
+      amount: checkScanStore.useAmount() ?? 0,
+      currency: checkScanStore.useCurrency(),
+      partyId: invoice?.customerId ?? customer?.id,
+    },
     // Submitted again, the same check would ask for a second approval.
     approvalModal: { onClose },
   })
@@ -93,7 +102,8 @@ export function useCheckDeposit({ onClose, onSuccess, onFailure }: CheckDepositO
       // Every attempt has a new check and new keys, unless the last one is unclear.
       if (['refused', 'held', 'abandoned'].includes(state.status)) startOver()
       try {
-        if (!(await deposit())) return undefined
+        // It takes up to a minute, and a phone that turns its screen off stops the upload.
+        if (!(await keepAwakeDuring('check-deposit', deposit))) return undefined
       } catch (error) {
         if (error instanceof DepositStopped) return failSubmission(error.problem)
         AppLogger.error('[CheckScan] Submission failed:', error)

@@ -7,6 +7,7 @@ import { RedirectTo } from '@/navigation/RedirectTo'
 import { router } from '@/navigation/router'
 import { FlowPage } from '@/ui/flow/FlowPage'
 import LumoButton from '@/ui/kit/LumoButton'
+import { EarlierPaymentDialog } from '@/ui/money/EarlierPaymentDialog'
 import { LargeAmount } from '@/ui/money/LargeAmount'
 import { useBusyMark } from '@/ui/money/useBusyMark'
 import { createPaymentStore, type CreatePaymentType } from '@/ui/records/payment/createPaymentStore'
@@ -50,7 +51,7 @@ function Methods(entered: { amount: number; currency: string }) {
   const enteredCustomer = createPaymentStore.useCustomer()
   const enteredDueDate = createPaymentStore.useInvoiceDueDate(useIntlConfig().timeZone)
   const { isBusy, run } = useBusyMark()
-  const { settleEarlierCharges } = usePaymentOutcome()
+  const { settleEarlierCharge, chargeOnce } = usePaymentOutcome()
   const card = useCardPayment(enteredCustomer?.id)
   const invoice = useInvoicePayment()
   // What is sent, whatever was entered since.
@@ -89,9 +90,12 @@ function Methods(entered: { amount: number; currency: string }) {
   const submissions = {
     tap_to_pay: {
       isReady: reader.isConnected && !reader.isReconnecting,
-      submit: tap.startTtpPayment,
+      submit: () => chargeOnce(tap.startTtpPayment),
     },
-    card_payment: { isReady: card.card !== undefined && !card.isLoading, submit: card.confirm },
+    card_payment: {
+      isReady: card.card !== undefined && !card.isLoading,
+      submit: () => chargeOnce(card.confirm),
+    },
     invoice_payment: {
       isReady: Boolean(customer?.email) || Boolean(invoice.unsettled),
       submit: invoice.send,
@@ -101,7 +105,7 @@ function Methods(entered: { amount: number; currency: string }) {
   const onNextButtonPress = () => {
     if (!submission?.isReady) return
     hideToast()
-    void run(async () => (await settleEarlierCharges()) ?? submission.submit())
+    void run(async () => (await settleEarlierCharge()) ?? submission.submit())
   }
 
   const formattedAmount = intl.formatCurrency(amount, { currency })
@@ -190,6 +194,7 @@ function Methods(entered: { amount: number; currency: string }) {
         ))}
       </View>
       <LocationAccessDialog {...permission.dialog} />
+      <EarlierPaymentDialog confirmText={label} />
     </FlowPage>
   )
 }

@@ -67,6 +67,11 @@ function serveSheet(...errors: (PaymentSheetError | undefined)[]) {
 }
 
 const lost: PaymentSheetError = { code: 'Failed', type: 'api_connection_error', message: 'No connection' }
+const refused: PaymentSheetError = {
+  code: 'Failed',
+  type: 'rate_limit_error',
+  message: 'Too many requests.',
+}
 const declined: PaymentSheetError = { code: 'Failed', type: 'card_error', message: 'Your card was declined.' }
 
 beforeEach(async () => {
@@ -173,6 +178,7 @@ test.each([
     /Check your payments before you charge again/,
   ],
   ['was declined', declined, loseConnection, 'Your card was declined.'],
+  ['was refused for now', refused, loseConnection, 'Too many requests.'],
 ])('a failed confirmation of a payment that %s', async (_name, error, status, text) => {
   serveSheet(error)
   await open('/createPayment/chooseMethod', { answers: { [create]: intent, [read]: status } })
@@ -244,41 +250,6 @@ test('a payment that never arrived is canceled before the next one is made', asy
   expect(app.requests(cancel)).toMatchObject([{ input: { intent: 'pi_1' } }])
   const [first, second] = app.requests(create).map(({ headers }) => headers)
   expect(second).not.toEqual(first)
-})
-
-test.each([
-  ['for the same sale, which shows it', ida, 12_50, 'succeeded', 1],
-  ['of another amount, which goes on', ida, 20_00, 'succeeded', 2],
-  ['for another customer, which goes on', { ...ida, id: 'cus_2' }, 12_50, 'succeeded', 2],
-  ['after it was canceled in the web, which goes on', ida, 12_50, 'canceled', 2],
-])('a charge with an unclear end outlasts its flow, until the next one %s', async (...row) => {
-  const [, customer, amount, status, payments] = row
-  serveSheet(lost)
-  createPaymentStore.setCustomer(ida)
-  const app = await open('/createPayment/chooseMethod', {
-    answers: { [create]: intent, [read]: loseConnection },
-  })
-  await press('Add card')
-  await press('Charge $12.50')
-  await screen.findByText('Payment not confirmed')
-
-  const chargeAnew = async (next: typeof ida, value: number) => {
-    await act(async () => router.dismissTo('/home'))
-    createPaymentStore.reset()
-    createPaymentStore.setAmount(value)
-    createPaymentStore.setCurrency('usd')
-    createPaymentStore.setCustomer(next)
-    await act(async () => router.push('/createPayment/chooseMethod'))
-    await press('Add card')
-    await press(/^Charge/)
-    await screen.findByText('New transaction')
-  }
-  app.serve({ [read]: { id: 'pi_1', status }, [create]: { ...intent, id: 'pi_2' } })
-  await chargeAnew(customer, amount)
-  expect(app.requests(create)).toHaveLength(payments)
-  // A sale to somebody else in between has not told the user of Ida's payment.
-  await chargeAnew(ida, 12_50)
-  expect(app.requests(create)).toHaveLength(status === 'canceled' ? 3 : 2)
 })
 
 test('after a payment that the server canceled, the next charge creates another one', async () => {

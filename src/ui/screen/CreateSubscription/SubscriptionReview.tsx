@@ -20,6 +20,7 @@ import LumoConfirmDialog from '@/ui/kit/LumoConfirmDialog'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { tryAgain } from '@/ui/kit/MessageScreen'
+import { EarlierPaymentDialog } from '@/ui/money/EarlierPaymentDialog'
 import { ErrorBanner } from '@/ui/money/ErrorBanner'
 import { useMoneyStep } from '@/ui/money/MoneyStep'
 import { useIntl } from '@wisp/intl'
@@ -97,6 +98,7 @@ export function SubscriptionReview() {
         </View>
       )}
       {exitDialog}
+      <EarlierPaymentDialog confirmText={formatMessage(messages.confirmButton)} />
     </FlowPage>
   )
 }

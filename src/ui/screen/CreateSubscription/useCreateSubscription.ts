@@ -80,6 +80,9 @@ export function useCreateSubscription({
 
   const { state, isSubmitting, isLocked, submit } = useSubmission({
     send: (variables: Variables) => createSubscription({ variables }),
+    payment: amount
+      ? { kind: 'subscription', amount, currency: facts.currency_code, partyId: customer.customerId }
+      : undefined,
     approvalModal: {
       flow: 'createSubscription',
       descriptionForSuccessfulRequest: messages.approvalRequiredDescription,

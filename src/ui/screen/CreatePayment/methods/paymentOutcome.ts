@@ -1,12 +1,12 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
+import { useReadIntentOutcome } from '@/money-management/charges/useReadIntentOutcome'
+import { useSettleCharge, withinPatience } from '@/money-management/charges/useSettleCharge'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
+import { usePaymentNotes } from '@/money-management/submission/usePaymentNotes'
 import { useFlow } from '@/navigation/useFlow'
-import { onSessionChange } from '@/session/provider/sessionResets'
 import type { NextStep } from '@/ui/money/useBusyMark'
 import { createPaymentStore, type CreatePaymentType } from '@/ui/records/payment/createPaymentStore'
-import { type IntentOutcome, useReadIntentOutcome } from '@/ui/screen/TapToPay/reader/useReadIntentOutcome'
 import { useIntl } from '@wisp/intl'
-import useCancelPaymentIntentMutation from '../useCancelPaymentIntentMutation'
 import { OUTCOME_UNKNOWN } from '../resultParams'
 import { getFlowElapsedTime } from '../useCloseCreatePaymentFlow'
 import { methodMessages as messages } from './methodMessages'
@@ -27,19 +27,8 @@ export const getPaymentEventFields = (paymentType?: CreatePaymentType) => ({
   customer_id: createPaymentStore.getCustomerId(),
 })
 
-/**
- * Charges that may have been paid without the user learning of it, by their payment's id. They outlast the flow's run:
- * the user is told to look at the payments, and so closes the flow before charging again.
- */
-const unsettled = new Map<string, Charge & { isPaid?: boolean }>()
-onSessionChange(() => unsettled.clear())
-
-/** Within a run the amount may have been corrected, or a customer added for an invoice. */
-const isSameSale = (earlier: Charge, next: ReturnType<typeof getSale>) =>
-  earlier.flowId === next.flowId ||
-  (earlier.customerId === next.customerId &&
-    earlier.amount === next.amount &&
-    earlier.currency === next.currency)
+/** Charges that may have been paid without the user learning of it, by the run of the flow. */
+const unsettled = new Map<string, Charge>()
 
 /** For what, and from whom, the store asks for money. */
 const getSale = () => ({
@@ -57,12 +46,13 @@ export function usePaymentOutcome() {
   const moneyMoved = useMoneyMoved()
   const flow = useFlow()
   const readOutcome = useReadIntentOutcome()
-  const [cancelPayment] = useCancelPaymentIntentMutation()
+  const settleCharge = useSettleCharge()
+  const notes = usePaymentNotes()
+  // A switch of the account ends the run, and the store then holds the next one.
   const flowId = createPaymentStore.useFlowId()
 
   const succeedWith = (charge: Charge, isEarlier: boolean): NextStep => {
     const { amount, currency, paymentType, paymentIntentId, customerEmail } = charge
-    unsettled.delete(paymentIntentId)
     void track('create_payment.success', {
       ...getPaymentEventFields(paymentType),
       // An earlier charge may have been of another amount.
@@ -90,18 +80,9 @@ export function usePaymentOutcome() {
   }
 
   const failUnsettled = (charge: Charge): NextStep => {
-    // A switch of the account has ended this run, and the other account cannot read the payment.
-    if (createPaymentStore.getFlowId() === flowId) unsettled.set(charge.paymentIntentId, charge)
+    unsettled.set(charge.flowId, charge)
     moneyMoved()
     return fail(charge.paymentType, intl.formatMessage(messages.outcomeUnknown), OUTCOME_UNKNOWN)
-  }
-
-  const settle = async (intent: string): Promise<IntentOutcome> => {
-    const outcome = await readOutcome(intent)
-    if (outcome !== 'unknown') return outcome
-    // It may still be paid, or never have been charged at all. Canceled, it cannot be paid beside the next one.
-    await cancelPayment({ variables: { input: { intent } } })
-    return readOutcome(intent)
   }
 
   return {
@@ -110,25 +91,29 @@ export function usePaymentOutcome() {
     fail,
     /** For a payment that may have been made. It is read again before anything else is charged. */
     failUnsettled: (paymentType: ChargeType, paymentIntentId: string) =>
-      failUnsettled({ ...getSale(), paymentType, paymentIntentId }),
+      failUnsettled({ ...getSale(), flowId, paymentType, paymentIntentId }),
     readOutcome,
     /** Call it before a new charge or invoice, which must wait if this returns a step. */
-    settleEarlierCharges: async (): Promise<NextStep> => {
-      for (const charge of unsettled.values()) {
-        const { paymentIntentId, isPaid } = charge
-        const outcome = isPaid ? 'succeeded' : await settle(paymentIntentId)
-        if (isSameSale(charge, getSale())) {
-          if (outcome === 'succeeded') return succeedWith(charge, true)
-          if (outcome === 'unknown') return failUnsettled(charge)
-        }
-        // Without a customer, only the very next charge can be taken for the same sale.
-        if (outcome === 'not_paid' || (outcome === 'succeeded' && !charge.customerId)) {
-          unsettled.delete(paymentIntentId)
-        } else {
-          charge.isPaid = outcome === 'succeeded'
-        }
-      }
-      return undefined
+    settleEarlierCharge: async (): Promise<NextStep> => {
+      const charge = unsettled.get(flowId)
+      if (!charge) return undefined
+      const outcome = await withinPatience(settleCharge(charge.paymentIntentId), 'unknown')
+      if (outcome === 'unknown') return failUnsettled(charge)
+      unsettled.delete(flowId)
+      await notes.remove(flowId)
+      return outcome === 'succeeded' ? succeedWith(charge, true) : undefined
     },
+    /** Runs `charge`, unless the user takes it for one that an earlier run has made. */
+    chargeOnce: async (charge: () => Promise<NextStep>): Promise<NextStep> => {
+      const { amount, currency, customerId } = getSale()
+      const payment = { kind: 'charge' as const, amount, currency, partyId: customerId }
+      if (!(await notes.confirm(payment, flowId))) return undefined
+      await notes.add({ ...payment, runId: flowId, time: Date.now() })
+      const nextStep = await charge()
+      if (!unsettled.has(flowId)) await notes.remove(flowId)
+      return nextStep
+    },
+    /** Lets a later run find out what happened, even if the app ends now. */
+    noteIntent: (paymentIntentId: string) => void notes.update(flowId, { paymentIntentId }),
   }
 }

@@ -27,6 +27,9 @@ import { getPaymentEventFields, usePaymentOutcome } from './paymentOutcome'
 const paymentType = 'card_payment'
 const imageWidth = 32
 
+/** After these refusals the card has certainly not been charged. */
+const refusals = ['card_error', 'rate_limit_error']
+
 export type ChosenCard = { label: string; image?: { uri: string; width: number; height: number } }
 
 /** What happened inside one confirmation, which the payment sheet does not tell. */
@@ -91,6 +94,7 @@ export function useCardPayment(customerId: string | undefined) {
       const { id, clientSecret } = data?.v1PaymentIntents ?? {}
       if (id && clientSecret) {
         confirmation.current.paymentIntentId = id
+        outcome.noteIntent(id)
         return { clientSecret }
       }
       return failed(error, 'Failed to create payment intent')
@@ -166,8 +170,8 @@ export function useCardPayment(customerId: string | undefined) {
 
   const handleFailure = async (error: PaymentSheetError): Promise<NextStep> => {
     const { approval, hasCreationFailed, paymentIntentId } = confirmation.current
-    // After a declined card nothing is unclear. Any other failure may only have lost the answer.
-    const isUnclear = paymentIntentId && !hasCreationFailed && error.type !== 'card_error'
+    // Any other failure may only have lost the answer.
+    const isUnclear = paymentIntentId && !hasCreationFailed && !refusals.includes(error.type ?? '')
     const result = isUnclear ? await outcome.readOutcome(paymentIntentId) : 'not_paid'
     if (paymentIntentId && result === 'succeeded') return outcome.succeed(paymentType, paymentIntentId)
 

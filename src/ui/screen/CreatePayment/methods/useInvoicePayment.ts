@@ -37,8 +37,12 @@ export function useInvoicePayment() {
   const moneyMoved = useMoneyMoved()
   const flow = useFlow()
   const [createInvoice] = useCreateInvoiceMutation()
+  const customerId = createPaymentStore.useCustomer()?.id
+  const amount = createPaymentStore.useAmount() ?? 0
+  const currency = createPaymentStore.useCurrency() ?? 'USD'
   const { state, submit } = useSubmission({
     submission: getSubmission(createPaymentStore.useFlowId()),
+    payment: { kind: 'invoice', amount, currency, partyId: customerId },
     send: async ({ shown: _shown, ...variables }: Variables) => {
       const result = await createInvoice({ variables })
       // It may exist: only a repetition with the same key tells.

@@ -140,6 +140,7 @@ export function useTapToPayPayment(reader: Reader, isWanted: boolean) {
         createPaymentStore.getCurrency() ?? '',
         createPaymentStore.getCustomerId(),
         createPaymentStore.getDescription() || undefined,
+        outcome.noteIntent,
       )
     } catch (thrown) {
       dispatch({ type: 'CHARGE_UNEXPECTED_FAILED' })

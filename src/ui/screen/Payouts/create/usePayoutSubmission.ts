@@ -41,6 +41,7 @@ export function usePayoutSubmission(form: PayoutForm) {
 
   const submission = useSubmission({
     send: (variables: { input: PayoutInput }) => createPayout({ variables }),
+    payment: { kind: 'payout', amount: form.amount, currency: form.currency },
     approvalModal: { onClose: flow.close },
     onOutcome: ({ status, variables }) => {
       // A refusal may mean that the balance has changed.

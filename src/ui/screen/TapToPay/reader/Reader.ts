@@ -24,6 +24,8 @@ export type Charge = (
   currency: string,
   customer: string | undefined,
   description: string | undefined,
+  /** Called before the card is read. */
+  onIntentCreated: (paymentIntentId: string) => void,
 ) => Promise<ChargeResult>
 
 export type RefundResult = { error?: ReaderError; refundId?: string | undefined }

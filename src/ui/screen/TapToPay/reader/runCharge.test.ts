@@ -2,7 +2,7 @@ import { AppLogger } from '@/observability/AppLogger'
 import type { ReaderSdk } from '@/platform/readerSdk.types'
 import type { ChargeResult } from './Reader'
 import { runCharge } from './runCharge'
-import type { IntentOutcome } from './useReadIntentOutcome'
+import type { IntentOutcome } from '@/money-management/charges/useReadIntentOutcome'
 
 type Sdk = Pick<
   ReaderSdk,

@@ -7,7 +7,7 @@ import type {
 } from '@/platform/readerSdk.types'
 import { getErrorMessage } from '@/transport/http/transportFailures'
 import type { ChargeResult } from './Reader'
-import type { IntentOutcome } from './useReadIntentOutcome'
+import type { IntentOutcome } from '@/money-management/charges/useReadIntentOutcome'
 
 type ChargeSdk = Pick<
   ReaderSdk,
@@ -22,6 +22,7 @@ export async function runCharge(
   sdk: ChargeSdk,
   payment: Omit<NewPaymentIntent, 'paymentMethodTypes' | 'captureMethod'>,
   readOutcome: (paymentIntentId: string) => Promise<IntentOutcome>,
+  onCreated?: (paymentIntentId: string) => void,
 ): Promise<ChargeResult> {
   const paymentMethodTypes = getPaymentMethodTypes(payment.currency)
   const created = await sdk.createPaymentIntent({
@@ -44,6 +45,7 @@ export async function runCharge(
   }
 
   const { id } = created.paymentIntent
+  onCreated?.(id)
   const collected = await sdk.collectPaymentMethod({ paymentIntent: created.paymentIntent })
   if (collected.error) {
     await cancel(created.paymentIntent, 'Error cancelling payment intent after collect failure')

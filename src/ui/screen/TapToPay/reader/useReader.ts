@@ -30,7 +30,7 @@ import {
 import { useTapToPayReaderCoordinator } from './TapToPayReaderProvider'
 import useCreateKioskoLocationMutation from './useCreateKioskoLocationMutation'
 import useKioskoLocationsQuery from './useKioskoLocationsQuery'
-import { useReadIntentOutcome } from './useReadIntentOutcome'
+import { useReadIntentOutcome } from '@/money-management/charges/useReadIntentOutcome'
 
 const pageSize = 100
 const connectFailure = 'Failed to connect to reader'
@@ -147,12 +147,13 @@ export function useReader(
     retryConnection: canRetry ? () => dispatchReaderEvent({ type: 'RETRY_CONNECTION' }) : null,
     charge:
       connectedReader &&
-      ((amount, currency, customer, description) =>
+      ((amount, currency, customer, description, onIntentCreated) =>
         enqueue(() =>
           runCharge(
             sdk,
             { amount, currency, customer: customer || undefined, description: description || undefined },
             readOutcome,
+            onIntentCreated,
           ),
         )),
     refund:

@@ -1,0 +1,26 @@
+import useCancelPaymentIntentMutation from './useCancelPaymentIntentMutation'
+import { type IntentOutcome, useReadIntentOutcome } from './useReadIntentOutcome'
+
+/** Returns a function that finds out whether a charge was paid, and cancels one that is still open. It never rejects. */
+export function useSettleCharge(): (paymentIntentId: string) => Promise<IntentOutcome> {
+  const readOutcome = useReadIntentOutcome()
+  const [cancelPayment] = useCancelPaymentIntentMutation()
+  return async (intent) => {
+    const outcome = await readOutcome(intent)
+    if (outcome !== 'unknown') return outcome
+    // It may still be paid, or never have been charged at all. Canceled, it cannot be paid beside the next one.
+    await cancelPayment({ variables: { input: { intent } } })
+    return readOutcome(intent)
+  }
+}
+
+/** A connection that hangs must not keep the next customer waiting. */
+const patience = 5000
+
+/** What `work` resolves with, or `otherwise` if it takes too long. */
+export function withinPatience<Value>(work: Promise<Value>, otherwise: Value): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => resolve(otherwise), patience)
+    work.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
+}

@@ -1,0 +1,210 @@
+import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { router } from '@/navigation/router'
+import { useZorvak as getPaymentSheet } from '@/platform/paymentSheet'
+import type { IntentCreationResult, PaymentSheetOptions } from '@/platform/paymentSheet.types'
+import { resetSessionState } from '@/session/provider/sessionResets'
+import { details, openReview } from '@/testing/openPayoutReview'
+import { renderScreen } from '@/testing/renderScreen'
+import { createPaymentStore, type PaymentCustomer } from '@/ui/records/payment/createPaymentStore'
+import { loseConnection, type TestAnswers } from '@wisp/data/testing'
+
+const charge = 'POST /v1/payment_intents'
+const read = 'GET /v1/payment_intents/:intent'
+const invoice = 'POST /ajax/invoices/create_invoice_payment'
+const send = 'v2CreateOutboundPayment'
+const payOut = 'POST /v1/payouts'
+
+const account = {
+  payment_permissions: {
+    tap_to_pay_status: 'enabled',
+    payment_acceptance_status: 'enabled',
+    invoice_creation_enabled: true,
+    payment_link_sharing_enabled: true,
+    refund_creation_enabled: true,
+    payout_creation_enabled: true,
+    can_create_payment: true,
+  },
+} as const
+
+const ida = { id: 'cus_1', name: 'Ida', email: 'ida@example.com' }
+const bob = { id: 'cus_2', name: 'Bob', email: 'bob@example.com' }
+const statusIs = (status: string) => ({ [read]: { id: 'pi_1', status } })
+const hangs = () => new Promise<never>(() => undefined)
+const day = 86_400_000
+
+const press = async (name: string | RegExp) =>
+  fireEventAsync.press((await screen.findAllByRole('button', { name })).at(-1)!)
+
+/** The dialog repeats the label of the step's own button, which follows it. */
+const answer = async (question: RegExp, name: string) => {
+  // A charge is read first, for up to 5 s.
+  await screen.findByText(question, {}, { timeout: 6000 })
+  await fireEventAsync.press(screen.getAllByRole('button', { name })[0]!)
+  expect(screen.queryByText(question)).toBeNull()
+}
+
+/** A sheet that takes any card, and loses the answer to the first confirmation. */
+function serveSheet() {
+  const sheet = getPaymentSheet()
+  const answers = [{ code: 'Failed' as const, type: 'api_connection_error', message: 'No connection' }]
+  let options: PaymentSheetOptions | undefined
+  jest.spyOn(sheet, 'initPaymentSheet').mockImplementation(async (given) => {
+    options = given
+    return {}
+  })
+  jest.spyOn(sheet, 'presentPaymentSheet').mockResolvedValue({ paymentOption: { label: 'Visa 1881' } })
+  jest.spyOn(sheet, 'confirmPaymentSheetPayment').mockImplementation(async () => {
+    const created = await new Promise<IntentCreationResult>((resolve) =>
+      options?.intentConfiguration.confirmHandler({ id: 'pm_1' }, false, resolve),
+    )
+    return 'error' in created ? created : { error: answers.shift() }
+  })
+}
+
+beforeEach(async () => {
+  await AsyncStorage.clear()
+  resetSessionState('signOut')
+})
+afterEach(() => jest.restoreAllMocks())
+
+type Sale = { amount?: number; customer?: PaymentCustomer; method?: 'Card' | 'Invoice' }
+
+/** Opens the flow anew, as for the next customer, and presses its last button. */
+async function sell({ amount = 4_50, customer, method = 'Card' }: Sale) {
+  await act(async () => router.dismissTo('/home'))
+  createPaymentStore.reset()
+  createPaymentStore.setAmount(amount)
+  createPaymentStore.setCurrency('usd')
+  createPaymentStore.setCustomer(customer)
+  await act(async () => router.push('/createPayment/chooseMethod'))
+  await press(new RegExp(`^${method}`))
+  if (method === 'Card') await press('Add card')
+  await press(method === 'Card' ? /^Charge/ : 'Send invoice')
+}
+
+/** A $4.50 charge whose end stays unclear. */
+async function loseCharge(customer?: PaymentCustomer) {
+  serveSheet()
+  const app = await renderScreen('/createPayment/chooseMethod', {
+    account,
+    now: new Date('2027-01-05T12:03Z'),
+    answers: { [charge]: { id: 'pi_1', client_secret: 'pi_1_secret_1' }, [read]: loseConnection },
+  })
+  await sell({ customer })
+  await screen.findByText('Payment not confirmed')
+  app.serve({ [charge]: { id: 'pi_2', client_secret: 'pi_2_secret_1' } })
+  return app
+}
+
+const mayHave = /^An earlier charge of \$4.50, at 1:03 PM, may have gone through. Check your payments first.$/
+const didGo = /^An earlier charge of \$4.50, at 1:03 PM, went through. Is this another one\?$/
+
+type Case = Sale & { name: string; first?: PaymentCustomer; after?: number; answers?: TestAnswers }
+
+/** Makes the unclear charge and then the next sale. `timesMade` counts what that one has sent. */
+async function sellAfterUnclearCharge({ first, after = 0, answers = {}, ...next }: Omit<Case, 'name'>) {
+  const app = await loseCharge(first)
+  jest.setSystemTime(Date.now() + after)
+  app.serve({
+    [invoice]: { id: 'in_1', total: 4_50, currency: 'usd', customer: { ...ida, object: 'customer' } },
+    ...answers,
+  })
+  await sell(next)
+  return { timesMade: () => app.requests(charge).length + app.requests(invoice).length - 1 }
+}
+const findResult = () => screen.findByText(/^(Payment successful|Invoice sent)$/)
+
+test.each<Case & { question: RegExp }>([
+  { name: 'without a connection', question: mayHave },
+  { name: 'with a connection', answers: statusIs('succeeded'), question: didGo },
+  { name: 'while requests hang', answers: { [read]: hangs }, question: mayHave },
+  {
+    name: 'on the next day',
+    after: day,
+    answers: statusIs('succeeded'),
+    question: /\$4.50, on Jan 5, 1:03 PM, went/,
+  },
+  {
+    name: 'by invoice',
+    method: 'Invoice',
+    customer: ida,
+    answers: statusIs('succeeded'),
+    question: didGo,
+  },
+  { name: 'to the same customer', first: ida, customer: ida, question: mayHave },
+])('an equal sale after an unclear one is made once the user confirms it, $name', async (row) => {
+  const { timesMade } = await sellAfterUnclearCharge(row)
+  const button = row.method === 'Invoice' ? 'Send invoice' : 'Charge $4.50'
+  await answer(row.question, 'Cancel')
+  expect(timesMade()).toBe(0)
+  await press(button)
+  await answer(row.question, button)
+  await findResult()
+  expect(timesMade()).toBe(1)
+})
+
+test.each<Case>([
+  { name: 'to another customer', first: ida, customer: bob },
+  { name: 'if the first one was never paid', answers: statusIs('canceled') },
+])('an equal sale after an unclear one raises no question $name', async (row) => {
+  const { timesMade } = await sellAfterUnclearCharge(row)
+  await findResult()
+  expect(timesMade()).toBe(1)
+})
+
+test('a sale of another amount does not wait for an unclear charge, which is still asked about later', async () => {
+  const app = await loseCharge()
+  app.serve({ [read]: hangs })
+  await sell({ amount: 20_00 })
+  await screen.findByText('Payment successful')
+  await sell({})
+  await answer(mayHave, 'Cancel')
+  expect(app.requests(charge)).toHaveLength(2)
+})
+
+const funds = [{ currency: 'usd', amount: 2000_00, source_types: { card: 2000_00 } }]
+
+async function enterPayout(answers: TestAnswers) {
+  const app = await renderScreen('/createPayout?currency=usd', {
+    answers: {
+      'GET /v1/balance': { available: funds, instant_available: funds },
+      'GET /ajax/external_accounts/bank_accounts': {
+        external_bank_accounts: [{ id: 'ba_1', currency: 'usd' }],
+      },
+      'GET /ajax/external_accounts': { external_accounts: [] },
+      'GET /ajax/instant_payouts/merchant_data': { has_coupon: false },
+      'GET /ajax/payouts/manual_payout_flight_time': { flight_time_days: 2 },
+      ...answers,
+    },
+  })
+  await fireEventAsync.changeText(await screen.findByTestId('amount-input-pos'), '1000')
+  return app
+}
+const enterPayment = (answers: TestAnswers) =>
+  openReview({ ...details, amount: { value: 1000_00, currency: 'usd' } }, { answers })
+
+test.each([
+  ['money was being sent', enterPayment, send, 'Confirm', { id: 'obp_1', status: 'processing' }, / sent to /],
+  ['a payout was being made', enterPayout, payOut, 'Pay out $1,000.00', { id: 'po_1' }, /was paid out/],
+])('if the app ends while %s, the next start asks before it repeats it', async (...row) => {
+  const [, enter, request, button, result, done] = row
+  const submit = async () => {
+    await waitFor(() => expect(screen.getByRole('button', { name: button })).toBeEnabled())
+    await press(button)
+  }
+  const ended = await enter({ [request]: hangs })
+  await submit()
+  await waitFor(() => expect(ended.requests(request)).toHaveLength(1))
+  await screen.unmountAsync()
+
+  const app = await enter({ [request]: result })
+  await submit()
+  const question = /^An earlier transfer of \$1,000.00, at .* Check your balances and activity first.$/
+  await answer(question, 'Cancel')
+  expect(app.requests(request)).toEqual([])
+  await submit()
+  await answer(question, button)
+  await screen.findByText(done)
+  expect(app.requests(request)).toHaveLength(1)
+})
