@@ -95,7 +95,7 @@ test('switching account ends a running refresh', async () => {
   expect(result.current.refreshing).toBe(true)
 })
 
-test('the current date advances on a new day, and on a return after more than five minutes', () => {
+test('the current date advances on a new day and on a return', () => {
   setTime('2026-06-17 23:50')
   const { result, read } = open()
   const sync = (time: string, isReturn = false) => {
@@ -103,25 +103,21 @@ test('the current date advances on a new day, and on a return after more than fi
     act(() => result.current.syncCurrentDate({ isReturn }))
     return read()
   }
-  expect(sync('2026-06-17 23:54', true)).toEqual(['2026-06-17 23:50', '2026-06-17 23:54'])
-  expect(sync('2026-06-17 23:59')).toEqual(['2026-06-17 23:50', '2026-06-17 23:59'])
+  expect(sync('2026-06-17 23:54', true)).toEqual(['2026-06-17 23:54', '2026-06-17 23:54'])
+  expect(sync('2026-06-17 23:59')).toEqual(['2026-06-17 23:54', '2026-06-17 23:59'])
   expect(sync('2026-06-18 00:00')).toEqual(['2026-06-18 00:00', '2026-06-18 00:00'])
-  expect(sync('2026-06-18 00:06', true)).toEqual(['2026-06-18 00:06', '2026-06-18 00:06'])
 })
 
-test('the current date advances on the first return after a change', () => {
-  const { result, read } = open()
-  const returnAt = (time: string) => {
-    setTime(time)
+test('just after home has opened, the current date advances only on the first return after a change', () => {
+  const { result } = open()
+  const returnLater = () => {
+    jest.advanceTimersByTime(2000)
     act(() => result.current.syncCurrentDate({ isReturn: true }))
-    return read()[0]
+    return Number(result.current.currentDate) - Number(on('2026-06-17 14:00'))
   }
-  setTime('2026-06-17 14:01')
+  const opened = returnLater()
   recordMutation()
-  expect(['2026-06-17 14:02', '2026-06-17 14:03'].map(returnAt)).toEqual([
-    '2026-06-17 14:02',
-    '2026-06-17 14:02',
-  ])
+  expect([opened, returnLater(), returnLater()]).toEqual([0, 4000, 4000])
 })
 
 test.each([

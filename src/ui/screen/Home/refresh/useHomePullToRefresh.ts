@@ -7,6 +7,8 @@ import { getChangeCount } from '@wisp/data/client/links/changes'
 import { currentTime, startOfDay, type ZonedDate } from '@wisp/intl'
 
 const MOST_AGE_MS = 300_000
+/** Opening home counts as a return too, and its charts have just been requested then. */
+const MOST_AGE_ON_RETURN_MS = 5000
 
 type Kind = { kind: 'current' } | { kind: 'classic'; filter: ChartFilterId }
 
@@ -27,7 +29,8 @@ type Present = {
 type Task = () => unknown
 
 // The clock may have been set back since.
-const isOld = ({ currentDate }: Present) => Math.abs(Date.now() - Number(currentDate)) > MOST_AGE_MS
+const isOlderThan = (age: number, { currentDate }: Present) =>
+  Math.abs(Date.now() - Number(currentDate)) > age
 
 function setToNow(held: Present, timeZone: string): Present {
   const now = currentTime(timeZone)
@@ -37,8 +40,9 @@ function setToNow(held: Present, timeZone: string): Present {
 function syncWithClock(held: Present, timeZone: string, isReturn: boolean): Present {
   const now = currentTime(timeZone)
   const isAnotherDay = Number(startOfDay(now)) !== Number(startOfDay(held.currentDate))
-  // A new date reloads all charts, so a short look elsewhere keeps it, unless something was changed there, such as a new payment.
-  const isOutdated = isReturn && (isOld(held) || getChangeCount() !== held.changeCount)
+  // The rest of home is read again on a return. Charts that end earlier would contradict it.
+  const isOutdated =
+    isReturn && (isOlderThan(MOST_AGE_ON_RETURN_MS, held) || getChangeCount() !== held.changeCount)
   return isAnotherDay || isOutdated ? setToNow(held, timeZone) : { ...held, clockDate: now }
 }
 
@@ -66,7 +70,7 @@ export function useHomePullToRefresh(argument: Kind = { kind: 'current' }) {
     }
   })
 
-  const isOutdated = argument.kind === 'classic' && isOld(present)
+  const isOutdated = argument.kind === 'classic' && isOlderThan(MOST_AGE_MS, present)
   if (present.scope !== scope || present.filter !== filter || isOutdated) {
     setPresent((held) => ({
       ...setToNow(held, timezone),
