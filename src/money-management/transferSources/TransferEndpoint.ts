@@ -51,6 +51,8 @@ export type PaymentsBalanceEndpoint = Endpoint & {
   type: 'v1.payments' | 'v1.refunds-and-disputes'
   balance: number
   sourceType?: 'card'
+  /** Whether the account also holds money from bank payments, which a transfer cannot take. */
+  hasBankFunds?: boolean
 }
 
 /** A source or destination in a picker. Amounts are in minor units, currencies in lower case. */

@@ -36,13 +36,11 @@ export const buildV1PaymentsBalances = (
       balance,
       group: { key: type, title: name },
     })
+    const cardFunds = getCardFunds(available, availableBySourceType)
     const payments: PaymentsBalanceEndpoint = {
-      ...create(
-        'v1.payments',
-        intl.formatMessage(messages.payments),
-        getCardFunds(available, availableBySourceType),
-      ),
+      ...create('v1.payments', intl.formatMessage(messages.payments), cardFunds),
       sourceType: 'card',
+      hasBankFunds: cardFunds < available,
     }
     if (!refundAndDisputePrefunding || refundAndDisputePrefunding <= 0) return [payments]
     const name = intl.formatMessage(messages.refundsAndDisputes)

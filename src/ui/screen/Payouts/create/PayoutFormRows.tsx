@@ -9,6 +9,7 @@ import SingleChoiceSheet from '@/ui/filters/choice/SingleChoiceSheet'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from '@/ui/kit/LumoBottomSheet'
 import LumoPressableText from '@/ui/kit/LumoPressableText'
 import LumoTextInput from '@/ui/kit/LumoTextInput'
+import { amountMessages } from '@/ui/money/amountMessages'
 import { type IntlObject, useIntl } from '@wisp/intl'
 import { BalanceBreakdownItem } from './BalanceBreakdownItem'
 import { createPayoutMessages as messages } from './createPayoutMessages'
@@ -17,7 +18,7 @@ import type { PayoutForm } from './usePayoutForm'
 type RowProps = { form: PayoutForm; isLocked: boolean }
 
 const sourceTexts = {
-  card: { name: messages.fundSourceDescriptionCard, amount: messages.balanceSourceDescriptionCard },
+  card: { name: messages.fundSourceDescriptionCard, amount: amountMessages.fromCardPayments },
   bankAccount: { name: messages.fundSourceDescriptionBank, amount: messages.balanceSourceDescriptionBank },
 }
 

@@ -61,10 +61,6 @@ export const createPayoutMessages = {
     id: 'tillbook_app.createPayout.fundSourceDescriptionBank',
     defaultMessage: '{currency} balance from bank transfers',
   }),
-  balanceSourceDescriptionCard: message({
-    id: 'tillbook_app.createPayout.balanceSourceDescriptionCard',
-    defaultMessage: '{amount} from card payments',
-  }),
   balanceSourceDescriptionBank: message({
     id: 'tillbook_app.createPayout.balanceSourceDescriptionBank',
     defaultMessage: '{amount} from bank transfers',

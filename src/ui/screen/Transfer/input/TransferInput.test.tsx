@@ -97,6 +97,20 @@ test('the payments balance can go to the bank only with manual payouts', async (
   await expectChosen('From', 'Payments balance USD • $300.00')
 })
 
+test('a payments balance with money from banks says that only card payments count', async () => {
+  const summary = { currency: 'usd', available: 75_000, available_by_source_type: { card: 20_000 } }
+  await open({
+    answers: {
+      [accounts]: { data: [] },
+      [settings]: { on_manual_payouts: true },
+      'GET /v1/balance/summary': { data: [summary] },
+    },
+  })
+  await expectChosen('From', 'Payments balance USD • $200.00 from card payments')
+  await press('From')
+  expect(screen.getByText('$200.00 from card payments')).toBeOnTheScreen()
+})
+
 test('"Convert" offers only conversions, also after a reload', async () => {
   const balance = {
     type: 'balance_type',

@@ -1,7 +1,9 @@
+import LumoText from '@/design-system/classic/LumoText'
 import type { TransferEndpoint } from '@/money-management'
 import type { SelectableEndpoint } from '@/money-management/transfer/input/selectorChoices'
 import type { SelectGroup, SelectItem } from '@/ui/kit/select/SelectGroup'
 import { AccountIcon } from '@/ui/money/AccountIcon'
+import { amountMessages } from '@/ui/money/amountMessages'
 import type { IntlObject } from '@wisp/intl'
 import { transferInputMessages as messages } from './transferInputMessages'
 
@@ -24,10 +26,14 @@ export function groupMethods(methods: readonly SelectableEndpoint[], defaultCurr
   }))
 }
 
-const formatBalance = (intl: IntlObject, endpoint: TransferEndpoint) =>
-  'balance' in endpoint
-    ? intl.formatCurrency(endpoint.balance, { currency: endpoint.currency.toUpperCase() })
-    : undefined
+const hasBankFunds = (endpoint: TransferEndpoint) => 'hasBankFunds' in endpoint && endpoint.hasBankFunds
+
+/** Says what it counts if that is less than the balance that other screens show. */
+function formatBalance(intl: IntlObject, endpoint: TransferEndpoint): string | undefined {
+  if (!('balance' in endpoint)) return undefined
+  const amount = intl.formatCurrency(endpoint.balance, { currency: endpoint.currency.toUpperCase() })
+  return hasBankFunds(endpoint) ? intl.formatMessage(amountMessages.fromCardPayments, { amount }) : amount
+}
 
 /** Undefined for an account without an icon, so that no empty tile is shown for it. */
 const getIcon = ({ type, currency }: TransferEndpoint, size?: number) =>
@@ -36,11 +42,14 @@ const getIcon = ({ type, currency }: TransferEndpoint, size?: number) =>
 function toItem(intl: IntlObject, endpoint: SelectableEndpoint): SelectItem {
   const { id, type, title, subtitle, currency, isDisabled } = endpoint
   const isBank = type === 'bank-account'
+  const balance = formatBalance(intl, endpoint)
   return {
     id,
     title: isBank ? title : currency.toUpperCase(),
-    subtitle: isBank ? subtitle : undefined,
-    trailing: formatBalance(intl, endpoint),
+    // Too long for the end of the row.
+    ...(hasBankFunds(endpoint)
+      ? { subtitle: balance }
+      : { subtitle: isBank ? subtitle : undefined, trailing: balance }),
     icon: getIcon(endpoint),
     disabled: isDisabled,
   }
@@ -64,12 +73,19 @@ export function describeEndpoint(intl: IntlObject, endpoint: TransferEndpoint) {
   const { type, title, subtitle, currency } = endpoint
   const icon = getIcon(endpoint, CARD_ICON_SIZE)
   if (type === 'bank-account') return { title, subtitle: subtitle || '—', icon }
+  const detail = intl.formatMessage(messages.accountSubtitle, {
+    currency: currency.toUpperCase(),
+    balance: formatBalance(intl, endpoint),
+  })
   return {
     title: subtitle,
-    subtitle: intl.formatMessage(messages.accountSubtitle, {
-      currency: currency.toUpperCase(),
-      balance: formatBalance(intl, endpoint),
-    }),
+    subtitle: detail,
+    // The card would cut it off after one line.
+    subtitleView: hasBankFunds(endpoint) ? (
+      <LumoText typography="label.medium" color="color.text.subdued">
+        {detail}
+      </LumoText>
+    ) : undefined,
     icon,
   }
 }
