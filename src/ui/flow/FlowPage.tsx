@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native'
 import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
@@ -8,6 +8,7 @@ import {
 import { useSurfaceColor } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
+import { useDoubleTapGuard } from './useDoubleTapGuard'
 import { useSafeAreaKeyboardAwareBottomPadding } from './useSafeAreaKeyboardAwareBottomPadding'
 
 export type FlowPageProps = {
@@ -40,7 +41,6 @@ export function FlowPage({
   const surfaceColor = useSurfaceColor()
   const paddingBottom = Math.max(useSafeAreaKeyboardAwareBottomPadding(), spacing(2))
   const [footerHeight, setFooterHeight] = useState(0)
-  const Footer = keyboardStickyFooter ? KeyboardStickyView : View
 
   return (
     <View style={[styles.fill, containerStyle]}>
@@ -57,6 +57,7 @@ export function FlowPage({
       </KeyboardAwareScrollView>
       {footer && (
         <Footer
+          isSticky={keyboardStickyFooter}
           onLayout={(event) => setFooterHeight(event.nativeEvent.layout.height)}
           style={[{ backgroundColor: surfaceColor }, styles.footer, { paddingBottom }, footerStyle]}
         >
@@ -65,6 +66,11 @@ export function FlowPage({
       )}
     </View>
   )
+}
+
+function Footer({ isSticky, ...props }: ViewProps & { isSticky: boolean }) {
+  const Frame = isSticky ? KeyboardStickyView : View
+  return <Frame {...props} {...useDoubleTapGuard()} />
 }
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native'
 import { KeyboardStickyView } from 'react-native-keyboard-controller'
 import { useTabBarHeight } from '@/navigation/tabs/useTabBarHeight'
+import { useDoubleTapGuard } from './useDoubleTapGuard'
 import { useSafeAreaKeyboardAwareBottomPadding } from './useSafeAreaKeyboardAwareBottomPadding'
 
 export type StickyFormFooterProps = Pick<ViewProps, 'onLayout'> & {
@@ -20,6 +21,7 @@ export default function StickyFormFooter({ style, onLayout, children }: StickyFo
   const phonePadding = tabBarHeight ? 0 : safeAreaPadding
   return (
     <KeyboardStickyView
+      {...useDoubleTapGuard()}
       onLayout={onLayout}
       offset={{ opened: tabBarHeight }}
       style={[style, typeof ownPadding === 'number' && { paddingBottom: Math.max(ownPadding, phonePadding) }]}

@@ -1,0 +1,5 @@
+/**
+ * Props for a view that takes no touch, nor do its children, for `duration` ms after it was mounted or `cause` changed.
+ * Nothing changes its look, and Android's screen reader can activate its buttons all the same.
+ */
+export type UseTouchPause = (duration: number, cause: unknown) => object
