@@ -1,10 +1,15 @@
+import { useNavigation } from 'expo-router'
 import { type ReactElement, type ReactNode, useState } from 'react'
+import { AppState } from 'react-native'
 import { QueryGroup, ScreenQueriesContext } from '@wisp/data/classic/screenQueries'
 import { useReturn } from './useReturn'
 
 /** Renews the queries of one screen when the user returns to it. */
 function ScreenRenewal({ children }: { children: ReactNode }) {
-  const [queries] = useState(() => new QueryGroup())
+  const navigation = useNavigation()
+  const [queries] = useState(
+    () => new QueryGroup(() => AppState.currentState === 'active' && navigation.isFocused()),
+  )
   useReturn(() => queries.renew())
   return <ScreenQueriesContext value={queries}>{children}</ScreenQueriesContext>
 }

@@ -1,4 +1,4 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors'
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors'
 import type { GraphQlErrorRecord } from './operationContext'
 
 type ApolloErrorOptions = {
@@ -51,6 +51,16 @@ export class unstable_DataNetworkError extends Error {
     this.status = status
     this.requestId = requestId
   }
+}
+
+/** Whether the server demands a sign-in or a step-up, in any form that its 401 takes. */
+export function isUnauthorized(error: ApolloError | undefined): boolean {
+  const { networkError, graphQLErrors = [] } = error ?? {}
+  if (ServerError.is(networkError)) return networkError.statusCode === 401
+  return graphQLErrors.some(({ extensions }) => {
+    const { status, endpointStatus } = extensions?.error ?? {}
+    return status === 401 || endpointStatus === 401
+  })
 }
 
 const converted = new WeakMap<object, ApolloError>()

@@ -95,7 +95,8 @@ export function createTestData(answers: TestAnswers = {}, options: TestOptions =
       observability: { expectedErrors: [] },
     },
   }
-  const screenQueries = new QueryGroup()
+  const view = { isInView: true }
+  const screenQueries = new QueryGroup(() => view.isInView)
   let client: ApolloClient | undefined
   function Client() {
     client = useApolloClient()
@@ -110,6 +111,8 @@ export function createTestData(answers: TestAnswers = {}, options: TestOptions =
     clear: () => client?.clearStore(),
     /** Renews all queries, as if the user had returned to their screen. */
     returnToScreen: () => screenQueries.renew(),
+    /** Covers the screen of all queries, or shows it again. */
+    setInView: (isInView: boolean) => Object.assign(view, { isInView }),
     Provider: ({ children }: { children?: ReactNode }) => (
       <DataProvider config={config}>
         <Client />

@@ -74,7 +74,10 @@ describe('a query', () => {
       return { data, render, show: () => render().result, seen: () => [...new Set(seen)] }
     }
 
-    afterEach(() => jest.restoreAllMocks())
+    afterEach(() => {
+      jest.restoreAllMocks()
+      jest.useRealTimers()
+    })
 
     test('when it opens with cached data, unless that is recent', async () => {
       const { data, seen } = open()
@@ -101,6 +104,25 @@ describe('a query', () => {
       reopen()
       await waitFor(() => expect(result.current).toEqual([300, 300]))
       expect(seen()).toEqual([])
+    })
+
+    test('when it opens soon after a renewal that failed', async () => {
+      const { data } = open()
+      const { rerender, result } = renderHook(
+        ({ isOpen }: { isOpen: boolean }) => amountOf(useV1Query(listQuery, { skip: !isOpen })),
+        { wrapper: data.Provider, initialProps: { isOpen: true } },
+      )
+      await waitFor(() => expect(result.current).toBe(100))
+      const reopen = async (answer: unknown) => {
+        data.serve({ 'GET /v1/payouts': answer })
+        rerender({ isOpen: false })
+        rerender({ isOpen: true })
+        await act(() => new Promise((resolve) => setTimeout(resolve, 5)))
+      }
+      announceChange()
+      await reopen(loseConnection)
+      await reopen(of(200))
+      expect(result.current).toBe(200)
     })
 
     test('when the user returns, and again if a change has overtaken it, without a sign of it', async () => {
@@ -138,20 +160,28 @@ describe('a query', () => {
       expect(data.requests).toHaveLength(3)
     })
 
-    test('less and less often after it found no connection, which the phone may not have noticed', async () => {
+    test.each([
+      ['a renewal', payouts],
+      ['its first request', loseConnection],
+    ])('less and less often after %s found no connection, while in view', async (_, first) => {
       jest.useFakeTimers()
       const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
       const { data, render } = open()
+      data.serve({ 'GET /v1/payouts': first })
       const { result, unmount } = render()
       await pass(100)
       data.serve({ 'GET /v1/payouts': loseConnection })
-      act(() => data.returnToScreen())
+      if (first === payouts) act(() => data.returnToScreen())
       await pass(600_000)
       const { length } = data.requests
       expect(length).toBeGreaterThan(5)
       expect(length).toBeLessThan(10)
       data.serve({ 'GET /v1/payouts': of(300) })
+      data.setInView(false)
       await pass(700_000)
+      expect(data.requests).toHaveLength(length)
+      data.setInView(true)
+      await pass(1_400_000)
       expect(amountOf(result.current)).toBe(300)
       expect(data.requests).toHaveLength(length + 1)
 
@@ -160,7 +190,6 @@ describe('a query', () => {
       unmount()
       await pass(600_000)
       expect(data.requests).toHaveLength(length + 2)
-      jest.useRealTimers()
     })
 
     test.each([undefined, 'cache-and-network'] as const)(
@@ -191,18 +220,26 @@ describe('a query', () => {
       },
     )
 
-    test('with whatever is refetched next, if it has only an error', async () => {
-      const { data } = open()
-      data.serve({ 'GET /v1/payouts': refuse(500, { message: 'Broken' }) })
-      const { result } = renderHook(
-        () => ({ list: useV1Query(listQuery, { fetchPolicy: 'no-cache' }), refetch: useRefetchQueries() }),
-        { wrapper: data.Provider },
-      )
-      await waitFor(() => expect(result.current.list.error).toBeDefined())
-      data.serve({ 'GET /v1/payouts': payouts })
-      await act(() => result.current.refetch([]))
-      await waitFor(() => expect(amountOf(result.current.list)).toBe(100))
-    })
+    test.each([
+      [500, 100],
+      // Only the user can sign in again.
+      [401, undefined],
+    ])(
+      'with whatever is refetched next, if it has only an error: after a %i it shows %s',
+      async (status, amount) => {
+        const { data } = open()
+        data.serve({ 'GET /v1/payouts': refuse(status, { message: 'Broken' }) })
+        const { result } = renderHook(
+          () => ({ list: useV1Query(listQuery, { fetchPolicy: 'no-cache' }), refetch: useRefetchQueries() }),
+          { wrapper: data.Provider },
+        )
+        await waitFor(() => expect(result.current.list.error).toBeDefined())
+        data.serve({ 'GET /v1/payouts': payouts })
+        await act(() => result.current.refetch([]))
+        await act(() => new Promise((resolve) => setTimeout(resolve, 5)))
+        expect(amountOf(result.current.list)).toBe(amount)
+      },
+    )
   })
 
   test('polls as long as it is given an interval', async () => {

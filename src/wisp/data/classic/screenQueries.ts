@@ -8,6 +8,8 @@ export class QueryGroup {
   count = 0
   private readonly renewals = new Set<Renew>()
 
+  constructor(readonly isInView = () => true) {}
+
   /** Returns a function that removes the query again. */
   add(renew: Renew): () => void {
     this.renewals.add(renew)

@@ -5,19 +5,19 @@ import type {
   TypedDocumentNode,
   WatchQueryFetchPolicy,
 } from '@apollo/client'
-import { useCallback, useContext, useEffect, useRef } from 'react'
+import { useContext, useEffect, useMemo, useRef } from 'react'
 import { useLatest } from '@/utils/useLatest'
 import { getDataResets } from '../client/dataResets'
 import { getChangeCount, readUntilCurrent } from '../client/links/changes'
 import { getOperationKey } from '../client/links/operationKey'
 import { setQuietTimeout } from '../client/setQuietTimeout'
-import { type ApolloError, toApolloError } from '../errors'
+import { type ApolloError, isUnauthorized, toApolloError } from '../errors'
 import type { OperationContext } from '../operationContext'
 import { disconnectedQueries, failedQueries, ScreenQueriesContext } from './screenQueries'
 
 type Variables = Record<string, unknown>
 
-/** After a renewal that found no connection. Each further wait is twice as long. */
+/** After a request that found no connection. Each further wait is twice as long. */
 const firstRetryMs = 5000
 
 type Renewed<Data> = {
@@ -54,7 +54,7 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
   // Any other policy was chosen because of what it does: reading once, for example.
   const isRenewed = !skip && options.isAutomatic && (!fetchPolicy || fetchPolicy === 'cache-and-network')
 
-  const renew = useCallback(
+  const { renew, repeat } = useMemo(() => {
     async function renewNow(): Promise<void> {
       const renewed = latest.current
       isMissed.current = false
@@ -64,30 +64,38 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
         if (isCached(renewed.fetchPolicy)) await renewQuery(renewed)
         else await renewed.refetch()
       } catch (thrown) {
-        isMissed.current = toApolloError(thrown).networkError !== null
+        forget(renewed.client.cache, renewed.query, renewed.variables)
+        isMissed.current = foundNoConnection(toApolloError(thrown))
       }
+      if (isMissed.current) repeatLater()
+    }
+
+    function repeatLater(): void {
+      const { isWanted, delay, cancel } = retry.current
       // It was back before the old request had failed.
-      if (isMissed.current && sentAt.current !== disconnectedQueries.count) await renewNow()
+      if (sentAt.current !== disconnectedQueries.count) void renewNow()
       // With a weak signal the phone does not report that the connection was gone, or that it is back.
-      else if (isMissed.current && retry.current.isWanted && isCached(renewed.fetchPolicy)) {
-        retry.current.cancel()
-        retry.current.cancel = setQuietTimeout(() => void renewNow(), retry.current.delay)
+      else if (isWanted && isCached(latest.current.fetchPolicy)) {
+        cancel()
+        const isInView = () => screenQueries?.isInView() ?? true
+        retry.current.cancel = setQuietTimeout(() => (isInView() ? void renewNow() : repeatLater()), delay)
         retry.current.delay *= 2
       }
-    },
-    [latest],
-  )
+    }
+    return { renew: renewNow, repeat: repeatLater }
+  }, [latest, screenQueries])
 
   useEffect(() => {
     if (skip) return
     if (loading) {
+      retry.current.cancel()
       sentAt.current = disconnectedQueries.count
       markSent(client.cache, query, variables)
     } else if (error) {
       forget(client.cache, query, variables)
-      if (error.networkError && sentAt.current !== disconnectedQueries.count) void renew()
+      if (foundNoConnection(error)) repeat()
     }
-  }, [client, query, variables, skip, loading, error, renew])
+  }, [client, query, variables, skip, loading, error, repeat])
 
   useEffect(() => {
     const { data, loading: isSent } = latest.current
@@ -98,7 +106,9 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
   useEffect(() => {
     if (skip) return undefined
     const hasOnlyError = () => latest.current.error !== undefined && latest.current.data === undefined
-    const isDisconnected = () => isMissed.current || Boolean(latest.current.error?.networkError)
+    const isDisconnected = () => isMissed.current || foundNoConnection(latest.current.error)
+    // Signing in again is up to the user.
+    const hasFailed = () => hasOnlyError() && !isUnauthorized(latest.current.error)
     const renewIf = (isNeeded: () => boolean) => () => {
       retry.current.delay = firstRetryMs
       if (isNeeded()) void renew()
@@ -106,7 +116,7 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
     const leaveGroups = [
       screenQueries?.add(renewIf(() => isRenewed || hasOnlyError())),
       disconnectedQueries.add(renewIf(isDisconnected)),
-      failedQueries.add(renewIf(hasOnlyError)),
+      failedQueries.add(renewIf(hasFailed)),
     ]
     const retries = retry.current
     retries.isWanted = true
@@ -117,6 +127,9 @@ export function useRenewal<Data>(options: Renewed<Data>): void {
     }
   }, [skip, isRenewed, screenQueries, latest, renew])
 }
+
+const foundNoConnection = (error: ApolloError | undefined) =>
+  Boolean(error?.networkError) && !isUnauthorized(error)
 
 const isCached = (policy: WatchQueryFetchPolicy | undefined) =>
   policy !== 'no-cache' && policy !== 'network-only'
