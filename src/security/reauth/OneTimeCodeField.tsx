@@ -65,7 +65,6 @@ export function OneTimeCodeField({ ref, accessibilityLabel, isMasked, onChange }
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         autoFocus
-        caretHidden
         inputMode="numeric"
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
@@ -86,5 +85,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   // Not opacity 0: the OS offers no autofill for a fully transparent input, and iOS no touches below 0.01.
+  // Nobody sees the caret. Hiding it would take "Paste" away: Android offers that in an empty field only at a caret.
   field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent', fontSize: 16 },
 })
