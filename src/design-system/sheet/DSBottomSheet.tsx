@@ -94,6 +94,8 @@ function Panel({
         />
       </Animated.View>
       <Animated.View
+        accessibilityViewIsModal
+        onAccessibilityEscape={onClose}
         style={[
           styles.sheet,
           { maxHeight: motion.height * 0.93, backgroundColor: background.surface, shadowColor: text.primary },

@@ -122,6 +122,10 @@ export function SheetPanel({
       scheduleOnRN(release, restAfterDrag(end, hasHalfHeight ? [0, half] : [0]))
     })
 
+  const leave = () => {
+    if (isDismissible) onDismissRequest()
+  }
+
   const scrim = useAnimatedStyle(() => ({
     opacity: interpolate(offset.get(), [half, window.height], [1, 0], 'clamp'),
   }))
@@ -137,7 +141,7 @@ export function SheetPanel({
       animationType="none"
       showToastHost={false}
       onShow={() => moveTo(startsExpanded ? 0 : half, MOTION.entrance)}
-      onRequestClose={() => isDismissible && onDismissRequest()}
+      onRequestClose={leave}
     >
       <GestureHandlerRootView style={styles.fill}>
         <Animated.View
@@ -154,6 +158,8 @@ export function SheetPanel({
           />
           <GestureDetector gesture={drag}>
             <Animated.View
+              accessibilityViewIsModal
+              onAccessibilityEscape={leave}
               style={[
                 styles.sheet,
                 !fitToContents && styles.full,

@@ -66,6 +66,14 @@ describe('a sheet opened through its ref', () => {
     expect(screen.getByText('Body')).toBeOnTheScreen()
     expect(onDismiss).not.toHaveBeenCalled()
   })
+
+  test('closes with the screen reader’s gesture for leaving', async () => {
+    openSheet().present()
+    await wait(400)
+    fireEvent(screen.getByText('Body'), 'accessibilityEscape')
+    await wait(300)
+    expect(screen.queryByText('Body')).toBeNull()
+  })
 })
 
 describe('a controlled sheet', () => {
@@ -107,10 +115,16 @@ describe('a controlled sheet', () => {
     expect(onDismiss).toHaveBeenCalledTimes(1)
   })
 
-  test('calls onRequestClose once when the user closes it', async () => {
+  test.each([
+    ['a tap beside it', tapBeside],
+    [
+      'the screen reader’s gesture for leaving',
+      () => fireEvent(screen.getByText('Body'), 'accessibilityEscape'),
+    ],
+  ])('calls onRequestClose once when the user closes it by %s', async (_, close) => {
     const { rerender } = render(sheet(true), { wrapper: TestPhone })
     onRequestClose.mockImplementation(() => rerender(sheet(false)))
-    tapBeside()
+    close()
     await wait(1000)
     expect([onRequestClose.mock.calls.length, onDismiss.mock.calls.length]).toEqual([1, 1])
     expect(screen.queryByText('Body')).toBeNull()
