@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { NavigationContext } from 'expo-router/react-navigation'
 import { createRef, type ReactNode } from 'react'
-import { Text } from 'react-native'
+import { Dimensions, StyleSheet, Text } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from './LumoBottomSheet'
@@ -104,6 +104,17 @@ test.each([
   leave()
   wait(1000)
   expect(onDismiss).not.toHaveBeenCalled()
+})
+
+test('a sheet of options fits a window that is smaller than the screen was at the start', () => {
+  const window = { width: 400, height: 400, scale: 2, fontScale: 1 }
+  const before = Dimensions.get('window')
+  renderSheet(<SelectBottomSheet ref={sheet} title="Country" groups={[]} onSelect={jest.fn()} />)
+  act(() => Dimensions.set({ window, screen: window }))
+  present()
+  const { style } = screen.UNSAFE_getByProps({ accessibilityViewIsModal: true }).props
+  expect(StyleSheet.flatten(style)).toMatchObject({ minHeight: 200, maxHeight: 360 })
+  act(() => Dimensions.set({ window: before, screen: before }))
 })
 
 test('a chosen option is reported at once, while the sheet still closes', () => {

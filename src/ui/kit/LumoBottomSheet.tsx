@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle } from 'react'
-import { Dimensions } from 'react-native'
+import { useWindowDimensions } from 'react-native'
 import LumoModal from '@/design-system/modal/LumoModal'
 import { useSlidingSheet } from '@/design-system/sheet/useSlidingSheet'
 import type { SheetFooterButton } from './sheet/SheetFooter'
@@ -17,8 +17,6 @@ export type LumoBottomSheetProps = SheetPanelOptions & {
   showToastHost?: boolean
 }
 
-const { height } = Dimensions.get('window')
-
 /** Keep it mounted and open it through the ref. It renders nothing while closed. */
 export default function LumoBottomSheet({
   ref,
@@ -27,6 +25,7 @@ export default function LumoBottomSheet({
   showToastHost = true,
   ...panel
 }: LumoBottomSheetProps) {
+  const { height } = useWindowDimensions()
   const { isVisible, present, dismiss, motion } = useSlidingSheet({ height, onPresent, onDismiss })
   useImperativeHandle(ref, () => ({ present, dismiss }))
   return (

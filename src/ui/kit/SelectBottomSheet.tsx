@@ -1,5 +1,5 @@
 import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react'
-import { Dimensions } from 'react-native'
+import { useWindowDimensions } from 'react-native'
 import LumoBottomSheet, { type LumoBottomSheetHandle } from './LumoBottomSheet'
 import { VirtualizedSelectContent } from './select/VirtualizedSelectContent'
 import { SelectBottomSheetContent, type SelectBottomSheetContentProps } from './SelectBottomSheetContent'
@@ -10,13 +10,12 @@ export type SelectBottomSheetProps = SelectBottomSheetContentProps & {
   /** Scrolls with the options, or stays above them in a virtualised sheet. */
   headerContent?: ReactElement
   onDismiss?: () => void
+  /** Defaults to half the window. */
   minHeight?: number
   maxHeight?: number
   /** For long lists. */
   virtualized?: boolean
 }
-
-const halfScreen = Dimensions.get('window').height / 2
 
 /** Lists options; a choice closes the sheet. */
 export function SelectBottomSheet({
@@ -25,11 +24,12 @@ export function SelectBottomSheet({
   headerContent,
   onSelect,
   onDismiss,
-  minHeight = halfScreen,
+  minHeight,
   maxHeight,
   virtualized = false,
   ...options
 }: SelectBottomSheetProps) {
+  const { height } = useWindowDimensions()
   const sheet = useRef<LumoBottomSheetHandle>(null)
   useImperativeHandle(ref, () => ({
     present: () => sheet.current?.present(),
@@ -45,7 +45,7 @@ export function SelectBottomSheet({
     <LumoBottomSheet
       ref={sheet}
       title={title}
-      minHeight={minHeight}
+      minHeight={minHeight ?? height / 2}
       maxHeight={maxHeight}
       onDismiss={onDismiss}
       scrollable={!virtualized}

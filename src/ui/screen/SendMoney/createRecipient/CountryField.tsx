@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { filterCountryEntries } from '@/design-system/country/countryEntries'
 import { CountryFlag } from '@/design-system/country/CountryFlag'
 import { spacing } from '@/design-system/theme/spacing'
@@ -17,6 +17,7 @@ type Props = Pick<CreateRecipientResult, 'availableCountries' | 'country' | 'onC
 
 export function CountryField({ availableCountries, country, onCountryChange, disabled }: Props) {
   const { formatMessage } = useIntl()
+  const { height } = useWindowDimensions()
   const sheet = useRef<LumoBottomSheetHandle>(null)
   const [search, setSearch] = useState('')
   const label = formatMessage(messages.country)
@@ -44,6 +45,8 @@ export function CountryField({ availableCountries, country, onCountryChange, dis
         ref={sheet}
         virtualized
         title={label}
+        // The keyboard lifts the sheet: a taller one would leave the screen at the top, with its search field.
+        maxHeight={height / 2}
         headerContent={
           <View style={styles.search}>
             <SearchBox
