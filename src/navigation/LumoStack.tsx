@@ -37,12 +37,17 @@ function getDefaultOptions(isDark: boolean): NativeStackNavigationOptions {
 }
 
 /** The stack for all of the app's screens: shares header and background styles, and renews what a screen shows. */
-export default function LumoStack({ screenOptions, isModal: _isModal, ...props }: LumoStackProps) {
+export default function LumoStack({
+  screenOptions,
+  screenLayout,
+  isModal: _isModal,
+  ...props
+}: LumoStackProps) {
   const defaults = getDefaultOptions(useTheme().isDark)
   return (
     <Stack
       {...props}
-      screenLayout={layOutScreen}
+      screenLayout={(screen) => layOutScreen(screenLayout ? { children: screenLayout(screen) } : screen)}
       screenOptions={(screen) => ({
         ...defaults,
         ...(typeof screenOptions === 'function' ? screenOptions(screen) : screenOptions),

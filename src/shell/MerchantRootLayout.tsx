@@ -1,6 +1,7 @@
 import createScreenOptions from '@/navigation/createScreenOptions'
 import LumoStack from '@/navigation/LumoStack'
 import { useSpotlightNavigationListener } from './spotlight/useSpotlightNavigationListener'
+import { addTestModeBanner } from './TestModeBanner'
 
 const page = createScreenOptions({ headerShown: false })
 const modal = createScreenOptions({ kind: 'modal' })
@@ -8,7 +9,11 @@ const modal = createScreenOptions({ kind: 'modal' })
 /** The tabs, and the flows that open over them. */
 export function MerchantRootLayout() {
   return (
-    <LumoStack initialRouteName="(root)" screenListeners={useSpotlightNavigationListener('(root)')}>
+    <LumoStack
+      initialRouteName="(root)"
+      screenLayout={addTestModeBanner}
+      screenListeners={useSpotlightNavigationListener('(root)')}
+    >
       <LumoStack.Screen name="(root)" options={{ ...page, animation: 'fade' }} />
       <LumoStack.Screen name="recentActivity" options={page} />
       <LumoStack.Screen name="chartsSettings" options={createScreenOptions({ kind: 'fullScreenModal' })} />
