@@ -103,7 +103,11 @@ export async function launchApp() {
     await whenRendered()
   }
 
+  /** A touch without a press, such as the start of a scroll. */
+  const touch = (element: ReactTestInstance): void => fireEvent(element, 'touchStartCapture')
+
   async function press(element: ReactTestInstance) {
+    touch(element)
     fireEvent.press(element)
     await settle()
   }
@@ -131,6 +135,7 @@ export async function launchApp() {
     exchanges,
     container: app.container,
     settle,
+    touch,
     press,
     signIn,
     /** Everything that went wrong since the last call. */

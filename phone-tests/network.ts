@@ -12,7 +12,11 @@ export const network = {
   alter: ({ body }: Exchange): string => body,
   /** Whether the connection breaks after the headers. The phone then never finishes reading the body. */
   breaksBody: (_exchange: Exchange): boolean => false,
+  /** Makes the server refuse every request, as after the end of a session. */
+  isSessionExpired: false,
 }
+
+const expiry = { message_code: 'reauthentication_required', message: 'Your session has expired.' }
 
 class NativeResponse extends globalThis.expo.SharedObject {
   received!: { url: string; message: IncomingMessage; bytes: Promise<Buffer> }
@@ -77,9 +81,10 @@ class NativeRequest {
       this.sent.on('error', reject).end(body && Buffer.from(body))
     })
     const sent = await buffer(message)
+    if (network.isSessionExpired) message.statusCode = 401
     const status = message.statusCode ?? 0
     const exchange = { url, method, headers: new Headers(headers), status, body: sent.toString() }
-    const altered = network.alter(exchange)
+    const altered = network.isSessionExpired ? JSON.stringify({ error: expiry }) : network.alter(exchange)
     // Files are not text, so they keep their own bytes.
     const whole = altered === exchange.body ? sent : Buffer.from(altered)
     const bytes = network.breaksBody(exchange) ? new Promise<Buffer>(() => {}) : Promise.resolve(whole)

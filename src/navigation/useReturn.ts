@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router'
-import { useCallback, useRef } from 'react'
+import { useCallback, useContext, useRef } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
+import { ReauthRequestsContext } from '@/security/reauth/ReauthContext'
 import { isSigningOut } from '@/session/provider/signingOut'
 import { useLatest } from '@/utils/useLatest'
 import { getChangeCount, hasJustChanged, listLag, onChangeAnnounced } from '@wisp/data/client/links/changes'
@@ -14,6 +15,7 @@ const longEnoughForNews = 5000
  */
 export function useReturn(onReturn: () => void): void {
   const latest = useLatest(onReturn)
+  const { isClosedByUser } = useContext(ReauthRequestsContext)
   const leftAt = useRef<number | undefined>(undefined)
   /** The changes that the screen has been told of, the second read included. */
   const knownChanges = useRef<number | undefined>(undefined)
@@ -42,7 +44,7 @@ export function useReturn(onReturn: () => void): void {
         } else if (leftAt.current === undefined) {
           if (hasJustChanged()) readAgainLater()
           else knownChanges.current = getChangeCount()
-        } else if (isSigningOut()) return
+        } else if (isSigningOut() || isClosedByUser()) return
         else if (knownChanges.current !== getChangeCount()) readChanges()
         // The clock may have been set back since.
         else if (Math.abs(Date.now() - leftAt.current) >= longEnoughForNews) latest.current()
@@ -57,6 +59,6 @@ export function useReturn(onReturn: () => void): void {
         unsubscribe()
         follow('background')
       }
-    }, [latest]),
+    }, [latest, isClosedByUser]),
   )
 }

@@ -4,6 +4,7 @@ import { useDeepLinkProcessor } from '@/navigation/deepLinks/useDeepLinkProcesso
 import LumoStack from '@/navigation/LumoStack'
 import { navigationMessages } from '@/navigation/navigationMessages'
 import { useExperienceQuickActions } from '@/navigation/quickActions/useExperienceQuickActions'
+import { useUserActions } from '@/platform/userActions'
 import { useReauthContext } from '@/security/reauth/ReauthContext'
 import { useReauthPresentationLifecycle } from '@/security/reauth/useReauthPresentationLifecycle'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
@@ -28,7 +29,8 @@ export function SignedInLayout() {
   const { PermissionDialog } = usePushNotifications()
   useDeepLinkProcessor()
   useExperienceQuickActions()
-  const { challenge, presentation } = useReauthContext()
+  const { challenge, presentation, noteUserAction } = useReauthContext()
+  const userActions = useUserActions(() => noteUserAction(false))
   const isWebViewOff = useHasFeatureFlag('ivro_disable_mobile_reauth_acf_webview')
   const isWebView = presentation?.kind === 'acf' || (!isWebViewOff && challenge?.kind === 'acf')
 
@@ -53,7 +55,7 @@ export function SignedInLayout() {
   }
 
   return (
-    <View style={styles.fill}>
+    <View style={styles.fill} {...userActions}>
       {PermissionDialog}
       <LumoStack
         initialRouteName={isCardholderOnly ? '(cardholder_root)' : '(merchant_root)'}

@@ -39,7 +39,11 @@ function setUp(replies: Reply[], submission?: Submission<Data, Variables>) {
     sent.push({ key: (init?.headers as Record<string, string> | undefined)?.['idempotency-key'], variables })
     return (replies[sent.length - 1] ?? lost)()
   }
-  const reauth = { startReauth: () => true, waitForReauth: async () => ({ success: false }) }
+  const reauth = {
+    startReauth: () => true,
+    waitForReauth: async () => ({ success: false }),
+    noteUserAction: () => {},
+  }
   const config = createDataConfig(fetch, { current: reauth } as never)
   const wrapper = ({ children }: PropsWithChildren) => (
     <StrictMode>

@@ -62,6 +62,13 @@ export type ReauthContextValue = {
   presentationBlocked: boolean
   setPresentationBlocked: (isBlocked: boolean) => void
   cancelReauth: () => void
+  /**
+   * Once the user has closed the screen, refused requests open it again only after the next call of this. A touch may be
+   * the second tap of a double tap; so while the screen still closes, only what is deliberate counts.
+   */
+  noteUserAction: (isDeliberate: boolean) => void
+  /** Whether the user has just closed the screen. What reappears beneath it is no screen that they return to. */
+  isClosedByUser: () => boolean
 }
 
 const nothing = () => undefined
@@ -89,14 +96,21 @@ export const ReauthContext = createContext<ReauthContextValue>({
   presentationBlocked: false,
   setPresentationBlocked: nothing,
   cancelReauth: nothing,
+  noteUserAction: nothing,
+  isClosedByUser: () => false,
 })
 
 export const useReauthContext = () => useContext(ReauthContext)
 
-export type ReauthRequests = Pick<ReauthContextValue, 'startReauth' | 'waitForReauth'>
+export type ReauthRequests = Pick<
+  ReauthContextValue,
+  'startReauth' | 'waitForReauth' | 'noteUserAction' | 'isClosedByUser'
+>
 
 /** What requests need of it, without the state: the HTTP clients do not render when that changes. */
 export const ReauthRequestsContext = createContext<ReauthRequests>({
   startReauth: () => false,
   waitForReauth: () => Promise.resolve({ success: false }),
+  noteUserAction: nothing,
+  isClosedByUser: () => false,
 })

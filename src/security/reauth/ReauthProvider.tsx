@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { AppState } from 'react-native'
 import { ScreenAboveModals } from '@/design-system/modal/useStepAside'
 import { onSessionChange } from '@/session/provider/sessionResets'
 import {
@@ -31,6 +32,13 @@ export function ReauthProvider({ children }: { children?: ReactNode }) {
     coordinator.mount()
     return coordinator.unmount
   }, [coordinator])
+
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') actions.noteUserAction(true)
+    })
+    return () => subscription.remove()
+  }, [actions])
 
   // A queued challenge must not be shown to the next user who signs in.
   useEffect(

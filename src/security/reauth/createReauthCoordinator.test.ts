@@ -109,6 +109,25 @@ test.each<[string, (reauth: ReturnType<typeof start>) => void, (reauth: ReturnTy
   expect(reauth.getReauthSnapshot()).toMatchObject({ live: true, kind: 'session' })
 })
 
+test('once the user has closed the screen, only what they do next opens it again', () => {
+  const reauth = start()
+  const challenge = () => {
+    reauth.drainQueue()
+    return reauth.startReauth(session)
+  }
+  reauth.startReauth(session)
+  reauth.open(1)
+  reauth.completeReauth(false)
+  reauth.noteUserAction(false)
+  expect([challenge(), reauth.isClosedByUser()]).toEqual([false, true])
+  reauth.close()
+  expect([challenge(), challenge(), reauth.isClosedByUser()]).toEqual([false, false, false])
+  reauth.noteUserAction(false)
+  reauth.drainQueue()
+  expect(reauth.getReauthSnapshot().live).toBe(false)
+  expect(challenge()).toBe(true)
+})
+
 test('during an account switch, a session challenge waits for the presenter to return, but not for ever', async () => {
   jest.useFakeTimers()
   const reauth = start({ presenters: 0 })

@@ -47,6 +47,8 @@ export function createReauthCoordinator(
   let navigator: object | null = null
   /** A flow that was cancelled while its screen was open. */
   let dismissedFlowId: number | null = null
+  /** The user has closed the screen and done nothing since. Requests that the app repeats must not open it again. */
+  let isDeclined = false
   /** The app unlock that was pending when a step-up screen closed. */
   let deferredUnlock: IntentKey | null = null
   let published: ReauthPublished = {
@@ -77,7 +79,7 @@ export function createReauthCoordinator(
   const isFlowCurrent = (flowId: number) => flow !== null && flowId === latestFlowId
 
   function startReauth(challenge: ReauthChallenge): boolean {
-    if (!isMounted || flow) return false
+    if (!isMounted || flow || isDeclined) return false
     const { operationActive, unlock } = readAdmission()
     if (operationActive) return false
     const isAwaitingPresenter = presenterCount === 0 && isPresenterReturning && challenge.kind === 'session'
@@ -123,6 +125,9 @@ export function createReauthCoordinator(
     if (!flow || flowId !== latestFlowId) return
     const { resolve } = flow
     flow = null
+    // While its stack is being replaced, nobody has closed it.
+    isDeclined = !success && held !== null && !held.awaitingAdoption
+    if (isDeclined) queued = null
     releaseWhenSettled()
     publish()
     // Resolved last: a waiting caller may start another flow at once.
@@ -150,6 +155,7 @@ export function createReauthCoordinator(
     dismissedFlowId = held?.routeKey ? held.flowId : null
     queued = null
     completeReauth(false)
+    isDeclined = false
     if (held && !held.routeKey) dropPresentation()
   }
 
@@ -204,6 +210,10 @@ export function createReauthCoordinator(
       held = followReauthRoute(held, event)
       releaseWhenSettled()
     },
+    noteUserAction: (isDeliberate: boolean) => {
+      if (isDeliberate || !held) isDeclined = false
+    },
+    isClosedByUser: () => isDeclined && held !== null,
     setPresenterReturning: (isReturning: boolean) => void (isPresenterReturning = isReturning),
     setPresentationBlocked: (isBlocked: boolean) => {
       isPhaseBlocked = isBlocked

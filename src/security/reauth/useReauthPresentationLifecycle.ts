@@ -15,7 +15,8 @@ const settlingTime = 700
  * watched too: once it has changed and then stays unchanged for `settlingTime`, the top screen counts as revealed.
  */
 export function useReauthPresentationLifecycle() {
-  const { attachReauthNavigator, detachReauthNavigator, reportReauthNavigation } = useReauthContext()
+  const { attachReauthNavigator, detachReauthNavigator, reportReauthNavigation, noteUserAction } =
+    useReauthContext()
   const navigation = useNavigation()
   const { key: ownKey } = useRoute()
   // An identity token for this stack.
@@ -50,6 +51,7 @@ export function useReauthPresentationLifecycle() {
   useEffect(() => {
     let settling: ReturnType<typeof setTimeout> | undefined
     const follow = () => {
+      noteUserAction(false)
       tellChange()
       clearTimeout(settling)
       settling = setTimeout(() => tellRest(), settlingTime)
@@ -60,7 +62,7 @@ export function useReauthPresentationLifecycle() {
       stop()
       clearTimeout(settling)
     }
-  }, [navigation, ownKey])
+  }, [navigation, ownKey, noteUserAction])
 
   return () => ({
     state: () => tell('state'),

@@ -26,6 +26,7 @@ export const incompatibleAppVersionResponseSchema = z.object({
 
 export const ACF_SECRET_HEADER = 'x-zorvak-acf-secret'
 
+type Reauth = { readonly current: Pick<LatestReauth['current'], 'startReauth' | 'waitForReauth'> }
 type Arguments = [input: string | URL, init?: KelmorFetchInit]
 
 let signOuts = 0
@@ -34,7 +35,7 @@ onSessionChange((change) => {
 })
 
 /** Retries a request that got a 401 challenge once the user has reauthenticated. Requests share one flow. */
-export function createReauthFetch(fetch: KelmorFetch, latestReauth: LatestReauth): KelmorFetch {
+export function createReauthFetch(fetch: KelmorFetch, latestReauth: Reauth): KelmorFetch {
   /** Increases whenever a reauthentication has renewed the session. */
   let renewals = 0
 

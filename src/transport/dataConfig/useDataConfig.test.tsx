@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { gql, graphql } from '@wisp/data'
 import { createApolloClient } from '@wisp/data/client/createApolloClient'
-import type { PropsWithChildren } from 'react'
+import { type PropsWithChildren, useContext } from 'react'
 import { AppLogger } from '@/observability/AppLogger'
 import { ReauthRequestsContext } from '@/security/reauth/ReauthContext'
 import { setDebugSettings } from '@/session/access/debugSettings'
@@ -18,11 +18,13 @@ jest.mock('@/analytics/trackAnalyticsEvent', () => ({ trackAnalyticsEvent: jest.
 const network = jest.fn<Promise<Response>, [url: string, init: RequestInit]>()
 const startReauth = jest.fn(() => true)
 const waitForReauth = jest.fn(async () => ({ success: true }))
+const noteUserAction = jest.fn()
 
 // Each render provides new functions; the client must survive even that.
 function Wrapper({ children }: PropsWithChildren) {
+  const reauth = { ...useContext(ReauthRequestsContext), startReauth, waitForReauth, noteUserAction }
   return (
-    <ReauthRequestsContext value={{ startReauth, waitForReauth }}>
+    <ReauthRequestsContext value={reauth}>
       <AccountHeadersProvider>{children}</AccountHeadersProvider>
     </ReauthRequestsContext>
   )
@@ -37,6 +39,14 @@ const userQuery = gql`
     ajaxCurrentUserRetrieve(v1Context: $v1Context)
       @rest(method: "GET", runtimePath: "/ajax/current_user_retrieve") {
       id
+    }
+  }
+`
+const emailMutation = gql`
+  mutation Email($v1Context: V1ContextInput!) {
+    ajaxRegisterResendEmailConfirmation(v1Context: $v1Context)
+      @rest(method: "POST", runtimePath: "/ajax/register/resend_email_confirmation") {
+      dummyFieldDoNotUse
     }
   }
 `
@@ -62,14 +72,18 @@ function renderConfig() {
     wrapper: Wrapper,
   })
   const { config } = result.current
+  const client = createApolloClient(config.graphql!)
+  const context = { fetch: config.fetch }
   const query = (document: typeof userQuery, variables = {}) =>
-    createApolloClient(config.graphql!).query({
+    client.query({
       query: document,
       variables: { v1Context: {}, ...variables },
-      context: { fetch: config.fetch },
+      context,
       fetchPolicy: 'no-cache',
     })
-  return { result, rerender, query }
+  const mutate = (mutation: typeof emailMutation) =>
+    client.mutate({ mutation, variables: { v1Context: {} }, context })
+  return { result, rerender, query, mutate }
 }
 
 test('no change of account, mode, credentials or reauthentication rebuilds the client', async () => {
@@ -102,6 +116,15 @@ test('a gateway call that keeps getting 401 prompts once and fails with a reauth
   expect(isReauthAbortError(error)).toBe(true)
   expect(network).toHaveBeenCalledTimes(2)
   expect(startReauth).toHaveBeenCalledTimes(1)
+})
+
+test('a change counts as an action of the user before its 401 arrives, but a query does not', async () => {
+  const { query, mutate } = renderConfig()
+  network.mockImplementation(async () => answer(401, challenge))
+  startReauth.mockImplementation(() => noteUserAction.mock.calls.length > 0)
+  await query(userQuery).catch(() => {})
+  await mutate(emailMutation).catch(() => {})
+  expect(startReauth.mock.results.map(({ value }) => value as boolean)).toEqual([false, true])
 })
 
 describe.each(['basic', 'headers', 'body'] as const)('the HTTP log at level %s', (networkLogLevel) => {

@@ -1,5 +1,6 @@
 import { ApolloLink } from '@apollo/client'
 import type { DataConfig, SchemaConfig } from '@wisp/data'
+import { OperationTypeNode } from 'graphql'
 import { useMemo } from 'react'
 import { useDebugSettings } from '@/session/access/debugSettings'
 import { createIncompatibleAppVersionLink } from '../errors/createIncompatibleAppVersionLink'
@@ -38,13 +39,18 @@ export function createDataConfig(kelmorFetch: KelmorFetch, latestReauth: LatestR
   const incompatibleVersion = createIncompatibleAppVersionLink()
   const authError = createV2AuthErrorLink(latestReauth)
   const crashReport = createSentryErrorLink()
+  // A native dialog or a card reader may have led to it, which report no touch.
+  const change = new ApolloLink((operation, forward) => {
+    if (operation.operationType === OperationTypeNode.MUTATION) latestReauth.current.noteUserAction(true)
+    return forward(operation)
+  })
 
   const behind = (links: ApolloLink[], schema: SchemaConfig): SchemaConfig => ({
     ...schema,
     apolloLink: ApolloLink.from([...links, schema.apolloLink]),
   })
-  const asV1 = (schema: SchemaConfig) => behind([incompatibleVersion, crashReport], schema)
-  const asV2 = (schema: SchemaConfig) => behind([incompatibleVersion, authError, crashReport], schema)
+  const asV1 = (schema: SchemaConfig) => behind([change, incompatibleVersion, crashReport], schema)
+  const asV2 = (schema: SchemaConfig) => behind([change, incompatibleVersion, authError, crashReport], schema)
 
   return {
     observability: { expectedApiErrors: [], mutedApiErrors: [] },

@@ -16,7 +16,12 @@ const network = jest.fn<Promise<Response>, [url: string, init: { headers: Record
 const startReauth = jest.fn(() => true)
 
 function wrapper({ children }: PropsWithChildren) {
-  const reauth = { startReauth, waitForReauth: () => Promise.resolve({ success: false }) }
+  const reauth = {
+    startReauth,
+    waitForReauth: () => Promise.resolve({ success: false }),
+    noteUserAction: () => {},
+    isClosedByUser: () => false,
+  }
   return (
     <ReauthRequestsContext value={reauth}>
       <AccountHeadersProvider>{children}</AccountHeadersProvider>

@@ -1,6 +1,7 @@
 import { onChangeAnnounced } from '@wisp/data/client/links/changes'
 import { currentTime } from '@wisp/intl'
-import { useEffect, useRef } from 'react'
+import { useContext, useEffect, useRef } from 'react'
+import { ReauthRequestsContext } from '@/security/reauth/ReauthContext'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { isSigningOut } from '@/session/provider/signingOut'
 import { useAppState } from '@/platform/useAppState'
@@ -17,6 +18,7 @@ export function useHomeClock({ focused, syncCurrentDate, refetch }: Home): void 
   const { timezone } = useCurrentAccount()
   const isActive = useAppState() === 'active' && focused
   const wasActive = useRef(false)
+  const { isClosedByUser } = useContext(ReauthRequestsContext)
 
   useEffect(() => {
     const isReturn = isActive && !wasActive.current
@@ -27,7 +29,7 @@ export function useHomeClock({ focused, syncCurrentDate, refetch }: Home): void 
       syncCurrentDate({ isReturn: true })
       refetch()
     }
-    if (isReturn && !isSigningOut()) renew()
+    if (isReturn && !isSigningOut() && !isClosedByUser()) renew()
     else syncCurrentDate()
     const unsubscribe = onChangeAnnounced(renew)
 
@@ -45,5 +47,5 @@ export function useHomeClock({ focused, syncCurrentDate, refetch }: Home): void 
       clearTimeout(timer)
       unsubscribe()
     }
-  }, [isActive, timezone, syncCurrentDate, refetch])
+  }, [isActive, timezone, syncCurrentDate, refetch, isClosedByUser])
 }
