@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { act, renderAsync, screen, waitFor } from '@testing-library/react-native'
 import { ExpoRoot, type Href as ExpoHref } from 'expo-router'
 import { store } from 'expo-router/build/global-state/router-store'
@@ -47,9 +48,11 @@ export type ScreenOptions = TestSessionOptions & {
 const addressOf = (href: Address) => resolveHref(href as ExpoHref)
 
 let stopRecordingToasts: (() => void) | undefined
-afterEach(() => {
+afterEach(async () => {
   stopRecordingToasts?.()
   jest.useRealTimers()
+  // Or a payment with an unclear end would be asked about in the next test.
+  await AsyncStorage.clear()
 })
 
 function recordToasts() {

@@ -21,9 +21,20 @@ const paymentIntentOutcomeQuery = gql<PaymentIntentOutcomeQuery, PaymentIntentOu
 
 export type IntentOutcome = 'succeeded' | 'not_paid' | 'unknown'
 
+/** A connection that hangs must not keep the next customer waiting. */
+const patience = 5000
+
+/** What `work` resolves with, or `otherwise` if it takes too long. */
+export function withinPatience<Value>(work: Promise<Value>, otherwise: Value): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => resolve(otherwise), patience)
+    work.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
+}
+
 /**
  * Reads from the network whether a payment went through. Until it has succeeded or been canceled, its outcome is
- * "unknown": a charge that timed out can still land. Never rejects: a failed read means "unknown" too.
+ * "unknown": a charge that timed out can still land. Never rejects: a failed or slow read means "unknown" too.
  */
 export function useReadIntentOutcome(): (paymentIntentId: string) => Promise<IntentOutcome> {
   const [read] = useV1LazyQuery(paymentIntentOutcomeQuery, {
@@ -32,7 +43,9 @@ export function useReadIntentOutcome(): (paymentIntentId: string) => Promise<Int
   })
   return useCallback(
     async (intent) => {
-      const { data } = await read({ variables: { input: { intent } } }).catch(() => ({ data: undefined }))
+      const nothing = { data: undefined }
+      const reading = read({ variables: { input: { intent } } }).catch(() => nothing)
+      const { data } = await withinPatience(reading, nothing)
       const status = data?.v1PaymentIntentsIntent?.status
       if (status === 'succeeded') return 'succeeded'
       return status === 'canceled' ? 'not_paid' : 'unknown'

@@ -13,14 +13,3 @@ export function useSettleCharge(): (paymentIntentId: string) => Promise<IntentOu
     return readOutcome(intent)
   }
 }
-
-/** A connection that hangs must not keep the next customer waiting. */
-const patience = 5000
-
-/** What `work` resolves with, or `otherwise` if it takes too long. */
-export function withinPatience<Value>(work: Promise<Value>, otherwise: Value): Promise<Value> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => resolve(otherwise), patience)
-    work.then(resolve, reject).finally(() => clearTimeout(timer))
-  })
-}

@@ -1,7 +1,9 @@
 import { useSessionData, useSessionLoading } from '@/session/records/useSession'
 import { createStore } from '@/storage/createStore'
+import { useIsMounted } from '@/utils/useIsMounted'
 import { notNullish } from '@/utils/withoutNulls'
-import { useSettleCharge, withinPatience } from '../charges/useSettleCharge'
+import { withinPatience } from '../charges/useReadIntentOutcome'
+import { useSettleCharge } from '../charges/useSettleCharge'
 import { getPaymentNotes, isEqualPayment, type Payment, type PaymentNote } from './paymentNotes'
 
 type Question = { earlier: PaymentNote; answer: (isAnother: boolean) => void }
@@ -28,6 +30,7 @@ export function usePaymentNotes() {
   const accountToken = useSessionData().sessionInfo?.account.token ?? ''
   const notes = getPaymentNotes(accountToken, useSessionLoading().testMode)
   const settleCharge = useSettleCharge()
+  const isMounted = useIsMounted()
 
   /** Resolves with the note, unless the charge turns out not to have been paid. */
   const settle = async (note: PaymentNote): Promise<PaymentNote | undefined> => {
@@ -52,13 +55,13 @@ export function usePaymentNotes() {
       const equal = settled.filter(({ note }) => isEqualPayment(note, payment))
       const endings = await Promise.all(equal.map(({ note, ending }) => withinPatience(ending, note)))
       const unseen = endings.filter(notNullish)
+      // Without its step there is nobody to ask, and nothing may be sent.
+      if (!isMounted.current) return false
       const latest = unseen.at(-1)
       if (!latest) return true
       if (!(await ask(latest))) return false
-      for (const { runId, paymentIntentId, hasSucceeded } of unseen) {
-        await notes.remove(runId)
-        if (paymentIntentId && !hasSucceeded) void settleCharge(paymentIntentId)
-      }
+      await notes.remove(latest.runId)
+      if (latest.paymentIntentId && !latest.hasSucceeded) void settleCharge(latest.paymentIntentId)
       return true
     },
   }

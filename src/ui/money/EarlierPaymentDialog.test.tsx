@@ -1,8 +1,12 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
-import AsyncStorage from '@react-native-async-storage/async-storage'
 import { router } from '@/navigation/router'
+import { closeAllScreens } from '@/navigation/routeToWithoutBackstack'
 import { useZorvak as getPaymentSheet } from '@/platform/paymentSheet'
-import type { IntentCreationResult, PaymentSheetOptions } from '@/platform/paymentSheet.types'
+import type {
+  IntentCreationResult,
+  PaymentSheetError,
+  PaymentSheetOptions,
+} from '@/platform/paymentSheet.types'
 import { resetSessionState } from '@/session/provider/sessionResets'
 import { details, openReview } from '@/testing/openPayoutReview'
 import { renderScreen } from '@/testing/renderScreen'
@@ -44,10 +48,12 @@ const answer = async (question: RegExp, name: string) => {
   expect(screen.queryByText(question)).toBeNull()
 }
 
-/** A sheet that takes any card, and loses the answer to the first confirmation. */
-function serveSheet() {
+const lost: PaymentSheetError = { code: 'Failed', type: 'api_connection_error', message: 'No connection' }
+
+/** A sheet that takes any card. The first confirmation ends with `first`, and all others well. */
+function serveSheet(first: PaymentSheetError | Promise<undefined> = lost) {
   const sheet = getPaymentSheet()
-  const answers = [{ code: 'Failed' as const, type: 'api_connection_error', message: 'No connection' }]
+  const answers = [first]
   let options: PaymentSheetOptions | undefined
   jest.spyOn(sheet, 'initPaymentSheet').mockImplementation(async (given) => {
     options = given
@@ -58,14 +64,11 @@ function serveSheet() {
     const created = await new Promise<IntentCreationResult>((resolve) =>
       options?.intentConfiguration.confirmHandler({ id: 'pm_1' }, false, resolve),
     )
-    return 'error' in created ? created : { error: answers.shift() }
+    return 'error' in created ? created : { error: await answers.shift() }
   })
 }
 
-beforeEach(async () => {
-  await AsyncStorage.clear()
-  resetSessionState('signOut')
-})
+beforeEach(() => resetSessionState('signOut'))
 afterEach(() => jest.restoreAllMocks())
 
 type Sale = { amount?: number; customer?: PaymentCustomer; method?: 'Card' | 'Invoice' }
@@ -83,14 +86,17 @@ async function sell({ amount = 4_50, customer, method = 'Card' }: Sale) {
   await press(method === 'Card' ? /^Charge/ : 'Send invoice')
 }
 
-/** A $4.50 charge whose end stays unclear. */
-async function loseCharge(customer?: PaymentCustomer) {
-  serveSheet()
-  const app = await renderScreen('/createPayment/chooseMethod', {
+const open = () =>
+  renderScreen('/createPayment/chooseMethod', {
     account,
     now: new Date('2027-01-05T12:03Z'),
     answers: { [charge]: { id: 'pi_1', client_secret: 'pi_1_secret_1' }, [read]: loseConnection },
   })
+
+/** A $4.50 charge whose end stays unclear. */
+async function loseCharge(customer?: PaymentCustomer) {
+  serveSheet()
+  const app = await open()
   await sell({ customer })
   await screen.findByText('Payment not confirmed')
   app.serve({ [charge]: { id: 'pi_2', client_secret: 'pi_2_secret_1' } })
@@ -161,6 +167,30 @@ test('a sale of another amount does not wait for an unclear charge, which is sti
   await sell({})
   await answer(mayHave, 'Cancel')
   expect(app.requests(charge)).toHaveLength(2)
+})
+
+test('a charge that succeeds after its screen has closed is asked about', async () => {
+  let succeed = () => {}
+  serveSheet(new Promise((resolve) => (succeed = () => resolve(undefined))))
+  const app = await open()
+  await sell({})
+  await waitFor(() => expect(app.requests(charge)).toHaveLength(1))
+  await act(async () => closeAllScreens())
+  await act(async () => succeed())
+  app.serve(statusIs('succeeded'))
+  await sell({})
+  await answer(didGo, 'Cancel')
+})
+
+test('a step that closes while the earlier charge is read neither asks nor charges', async () => {
+  const app = await loseCharge()
+  app.serve({ [read]: hangs })
+  await sell({})
+  await act(async () => closeAllScreens())
+  await act(() => jest.advanceTimersByTimeAsync(6000))
+  await sell({ amount: 20_00 })
+  await screen.findByText('Payment successful')
+  expect(app.requests(charge)).toMatchObject([{ input: { amount: 4_50 } }, { input: { amount: 20_00 } }])
 })
 
 const funds = [{ currency: 'usd', amount: 2000_00, source_types: { card: 2000_00 } }]

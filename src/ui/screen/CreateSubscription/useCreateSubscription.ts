@@ -80,9 +80,11 @@ export function useCreateSubscription({
 
   const { state, isSubmitting, isLocked, submit } = useSubmission({
     send: (variables: Variables) => createSubscription({ variables }),
-    payment: amount
-      ? { kind: 'subscription', amount, currency: facts.currency_code, partyId: customer.customerId }
-      : undefined,
+    // Nothing may be due at first, as in a trial, and the customer would still be billed twice from then on.
+    payment:
+      amount === undefined
+        ? undefined
+        : { kind: 'subscription', amount, currency: facts.currency_code, partyId: customer.customerId },
     approvalModal: {
       flow: 'createSubscription',
       descriptionForSuccessfulRequest: messages.approvalRequiredDescription,

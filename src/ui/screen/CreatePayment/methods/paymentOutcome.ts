@@ -1,6 +1,6 @@
 import { useAnalytics } from '@/analytics/useAnalytics'
-import { useReadIntentOutcome } from '@/money-management/charges/useReadIntentOutcome'
-import { useSettleCharge, withinPatience } from '@/money-management/charges/useSettleCharge'
+import { useReadIntentOutcome, withinPatience } from '@/money-management/charges/useReadIntentOutcome'
+import { useSettleCharge } from '@/money-management/charges/useSettleCharge'
 import { useMoneyMoved } from '@/money-management/submission/useMoneyMoved'
 import { usePaymentNotes } from '@/money-management/submission/usePaymentNotes'
 import { useFlow } from '@/navigation/useFlow'
@@ -27,12 +27,11 @@ export const getPaymentEventFields = (paymentType?: CreatePaymentType) => ({
   customer_id: createPaymentStore.getCustomerId(),
 })
 
-/** Charges that may have been paid without the user learning of it, by the run of the flow. */
-const unsettled = new Map<string, Charge>()
+/** Charges that were paid, or may have been, until the user has seen how they ended; by the run of the flow. */
+const unseen = new Map<string, Charge>()
 
 /** For what, and from whom, the store asks for money. */
 const getSale = () => ({
-  flowId: createPaymentStore.getFlowId(),
   amount: createPaymentStore.getAmount() ?? 0,
   currency: createPaymentStore.getCurrency() ?? '',
   customerId: createPaymentStore.getCustomerId(),
@@ -51,8 +50,14 @@ export function usePaymentOutcome() {
   // A switch of the account ends the run, and the store then holds the next one.
   const flowId = createPaymentStore.useFlowId()
 
+  const forget = () => {
+    unseen.delete(flowId)
+    void notes.remove(flowId)
+  }
+
   const succeedWith = (charge: Charge, isEarlier: boolean): NextStep => {
     const { amount, currency, paymentType, paymentIntentId, customerEmail } = charge
+    unseen.set(flowId, charge)
     void track('create_payment.success', {
       ...getPaymentEventFields(paymentType),
       // An earlier charge may have been of another amount.
@@ -71,7 +76,10 @@ export function usePaymentOutcome() {
       customerEmail,
       isEarlier: isEarlier ? 'true' : undefined,
     }
-    return () => flow.showResult({ pathname: `${flowPath}/paymentSuccessful`, params })
+    return () => {
+      forget()
+      flow.showResult({ pathname: `${flowPath}/paymentSuccessful`, params })
+    }
   }
 
   const fail = (paymentType: ChargeType, errorMessage?: string, errorCode?: string): NextStep => {
@@ -80,7 +88,7 @@ export function usePaymentOutcome() {
   }
 
   const failUnsettled = (charge: Charge): NextStep => {
-    unsettled.set(charge.flowId, charge)
+    unseen.set(flowId, charge)
     moneyMoved()
     return fail(charge.paymentType, intl.formatMessage(messages.outcomeUnknown), OUTCOME_UNKNOWN)
   }
@@ -91,17 +99,17 @@ export function usePaymentOutcome() {
     fail,
     /** For a payment that may have been made. It is read again before anything else is charged. */
     failUnsettled: (paymentType: ChargeType, paymentIntentId: string) =>
-      failUnsettled({ ...getSale(), flowId, paymentType, paymentIntentId }),
+      failUnsettled({ ...getSale(), paymentType, paymentIntentId }),
     readOutcome,
     /** Call it before a new charge or invoice, which must wait if this returns a step. */
     settleEarlierCharge: async (): Promise<NextStep> => {
-      const charge = unsettled.get(flowId)
+      const charge = unseen.get(flowId)
       if (!charge) return undefined
       const outcome = await withinPatience(settleCharge(charge.paymentIntentId), 'unknown')
+      if (outcome === 'succeeded') return succeedWith(charge, true)
       if (outcome === 'unknown') return failUnsettled(charge)
-      unsettled.delete(flowId)
-      await notes.remove(flowId)
-      return outcome === 'succeeded' ? succeedWith(charge, true) : undefined
+      forget()
+      return undefined
     },
     /** Runs `charge`, unless the user takes it for one that an earlier run has made. */
     chargeOnce: async (charge: () => Promise<NextStep>): Promise<NextStep> => {
@@ -110,7 +118,7 @@ export function usePaymentOutcome() {
       if (!(await notes.confirm(payment, flowId))) return undefined
       await notes.add({ ...payment, runId: flowId, time: Date.now() })
       const nextStep = await charge()
-      if (!unsettled.has(flowId)) await notes.remove(flowId)
+      if (!unseen.has(flowId)) forget()
       return nextStep
     },
     /** Lets a later run find out what happened, even if the app ends now. */
