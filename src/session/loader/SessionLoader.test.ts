@@ -44,6 +44,8 @@ function setUp(changes: Partial<SessionLoaderNeeds> = {}) {
     forgetAccount: () => undefined,
     prepareAccount: () => Promise.resolve(),
     initAccountPreferences: () => undefined,
+    readLastBusiness: () => Promise.resolve(null),
+    storeLastBusiness: () => undefined,
     showError: () => events.push('toast'),
     trackError: () => undefined,
     ...changes,
@@ -80,8 +82,9 @@ test('a response older than the current session is dropped', async () => {
 test('a switch abandons the previous load, and the app keeps loading until the switch has ended', async () => {
   const { loader, request, token } = setUp()
   const first = loader.loadAccount('initial_load')
+  const { answer } = await request(0)
   const second = loader.loadAccount('account_switch', 'b')
-  ;(await request(0)).answer('a')
+  answer('a')
   await first
   expect([token(), loader.store.getState().isLoadingAccount]).toEqual([undefined, true])
   ;(await request(1)).answer('b')

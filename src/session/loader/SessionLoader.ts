@@ -1,10 +1,12 @@
 import type { RefObject } from 'react'
 import { AppLogger } from '@/observability/AppLogger'
 import { createStore } from '@/storage/createStore'
+import { getErrorStatus } from '@/transport/errors/graphQLErrorKinds'
 import { isApolloStoreResetInFlightError } from '@/transport/errors/storeResets'
 import type { AccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { getIncompatibleAppVersionSource } from '@/transport/http/incompatibleAppVersion'
 import { navigateToUpdateRequired } from '@/transport/http/updateRequired'
+import { ApolloError } from '@wisp/data/errors'
 import { getDebugSettings, setDebugSettings } from '../access/debugSettings'
 import { APIError } from '../records/APIError'
 import { parseSessionInfo } from '../records/parseSessionInfo'
@@ -44,6 +46,9 @@ export type SessionLoaderNeeds = {
   /** Loads what screens show for an account before its data arrives. */
   prepareAccount: (scope: AccountScope) => Promise<void>
   initAccountPreferences: (account: SessionInfo['account']) => void
+  /** The business that this user had open last, perhaps in an earlier run. */
+  readLastBusiness: () => Promise<string | null>
+  storeLastBusiness: (token: string) => void
   showError: (error: unknown) => void
   trackError: (error: SessionFetchError) => void
 }
@@ -110,6 +115,7 @@ export class SessionLoader {
     this.run(phase, merchantId ?? null, {
       mayTurnToTestMode: true,
       mayRepeat: phase === 'initial_load',
+      mayReopen: true,
       isSilent,
     })
 
@@ -143,7 +149,7 @@ export class SessionLoader {
   private async run(
     phase: SessionRequestPhase,
     merchantId: string | null,
-    may: { mayTurnToTestMode: boolean; mayRepeat: boolean; isSilent: boolean },
+    may: { mayTurnToTestMode: boolean; mayRepeat: boolean; mayReopen: boolean; isSilent: boolean },
   ): Promise<SessionInfo | undefined> {
     const { isLoadingCredentials, isLoggedIn, sessionIdState } = this.needs
     if (isLoadingCredentials) {
@@ -159,6 +165,7 @@ export class SessionLoader {
     }
     if (phase === 'account_switch' || phase === 'testmode_refresh') this.abandonAll()
     const merchant = merchantId ?? this.needs.accountHeadersRef.current.merchantId ?? null
+    const isReopening = may.mayReopen && merchant === null
     const { isSilent } = may
     const load: Load = {
       id: ++this.issued,
@@ -171,6 +178,7 @@ export class SessionLoader {
     this.running.add(load)
     if (!isSilent) this.change({ isLoadingAccount: true })
     try {
+      if (isReopening) load.merchant = await this.needs.readLastBusiness()
       return await this.fetchAndApply(load)
     } catch (error) {
       if (load.isAbandoned) return undefined
@@ -183,6 +191,9 @@ export class SessionLoader {
           return await this.run(phase, merchantId, { ...may, mayTurnToTestMode: false })
         }
         if (load.isAbandoned) return undefined
+      }
+      if (isReopening && load.merchant !== null && isBusinessRefused(error)) {
+        return await this.run(phase, merchantId, { ...may, mayReopen: false })
       }
       this.fail(load, error, sessionIdState)
       return undefined
@@ -226,6 +237,7 @@ export class SessionLoader {
     if (isNewAccount) {
       this.preparedToken = account.token
       this.needs.initAccountPreferences(account)
+      this.needs.storeLastBusiness(account.token)
     }
     this.needs.setAccountHeaders({ merchantId: account.token, timezone: account.timezone })
     this.lastLoadAccountTimeRef.current = Date.now()
@@ -306,6 +318,11 @@ function isLivemodeOfTestMerchant(error: unknown): boolean {
   if (error instanceof APIError) return error.code === livemodeCode
   return error instanceof Error && error.message === livemodeMessage
 }
+
+/** The user may have been removed from it. */
+const isBusinessRefused = (error: unknown) =>
+  error instanceof ApolloError &&
+  error.graphQLErrors.some((each) => [403, 404].includes(getErrorStatus(each) ?? 0))
 
 /** Shared by all loaders, so that a remounted provider waits for the previous instance's load. */
 const initialLoads = {

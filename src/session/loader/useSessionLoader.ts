@@ -2,14 +2,16 @@ import { useEffect, useInsertionEffect, useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { initAccountPreferences } from '@/charts/preferences/initAccountPreferences'
 import showToast from '@/design-system/toast/showToast'
+import { AppLogger } from '@/observability/AppLogger'
 import { useGetErrorMessage } from '@/transport/errors/useGetErrorMessage'
 import { loadBalancesTitleCache } from '../balancesTitle/loadBalancesTitleCache'
+import { lastBusinessStorage } from './lastBusinessStorage'
 import { SessionLoader, type SessionLoaderNeeds } from './SessionLoader'
 import { useFetchMobileOtherAccounts } from './useFetchMobileOtherAccounts'
 import { useFetchTillbookAccount } from './useFetchTillbookAccount'
 
 type Provided = 'fetchTillbookAccount' | 'fetchOtherAccounts' | 'showError' | 'trackError'
-type FromFeatures = 'prepareAccount' | 'initAccountPreferences'
+type FromFeatures = 'prepareAccount' | 'initAccountPreferences' | 'readLastBusiness' | 'storeLastBusiness'
 
 type Options = Omit<SessionLoaderNeeds, Provided | FromFeatures> & {
   /** Loads as soon as there are credentials, rather than on request. */
@@ -26,6 +28,11 @@ export function useSessionLoader({ autoStartInitialAccountLoad = true, ...option
     fetchOtherAccounts: useFetchMobileOtherAccounts(),
     prepareAccount: loadBalancesTitleCache,
     initAccountPreferences: (account) => void initAccountPreferences(account),
+    readLastBusiness: () => lastBusinessStorage.read(null),
+    storeLastBusiness: (token) =>
+      void lastBusinessStorage
+        .update(token)
+        .catch((error: unknown) => AppLogger.warn('[SessionLoader] failed to store the business', error)),
     trackError: (error) => void track('session_fetch_error', error),
     showError: (error) => {
       const text = getErrorMessage(error)

@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { act, render, waitFor } from '@testing-library/react-native'
+import { act, render, screen, waitFor } from '@testing-library/react-native'
 import { gql } from '@wisp/data'
 import { createTestData, refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
 import { useV1Query } from '@wisp/data/v1/useV1Query'
@@ -11,6 +11,8 @@ import { routeToWithoutBackstack } from '@/navigation/routeToWithoutBackstack'
 import { networkFetch } from '@/platform/network'
 import { secureStore } from '@/platform/secureStore'
 import { clearWebCookies } from '@/platform/webCookies'
+import { SecureStorageKeys } from '@/storage/keyNames'
+import { updateStorageState } from '@/storage/useStorageState'
 import { AccountHeadersProvider, useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { getDebugSettings } from '../access/debugSettings'
 import { persistTestMode } from '../loader/testMode'
@@ -87,7 +89,8 @@ const setReactActEnvironment = (isOn: boolean) =>
 
 type Current = ReturnType<typeof useSession> & { merchantId: string | null | undefined }
 
-async function signIn(
+/** Starts the app, with the credentials of its last run if there was one. */
+function start(
   answers: TestAnswers = {},
   useScreen = () => {},
   Home: ComponentType = () => null,
@@ -117,6 +120,11 @@ async function signIn(
       </data.Provider>
     </AccountHeadersProvider>,
   )
+  return { now, data }
+}
+
+async function signIn(...options: Parameters<typeof start>) {
+  const { now, data } = start(...options)
   await act(() => now.signIn('key', 'session'))
   await act(async () => now.loadInitialAccount())
   expect(now.sessionInfo?.account.token).toBe('acct_1')
@@ -352,4 +360,74 @@ test('after a switch of account or mode, the previous data is never shown', asyn
   await waitFor(() => expect(shown).toContain('acct_2 false in acct_2 false'))
   setReactActEnvironment(true)
   expect(shown.size).toBe(3)
+})
+
+describe('with several businesses', () => {
+  /** The server's session is in the first; requests may name another. */
+  const businesses = {
+    [accountCall]: ({ headers }: TestRequest) =>
+      accountOf(headers['zorvak-account'] === 'acct_2' ? 'acct_2' : 'acct_1'),
+    [otherAccountsCall]: { nodes: [{ token: 'acct_1' }, { token: 'acct_2' }], page_info: null },
+    [switchCall]: { ok: true },
+  }
+  const toldOf = ({ requests }: { requests: TestRequest[] }) =>
+    requests.filter(({ name }) => name === switchCall).map(({ input }) => input['merchant'])
+  const renewSession = (id: string) => act(async () => updateStorageState(SecureStorageKeys.sessionID, id))
+
+  test.each([
+    ['opens the last one again, and tells the server', businesses[accountCall], 'acct_2', ['acct_2']],
+    [
+      'opens another if the last one is refused',
+      (request: TestRequest) =>
+        request.headers['zorvak-account'] === 'acct_2'
+          ? refuse(403, { code: 'account_invalid' })()
+          : accountOf('acct_1'),
+      'acct_1',
+      ['acct_1'],
+    ],
+  ])('the next start %s', async (_name, account, opened, told) => {
+    const { now } = await signIn(businesses)
+    await act(() => now.switchAccount('acct_2'))
+    screen.unmount()
+    const next = start({ ...businesses, [accountCall]: account })
+    await act(async () => next.now.loadInitialAccount())
+    expect(next.now.sessionInfo?.account.token).toBe(opened)
+    expect(toldOf(next.data)).toEqual(told)
+
+    // The next user starts where the server puts them.
+    await act(() => next.now.signOut())
+    next.data.serve(businesses)
+    await act(() => next.now.signIn('next', 'session'))
+    await act(async () => next.now.loadInitialAccount())
+    expect(next.now.sessionInfo?.account.token).toBe('acct_1')
+  })
+
+  test('after the password form, the server is told which one is open', async () => {
+    const { data } = await signIn(businesses)
+    expect(toldOf(data)).toEqual([])
+    await renewSession('renewed')
+    expect(toldOf(data)).toEqual(['acct_1'])
+  })
+
+  test('a password form during a switch tells the server of the new one, and only once it has opened', async () => {
+    const { now, data } = await signIn(businesses)
+    const account = delayed(accountOf('acct_2'))
+    data.serve({ [accountCall]: account.answer })
+    await act(async () => void now.switchAccount('acct_2'))
+    await renewSession('renewed')
+    expect(toldOf(data)).toEqual(['acct_2'])
+    await act(async () => account.release())
+    expect(toldOf(data)).toEqual(['acct_2', 'acct_2'])
+  })
+
+  test('a switch that overtakes the message to the server is reported to it again', async () => {
+    const { now, data } = await signIn(businesses)
+    const message = delayed({ ok: true })
+    data.serve({ [switchCall]: message.answer })
+    await renewSession('renewed')
+    data.serve(businesses)
+    await act(() => now.switchAccount('acct_2'))
+    await act(async () => message.release())
+    expect(toldOf(data)).toEqual(['acct_1', 'acct_2', 'acct_2'])
+  })
 })

@@ -18,6 +18,7 @@ export function useCredentials() {
   return useMemo(
     () => ({
       sessionApiKey,
+      sessionId,
       sessionIdState,
       isLoadingCredentials,
       isLoggedIn: !isLoadingCredentials && Boolean(sessionApiKey),
@@ -30,6 +31,6 @@ export function useCredentials() {
       },
       clearCredentials,
     }),
-    [sessionApiKey, sessionIdState, isLoadingCredentials, setKey, setAuthToken, setId],
+    [sessionApiKey, sessionId, sessionIdState, isLoadingCredentials, setKey, setAuthToken, setId],
   )
 }

@@ -1,8 +1,10 @@
 import type { ApolloClient } from '@apollo/client'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { getPersistedIntent } from '@/navigation/deepLinks/deepLinkIntentStore'
+import { AppLogger } from '@/observability/AppLogger'
 import type { useAccountHeaders } from '@/transport/http/AccountHeadersProvider'
 import { useLatest } from '@/utils/useLatest'
+import { lastBusinessStorage } from '../loader/lastBusinessStorage'
 import type { SessionLoader } from '../loader/SessionLoader'
 import { persistTestMode } from '../loader/testMode'
 import type { AppDispatch } from '../phase/AppAction'
@@ -57,11 +59,12 @@ export function useSessionActions(parts: Parts) {
     onSignedOut: () => dispatch({ type: 'SIGN_OUT_COMPLETE' }),
   })
 
+  const switchMerchant = useSwitchMerchant()
   const { switchAccount, isSwitchingAccount, switchingToAccount } = useSwitchAccount(
     {
       ...marks,
       loadAccount: loader.loadAccount,
-      switchMerchant: useSwitchMerchant(),
+      switchMerchant,
       getSession,
       persistTestMode: changeMode,
       refetchActive: useRefetchActive(client),
@@ -97,10 +100,33 @@ export function useSessionActions(parts: Parts) {
     const startSwitch = (merchantId: string, options?: SwitchAccountOptions) =>
       duringLogin((login) => switchAccount(login, merchantId, options))
 
+    // Web pages follow the business of the server's session. The password form begins a new session, in a business of the
+    // server's choice, and a switch that lost its connection may have moved the server but not the app.
+    let alignedSession: string | null = null
+    const tellServer = (told?: string): Promise<void> =>
+      duringLogin(async () => {
+        const business = getSession()?.account.token
+        if (!business || business === told) return
+        // Not awaited: the next switch must not wait for a slow response. It may overtake this request, so look again.
+        void switchMerchant(business)
+          .catch((error: unknown) => AppLogger.warn('Failed to tell the server the open business:', error))
+          .then(() => tellServer(business))
+      })
+    const alignServer = (sessionId: string) => {
+      if (sessionId === alignedSession) return
+      alignedSession = sessionId
+      void tellServer()
+    }
+
     const auth: AuthActions = {
       async signIn(sessionApiKey, sessionId, authToken, { postSignInRoute } = {}) {
         // Otherwise the previous user's cleanup would also delete the new credentials.
         await whenClean()
+        // Still there if the app was closed during the previous user's sign-out.
+        await lastBusinessStorage
+          .remove()
+          .catch((error: unknown) => AppLogger.warn('Failed to forget the last business:', error))
+        alignedSession = sessionId
         // A late response for the previous user may have queued a reauthentication prompt.
         resetSessionState('signOut')
         latest.current.beginGeneration()
@@ -130,10 +156,19 @@ export function useSessionActions(parts: Parts) {
     }
     return {
       auth,
+      alignServer,
       setTestMode: async (testMode: boolean, options?: TestModeOptions) =>
         isSwitching.current && !options?.skipSwitchingGuard ? undefined : setTestMode(testMode, options),
     }
   })
+
+  const { sessionId } = parts.credentials
+  const hasSeveralBusinesses = loader.store.useSelector(
+    ({ sessionInfo }) => (sessionInfo?.otherAccounts.length ?? 0) > 1,
+  )
+  useEffect(() => {
+    if (sessionId && hasSeveralBusinesses) actions.alignServer(sessionId)
+  }, [actions, hasSeveralBusinesses, sessionId])
 
   return {
     actions: actions.auth,

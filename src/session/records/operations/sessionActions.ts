@@ -9,7 +9,8 @@ import useWebAuthnTokenMutation from './useWebAuthnTokenMutation'
 export const useConfirmEmailAction = () => useConfirmEmailMutation()[0]
 export const useDeleteSessionAction = () => useDeleteSessionMutation()[0]
 export const useRegisterDeviceTokenAction = () => useRegisterDeviceTokenMutation()[0]
-export const useSwitchMerchantAction = () => useSwitchMerchantMutation()[0]
+// It changes the session, and none of the data that screens show.
+export const useSwitchMerchantAction = () => useSwitchMerchantMutation({ changesNothing: true })[0]
 
 export function useReauthenticationMutationActions() {
   const [sendPhoneCode] = useSendPhoneCodeMutation()
