@@ -1,10 +1,7 @@
 import type { Page } from 'playwright-core'
-import { askForList, type Person, type Walk } from './walk'
+import { askForList, lastButton, type Person, text, type Walk } from './walk'
 
-const text = (page: Page, words: string | RegExp) =>
-  page.getByText(words, { exact: true }).locator('visible=true')
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last().click()
+const press = (page: Page, name: string | RegExp) => lastButton(page, name).click()
 
 /** Chooses an item of the create menu, from a tab's first screen. */
 export async function startCreating(page: Page, item: string | RegExp): Promise<void> {

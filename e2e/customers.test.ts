@@ -1,80 +1,63 @@
 import type { Page } from 'playwright-core'
 import { startCreating } from './createSteps'
 import {
+  armFault,
   ask,
   askForList,
+  button,
+  clearFaults,
   comeBackLater,
-  type Look,
+  goBack,
   looks,
-  type Person,
   scrollTo,
-  signIn,
-  startWalk,
-  type Walk,
+  startSignedIn,
+  text,
 } from './walk'
 
-let walk: Walk
-let page: Page
-let person: Person
-afterEach(() => walk.close())
+const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true })
 
-async function start({ colorScheme, isNew }: Look) {
-  walk = await startWalk({ colorScheme })
-  page = walk.page
-  person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+async function choose(page: Page, action: string) {
+  await button(page, /^(More actions|Open menu)$/).click()
+  await text(page, action).click()
 }
-
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).locator('visible=true')
-const field = (label: string) => page.getByRole('textbox', { name: label, exact: true })
-const button = (name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true')
-const goBack = () => page.getByLabel(/back$/i).locator('visible=true').click()
-const armFault = (fault: object) =>
-  fetch(`${walk.address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
-
-async function choose(action: string) {
-  await button(/^(More actions|Open menu)$/).click()
-  await text(action).click()
-}
-
-const read = <Row>(path: string) => askForList<Row>(walk, person, path)
 
 type Customer = { id: string; name: string; email: string; type: string }
 
 test.each(looks)(
   'in the $look look, the list filters and pages, and leads to a customer and a guest',
   async (look) => {
-    await start(look)
+    const walk = await startSignedIn(look)
+    const { page, person } = walk
     if (look.isNew) await page.getByRole('tab', { name: 'Payments' }).first().click()
     await page.getByRole('tab', { name: 'Customers' }).click()
     // Only this list has guests.
-    await text('Guest').first().waitFor()
-    await button('Created').last().click()
-    await text('Is in the last').click()
+    await text(page, 'Guest').first().waitFor()
+    await button(page, 'Created').last().click()
+    await text(page, 'Is in the last').click()
     await page.getByRole('textbox').last().fill('20')
     const filtered = page.waitForResponse(/unified_customers_list.*created/)
-    await button('Apply').click()
+    await button(page, 'Apply').click()
     await filtered
 
-    const guest = (await read<Customer>('/v1/unified_customers_list?limit=60')).findLast(
+    const guest = (await askForList<Customer>(walk, person, '/v1/unified_customers_list?limit=60')).findLast(
       ({ type }) => type !== 'customer',
     )!
-    const row = text(guest.email).last()
-    await text('Guest').first().hover()
+    const row = text(page, guest.email).last()
+    await text(page, 'Guest').first().hover()
     await scrollTo(
       page,
       page.getByRole('button', { name: new RegExp(`^${guest.name} ${guest.email}`) }),
       2000,
     )
     await row.click()
-    await text(guest.id).waitFor()
-    await button('Email customer').waitFor()
+    await text(page, guest.id).waitFor()
+    await button(page, 'Email customer').waitFor()
 
-    const marta = (await read<Customer>('/v1/customers?limit=1000')).at(-1)!
+    const marta = (await askForList<Customer>(walk, person, '/v1/customers?limit=1000')).at(-1)!
     await page.goto(`${walk.address}/customers?deepLinkDetail=customer/${marta.id}`)
-    await text('Back door, before 7').waitFor()
-    await text('Partially paid').waitFor()
-    await button('View all Payments').click()
+    await text(page, 'Back door, before 7').waitFor()
+    await text(page, 'Partially paid').waitFor()
+    await button(page, 'View all Payments').click()
     await page.waitForURL(`**/customers/payments?customerId=${marta.id}`)
     const rows = page.getByRole('button', { name: /^\$/ }).locator('visible=true')
     await rows.nth(9).waitFor()
@@ -83,85 +66,90 @@ test.each(looks)(
 )
 
 test.each(looks)('in the $look look, a customer is created once, edited, and given a card', async (look) => {
-  await start(look)
+  const walk = await startSignedIn(look)
+  const { page, person } = walk
   await startCreating(page, 'Create customer')
-  await field('Name').fill('Ida Brandt')
-  await field('Account email').fill('ida@example')
-  await field('Description').fill('Rye on Fridays')
-  await text('Please enter a valid email address').waitFor()
-  await field('Account email').fill('ida@example.com')
+  await field(page, 'Name').fill('Ida Brandt')
+  await field(page, 'Account email').fill('ida@example')
+  await field(page, 'Description').fill('Rye on Fridays')
+  await text(page, 'Please enter a valid email address').waitFor()
+  await field(page, 'Account email').fill('ida@example.com')
 
   // Several times, because the browser itself repeats a request whose kept-alive connection dropped.
-  await armFault({ match: '/v1/customers', method: 'POST', lost: 'after', times: 9 })
-  await button('Save').dblclick()
+  await armFault(walk, { match: '/v1/customers', method: 'POST', lost: 'after', times: 9 })
+  await button(page, 'Save').dblclick()
   await page
     .getByText(/connect|network/i)
     .first()
     .waitFor()
-  await fetch(`${walk.address}/_control/fault`, { method: 'DELETE' })
-  await button('Save').click()
-  await button('Go to customer').click()
-  await text('No cards').waitFor()
-  expect((await read<Customer>('/v1/customers')).filter(({ name }) => name === 'Ida Brandt')).toHaveLength(1)
+  await clearFaults(walk)
+  await button(page, 'Save').click()
+  await button(page, 'Go to customer').click()
+  await text(page, 'No cards').waitFor()
+  expect(
+    (await askForList<Customer>(walk, person, '/v1/customers')).filter(({ name }) => name === 'Ida Brandt'),
+  ).toHaveLength(1)
 
-  await armFault({ match: '/v1/customers/cus_', method: 'GET', status: 400 })
-  await choose('Edit customer')
-  await button('Try again').click()
-  await field('Name').fill('Ida Weber')
-  await button('Save').click()
-  await text('Ida Weber').first().waitFor()
-  await field('Name').waitFor({ state: 'detached' })
-  await text('Rye on Fridays').first().waitFor()
+  await armFault(walk, { match: '/v1/customers/cus_', method: 'GET', status: 400 })
+  await choose(page, 'Edit customer')
+  await button(page, 'Try again').click()
+  await field(page, 'Name').fill('Ida Weber')
+  await button(page, 'Save').click()
+  await text(page, 'Ida Weber').first().waitFor()
+  await field(page, 'Name').waitFor({ state: 'detached' })
+  await text(page, 'Rye on Fridays').first().waitFor()
 
-  await choose('Add card')
-  await button(/declined$/).click()
-  await text('Your card was declined.').waitFor()
-  await button(/accepted$/).click()
-  await text('Visa •••• 1881').waitFor()
+  await choose(page, 'Add card')
+  await button(page, /declined$/).click()
+  await text(page, 'Your card was declined.').waitFor()
+  await button(page, /accepted$/).click()
+  await text(page, 'Visa •••• 1881').waitFor()
 })
 
 test("a customer's page is renewed once the connection is back, if it was lost on return", async () => {
-  await start(looks[1])
-  const [customer] = await read<Customer>('/v1/customers?limit=1')
+  const walk = await startSignedIn(looks[1])
+  const { page, person } = walk
+  const [customer] = await askForList<Customer>(walk, person, '/v1/customers?limit=1')
   await page.goto(`${walk.address}/customers?deepLinkDetail=customer/${customer!.id}`)
-  await text(customer!.name).first().waitFor()
+  await text(page, customer!.name).first().waitFor()
   await page.context().setOffline(true)
   await ask(walk, person, `/v1/customers/${customer!.id}`, new URLSearchParams({ name: 'Ida Brandt' }))
   await comeBackLater(walk)
   await page.waitForTimeout(500)
   await page.context().setOffline(false)
-  await text('Ida Brandt').first().waitFor()
-  expect(await text(customer!.name).count()).toBe(0)
+  await text(page, 'Ida Brandt').first().waitFor()
+  expect(await text(page, customer!.name).count()).toBe(0)
 })
 
 test('a customer created from the notifications opens in home', async () => {
-  await start(looks[0])
+  const { page } = await startSignedIn(looks[0])
   await page.getByRole('tab', { name: 'Notifications' }).click()
   await startCreating(page, 'Create customer')
-  await field('Name').fill('Ida Brandt')
-  await button('Save').click()
-  await button('Go to customer').click()
-  await text('No cards').waitFor()
+  await field(page, 'Name').fill('Ida Brandt')
+  await button(page, 'Save').click()
+  await button(page, 'Go to customer').click()
+  await text(page, 'No cards').waitFor()
   expect(new URL(page.url()).pathname).toMatch(/^\/home\/customer\//)
 })
 
 test.each(looks)('in the $look look, a new customer is attached to a payment that had none', async (look) => {
-  await start(look)
+  const walk = await startSignedIn(look)
+  const { page, person } = walk
   type Row = { id: string; customer_id: string | null; guest_customer_id: string | null }
-  const payments = await read<Row>('/ajax/payment_intents_with_legacy_charges?limit=100')
+  const payments = await askForList<Row>(walk, person, '/ajax/payment_intents_with_legacy_charges?limit=100')
   const payment = payments.find((row) => !row.customer_id && !row.guest_customer_id)
   await page.goto(`${walk.address}/payments/payment/${payment?.id}`)
-  await text('Add customer').click()
-  await field('Search customers').fill('Lindqv')
-  await text('Marta Lindqvist').waitFor()
-  await button('Add customer').last().click()
-  await field('Name').fill('Ida Brandt')
-  await button('Save').click()
-  await button('Done').click()
+  await text(page, 'Add customer').click()
+  await field(page, 'Search customers').fill('Lindqv')
+  await text(page, 'Marta Lindqvist').waitFor()
+  await button(page, 'Add customer').last().click()
+  await field(page, 'Name').fill('Ida Brandt')
+  await button(page, 'Save').click()
+  await button(page, 'Done').click()
 
   await page.waitForURL(`**/payments/payment/${payment?.id}`)
   await page.getByRole('button', { name: /^Ida Brandt/ }).click()
-  await text('Succeeded').waitFor()
-  await goBack()
-  expect(await text('Add customer').count()).toBe(0)
+  await text(page, 'Succeeded').waitFor()
+  await goBack(page)
+  expect(await text(page, 'Add customer').count()).toBe(0)
 })

@@ -1,54 +1,41 @@
 import type { Page } from 'playwright-core'
-import { ask, askForList, type Look, looks, scrollTo, signIn, startWalk, type Walk } from './walk'
+import { ask, askForList, dollars, goBack, lastButton, looks, scrollTo, startSignedIn, text } from './walk'
 
 type Payout = { id: string; amount: number; reconciliation_status: string }
 
-let walk: Walk
-afterEach(() => walk.close())
-
-async function start({ colorScheme, isNew }: Look) {
-  walk = await startWalk({ colorScheme })
-  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
-  return { page: walk.page, person }
-}
-
-const dollars = (cents: number) =>
-  (cents / 100).toLocaleString('en-US', { style: 'currency', currency: 'USD' })
-const text = (page: Page, words: string) =>
-  page.getByText(words, { exact: true }).locator('visible=true').first()
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last()
+const firstText = (page: Page, words: string) => text(page, words).first()
 
 async function openCreateMenu(page: Page) {
-  await button(page, 'Create').click()
-  await text(page, 'Create customer').waitFor()
+  await lastButton(page, 'Create').click()
+  await firstText(page, 'Create customer').waitFor()
 }
 
 test.each(looks)(
   'in the $look look, the list leads to a payout, its transactions and a payment',
   async (look) => {
-    const { page, person } = await start(look)
+    const walk = await startSignedIn(look)
+    const { page, person } = walk
     const onThirdPage = (await askForList<Payout>(walk, person, '/v1/payouts?limit=25')).at(-1)!
     await page.goto(`${walk.address}/balances/activity`)
-    await text(page, 'Paid').hover()
-    const row = text(page, dollars(onThirdPage.amount))
+    await firstText(page, 'Paid').hover()
+    const row = firstText(page, dollars(onThirdPage.amount))
     await scrollTo(page, row)
     await row.click()
 
-    await text(page, onThirdPage.id).waitFor()
-    await button(page, /Account details/).click()
-    await text(page, '021000021').waitFor()
-    await button(page, 'Transactions').click()
+    await firstText(page, onThirdPage.id).waitFor()
+    await lastButton(page, /Account details/).click()
+    await firstText(page, '021000021').waitFor()
+    await lastButton(page, 'Transactions').click()
     await page.getByTestId('balance-transactions-list').getByText('Charge').first().click()
     await page.waitForURL('**/balances/payment/ch_*')
-    await text(page, 'Succeeded').waitFor()
+    await firstText(page, 'Succeeded').waitFor()
     expect(await page.getByTestId('error-view').count()).toBe(0)
   },
 )
 
 test('recent activity opens a payout, whose arrival is the same day in details and timeline', async () => {
-  const { page } = await start(looks[1])
-  await button(page, 'Recent activity').click()
+  const { page } = await startSignedIn(looks[1])
+  await lastButton(page, 'Recent activity').click()
   await page
     .getByText(/payment received/)
     .first()
@@ -63,30 +50,31 @@ test('recent activity opens a payout, whose arrival is the same day in details a
 })
 
 test('an instant payout takes the fee that was shown, and is in the list at once', async () => {
-  const { page, person } = await start(looks[1])
+  const walk = await startSignedIn(looks[1])
+  const { page, person } = walk
   const readAvailable = async () =>
     (await ask<{ available: { amount: number }[] }>(walk, person, '/v1/balance')).available[0]!.amount
   const before = await readAvailable()
   await page.goto(`${walk.address}/balances/activity`)
-  await text(page, 'Paid').waitFor()
+  await firstText(page, 'Paid').waitFor()
   await openCreateMenu(page)
-  await text(page, 'Pay out funds').click()
+  await firstText(page, 'Pay out funds').click()
   await page.getByRole('radio', { name: /Instant/ }).click()
   await page.getByTestId('amount-input-pos').fill('100.34')
   await page.getByTestId('payout-fee-value').filter({ hasText: '$1.51' }).waitFor()
-  await button(page, 'Pay out $100.34').click()
-  await button(page, 'Go to payout').click()
+  await lastButton(page, 'Pay out $100.34').click()
+  await lastButton(page, 'Go to payout').click()
 
   await page.waitForURL('**/balances/payout/po_*')
-  await text(page, '$1.51').waitFor()
+  await firstText(page, '$1.51').waitFor()
   expect(await readAvailable()).toBe(before - 100_34 - 1_51)
-  await page.getByLabel(/back$/i).locator('visible=true').click()
+  await goBack(page)
   await page.waitForURL('**/balances/activity*')
-  await text(page, '$100.34').waitFor()
+  await firstText(page, '$100.34').waitFor()
 })
 
 test('a payout that is being sent cannot be left, so nobody makes it twice', async () => {
-  const { page } = await start(looks[0])
+  const { page } = await startSignedIn(looks[0])
   let respond!: () => void
   const held = new Promise<void>((resolve) => (respond = resolve))
   await page.route(/\/v1\/payouts$/, async (route) => {
@@ -95,40 +83,42 @@ test('a payout that is being sent cannot be left, so nobody makes it twice', asy
     await route.fulfill({ response })
   })
   await openCreateMenu(page)
-  await text(page, 'Pay out funds').click()
+  await firstText(page, 'Pay out funds').click()
   await page.getByTestId('amount-input-pos').fill('12.34')
-  await button(page, 'Pay out $12.34').click()
+  await lastButton(page, 'Pay out $12.34').click()
   await page.evaluate(() => history.back())
   await page.waitForTimeout(300)
-  expect(await button(page, 'Close').isDisabled()).toBe(true)
+  expect(await lastButton(page, 'Close').isDisabled()).toBe(true)
   respond()
-  await text(page, 'Payout successful').waitFor()
-  await button(page, 'Close').click()
+  await firstText(page, 'Payout successful').waitFor()
+  await lastButton(page, 'Close').click()
   await page.waitForURL('**/home*')
 })
 
 test.each(looks)('in the $look look, the balances overview shows a payout at once', async (look) => {
-  const { page, person } = await start(look)
+  const walk = await startSignedIn(look)
+  const { page, person } = walk
   const { available } = await ask<{ available: { amount: number }[] }>(walk, person, '/v1/balance')
   const before = available[0]!.amount
   await page.goto(`${walk.address}/balances`)
-  await text(page, dollars(before)).waitFor()
+  await firstText(page, dollars(before)).waitFor()
   // From another tab, while the overview is mounted but not in front.
   await page.getByRole('tab', { name: 'Home' }).click()
   await openCreateMenu(page)
-  await text(page, 'Pay out funds').click()
+  await firstText(page, 'Pay out funds').click()
   await page.getByTestId('amount-input-pos').fill('12.34')
-  await button(page, 'Pay out $12.34').click()
-  await text(page, 'Payout successful').waitFor()
-  await button(page, 'Close').click()
+  await lastButton(page, 'Pay out $12.34').click()
+  await firstText(page, 'Payout successful').waitFor()
+  await lastButton(page, 'Close').click()
   await page.getByRole('tab', { name: /^(Balances|Holdra)$/ }).click()
-  await text(page, dollars(before - 12_34)).waitFor()
-  expect(await text(page, dollars(before)).count()).toBe(0)
-  await text(page, '$12.34').waitFor()
+  await firstText(page, dollars(before - 12_34)).waitFor()
+  expect(await firstText(page, dollars(before)).count()).toBe(0)
+  await firstText(page, '$12.34').waitFor()
 })
 
 test('paying out everything ends on the success page, and the create menu stops offering a payout', async () => {
-  const { page, person } = await start(looks[0])
+  const walk = await startSignedIn(looks[0])
+  const { page, person } = walk
   type Balance = { available: { source_types: { card: number; bank_account: number } }[] }
   const { card, bank_account } = (await ask<Balance>(walk, person, '/v1/balance')).available[0]!.source_types
   for (const [amount, left] of [
@@ -136,16 +126,16 @@ test('paying out everything ends on the success page, and the create menu stops 
     [bank_account, bank_account],
   ] as const) {
     await openCreateMenu(page)
-    await text(page, 'Pay out funds').click()
-    await text(page, `${dollars(left)} available`).waitFor()
+    await firstText(page, 'Pay out funds').click()
+    await firstText(page, `${dollars(left)} available`).waitFor()
     await page.getByTestId('amount-input-pos').fill((amount / 100).toFixed(2))
     const refetched = page.waitForResponse(/\/v1\/balance\?/)
-    await button(page, `Pay out ${dollars(amount)}`).click()
+    await lastButton(page, `Pay out ${dollars(amount)}`).click()
     await refetched
-    await text(page, `${dollars(amount)} was paid out`).waitFor()
-    await button(page, 'Close').click()
+    await firstText(page, `${dollars(amount)} was paid out`).waitFor()
+    await lastButton(page, 'Close').click()
     await page.waitForURL('**/home*')
   }
   await openCreateMenu(page)
-  expect(await text(page, 'Pay out funds').count()).toBe(0)
+  expect(await firstText(page, 'Pay out funds').count()).toBe(0)
 })

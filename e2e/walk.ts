@@ -7,6 +7,7 @@ import {
   type Locator,
   type Page,
 } from 'playwright-core'
+import type { Fault } from '../local-backend/control/faults'
 import type { Persona } from '../local-backend/seed/scenario'
 import { startBackend } from '../local-backend/server'
 import type { PermissionState } from '../src/platform/notifications.types'
@@ -26,6 +27,7 @@ export type Look = (typeof looks)[number]
 
 const openPages = new Set<Page>()
 const checkedPages = new Set<Page>()
+let signedInWalk: Walk | undefined
 // Scripts also use this module, outside Jest.
 const isInTest = typeof afterEach === 'function'
 
@@ -41,6 +43,7 @@ if (isInTest) {
   afterEach(async () => {
     for (const page of openPages) await checkLastScreen(page)
   })
+  afterEach(() => signedInWalk?.close())
 }
 
 /** Granted unless given, so that no prompt follows the sign-in. */
@@ -90,15 +93,16 @@ export type Person = {
   businesses: { id: string; name: string }[]
 }
 
+export type SignedInWalk = Walk & { person: Person }
+
 /** Creates a new user with their own business, not shared with any other test. */
 export async function meet(
-  { address, page }: Walk,
+  walk: Walk,
   as: Persona = 'owner',
   { isFirstVisit = false } = {},
 ): Promise<Person> {
-  const answer = await fetch(`${address}/_control/person`, { method: 'POST', body: JSON.stringify({ as }) })
-  const person = (await answer.json()) as Person
-  if (!isFirstVisit) await markOneTimeSheetsSeen(page, person)
+  const person = await control<Person>(walk, 'person', { as })
+  if (!isFirstVisit) await markOneTimeSheetsSeen(walk.page, person)
   return person
 }
 
@@ -125,10 +129,7 @@ export async function signIn(
   visit?: { isFirstVisit: boolean },
 ): Promise<Person> {
   const person = await meet(walk, as, visit)
-  if (switches) {
-    const body = JSON.stringify({ email: person.email, ...switches })
-    await fetch(`${walk.address}/_control/switches`, { method: 'POST', body })
-  }
+  if (switches) await control(walk, 'switches', { email: person.email, ...switches })
   await walk.page.getByTestId('sign-in-button').click()
   await webPage(walk.page).getByLabel('E-mail').waitFor()
   // Playwright waits for an element to stop moving within its frame, but not for the sheet that holds the frame.
@@ -144,10 +145,21 @@ export async function signIn(
   return person
 }
 
+/** Starts a session for one test and signs in. The session closes by itself after the test. */
+export async function startSignedIn(
+  { colorScheme, isNew }: Pick<Look, 'colorScheme' | 'isNew'>,
+  as?: Persona,
+  options?: WalkOptions,
+): Promise<SignedInWalk> {
+  signedInWalk = await startWalk({ colorScheme, ...options })
+  const person = await signIn(signedInWalk, as, { flags: { ivro_mobile_new_ui_enabled: isNew } })
+  return { ...signedInWalk, person }
+}
+
 /** Answers "Sign in again to continue", up to the code. */
 export async function signInAgain(walk: Walk, { email, password }: Person): Promise<void> {
   const { page } = walk
-  const confirm = page.getByRole('button', { name: 'Confirm', exact: true }).locator('visible=true').last()
+  const confirm = lastButton(page, 'Confirm')
   await page.getByLabel('Password').fill(password)
   await confirm.click()
   const code = page.getByRole('textbox', { name: 'Enter the 6-digit code sent to your phone.' })
@@ -195,6 +207,10 @@ export async function control<Answer>({ address }: Walk, path: string, body?: ob
   return (await (await fetch(`${address}/_control/${path}`, init)).json()) as Answer
 }
 
+export const armFault = (walk: Walk, fault: Fault) => control(walk, 'fault', fault)
+
+export const clearFaults = ({ address }: Walk) => fetch(`${address}/_control/fault`, { method: 'DELETE' })
+
 /** Calls the backend as this user. With a body it is a POST. */
 export async function ask<Answer>(
   { address }: Walk,
@@ -209,6 +225,22 @@ export async function ask<Answer>(
 
 export const askForList = async <Row>(walk: Walk, person: Person, path: string): Promise<Row[]> =>
   (await ask<{ data: Row[] }>(walk, person, path)).data
+
+/** The visible button with this name. Pressing it fails when there are two. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).locator('visible=true')
+
+/** Of several visible ones, that of the sheet or screen on top. */
+export const lastButton = (page: Page, name: string | RegExp) => button(page, name).last()
+
+export const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words, { exact: true }).locator('visible=true')
+
+/** Back is a button or a link, and its label may include the destination: "$4.91 payment, back". */
+export const goBack = (page: Page) => page.getByLabel(/back$/i).locator('visible=true').click()
+
+export const dollars = (cents: number) =>
+  (cents / 100).toLocaleString('en-US', { style: 'currency', currency: 'USD' })
 
 /** Scrolls the list under the mouse, which loads its pages, until it has this row. */
 export async function scrollTo(page: Page, row: Locator, step = 600): Promise<void> {
