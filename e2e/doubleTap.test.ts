@@ -2,10 +2,7 @@ import type { Page } from 'playwright-core'
 import { waitForAnimations } from './checkAccessibility'
 import { enterPayment } from './createSteps'
 import { startSending } from './sendMoneySteps'
-import { signIn, startWalk, type Walk } from './walk'
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last()
+import { lastButton, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
@@ -33,8 +30,8 @@ const steps: Step[] = [
     tapped: 'a customer',
     prepare: async (page) => {
       await enterPayment(page, '100.00')
-      await button(page, 'Continue').click()
-      await button(page, /^Invoice/).click()
+      await lastButton(page, 'Continue').click()
+      await lastButton(page, /^Invoice/).click()
       await page.getByText('Add customer', { exact: true }).locator('visible=true').click()
       await page.getByText('Felix Brandt').waitFor()
     },
@@ -69,12 +66,17 @@ test.each(steps)(
       if (request.test(sent.url())) timesSent++
     })
 
+    // The page's own time, so that a busy machine does not part the taps.
+    await page.clock.install()
+    await page.clock.pauseAt(Date.now() + 1000)
     await page.mouse.click(thumb.x, thumb.y)
-    await page.waitForTimeout(300)
+    await page.clock.runFor(310)
+    await lastButton(page, beneath).waitFor()
     await page.mouse.click(thumb.x, thumb.y)
+    await page.clock.resume()
     await page.waitForTimeout(1000)
     expect(timesSent).toBe(0)
 
-    await Promise.all([page.waitForRequest(request), button(page, beneath).click()])
+    await Promise.all([page.waitForRequest(request), lastButton(page, beneath).click()])
   },
 )
