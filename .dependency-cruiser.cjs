@@ -1,33 +1,33 @@
-const { exceptions, layers } = require('./scripts/rooms/layers.cjs')
-const features = require('./scripts/rooms/features.cjs')
+const { exceptions, layers } = require('./scripts/layers/layers.cjs')
+const features = require('./scripts/layers/features.cjs')
 
 const inSource = (paths) => paths.map((path) => `^src/${path}`)
 
-function upwardRule(name, room, from, allowed = []) {
+function upwardRule(name, layer, from, allowed = []) {
   return {
     name,
     comment:
-      'Move what is needed down to a room that both may import, or pass it in. The order is in scripts/rooms/layers.cjs.',
+      'Move what is needed down to a layer that both may import, or pass it in. The order is in scripts/layers/layers.cjs.',
     severity: 'error',
     from,
     to: {
-      path: [...inSource(layers.slice(layers.indexOf(room) + 1)), '^app/'],
+      path: [...inSource(layers.slice(layers.indexOf(layer) + 1)), '^app/'],
       ...(allowed.length > 0 && { pathNot: inSource(allowed) }),
     },
   }
 }
 
 const layerRules = [
-  ...layers.map((room) =>
-    upwardRule('no-upward-imports', room, {
-      path: `^src/${room}`,
+  ...layers.map((layer) =>
+    upwardRule('no-upward-imports', layer, {
+      path: `^src/${layer}`,
       pathNot: inSource(exceptions.map(({ from }) => from)),
     }),
   ),
   ...exceptions.map(({ from, to }) =>
     upwardRule(
       'no-upward-imports-but-the-named',
-      layers.find((room) => from.startsWith(room)),
+      layers.find((layer) => from.startsWith(layer)),
       { path: `^src/${from}` },
       to,
     ),
@@ -39,7 +39,7 @@ const featureNames = Object.keys(features)
 const featureOrderRules = featureNames.slice(0, -1).map((feature, index) => ({
   name: 'features-need-no-circles',
   comment:
-    'A feature imports only those before it in scripts/rooms/features.cjs. Move what both need down, to src/ui/records/<object>/ for instance, or change the order if there is no circle.',
+    'A feature imports only those before it in scripts/layers/features.cjs. Move what both need down, to src/ui/records/<object>/ for instance, or change the order if there is no circle.',
   severity: 'error',
   from: { path: `^src/ui/screen/${feature}/` },
   to: { path: `^src/ui/screen/(${featureNames.slice(index + 1).join('|')})/` },
@@ -67,7 +67,7 @@ module.exports = {
     {
       name: 'features-keep-their-insides',
       comment:
-        'Import a file that the feature lists in scripts/rooms/features.cjs, list this one, or move it down to src/ui.',
+        'Import a file that the feature lists in scripts/layers/features.cjs, list this one, or move it down to src/ui.',
       severity: 'error',
       from: { path: '^src/ui/screen/([^/]+)/' },
       to: { path: '^src/ui/screen/', pathNot: ['^src/ui/screen/$1/', ...publicPaths] },
@@ -75,7 +75,7 @@ module.exports = {
     ...featureOrderRules,
     {
       name: 'every-feature-is-listed',
-      comment: 'Add the feature to scripts/rooms/features.cjs, after those it imports.',
+      comment: 'Add the feature to scripts/layers/features.cjs, after those it imports.',
       severity: 'error',
       from: { path: '^src/ui/screen/', pathNot: `^src/ui/screen/(${featureNames.join('|')})/` },
       to: {},

@@ -79,8 +79,8 @@ async function check() {
     ]),
     step('lint', ['oxlint', '--type-aware']),
     step('types', ['tsc', '--noEmit', '--incremental', '--tsBuildInfoFile', '.cache/tsc.json']),
-    step('rooms', ['depcruise', 'src', 'app', 'local-backend', '--config', '.dependency-cruiser.cjs']),
-    step('entries of the money logic', [node, 'scripts/rooms/moneyEntries.mjs']),
+    step('layers', ['depcruise', 'src', 'app', 'local-backend', '--config', '.dependency-cruiser.cjs']),
+    step('entries of the money logic', [node, 'scripts/layers/moneyEntries.mjs']),
   ])
 }
 

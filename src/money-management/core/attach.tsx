@@ -18,14 +18,14 @@ import { useAnalytics, useMetrics } from './scopedObservability'
 
 export type AttachErrorViewProps = ErrorViewProps & { project: string }
 
-type Faces = {
+type Fallbacks = {
   /** Replaces the component after a render error; false passes the error to the next boundary up. */
   ErrorComponent: ComponentType<AttachErrorViewProps> | false
   /** Shown while a child suspends (null shows nothing); false defers to the next Suspense boundary up. */
   LoadingFallback: ReactElement | null | false
 }
 
-export type AttachOptions = Faces & {
+export type AttachOptions = Fallbacks & {
   /** Eight characters, unique per `attach` call. */
   uuid: string
   /** The project that gets the reports. */
@@ -44,7 +44,7 @@ type Fitting<Result, UiProps> =
 
 export type AttachedProps<HeadlessProps extends WithResult, UiProps> = Omit<HeadlessProps, 'children'> &
   Omit<UiProps, keyof ResultOf<HeadlessProps>> &
-  Partial<Faces>
+  Partial<Fallbacks>
 
 const errorBoundaryUuid = 'E6F1ZA00'
 
@@ -68,7 +68,7 @@ export function attach<HeadlessProps extends WithResult, UiProps extends object>
     ErrorComponent = options.ErrorComponent,
     LoadingFallback = options.LoadingFallback,
     ...passedOn
-  }: Partial<Faces>) {
+  }: Partial<Fallbacks>) {
     const onError = useRenderErrorReport(options)
     useViewedOnce(scope)
     // Memoized: a new component type would remount the error view and reset its state.

@@ -5,7 +5,7 @@ import { useReturn } from '@/navigation/useReturn'
 import { dsSizes } from '@/design-system/tokens2026/dsSizes'
 import { FetchingMoreIndicator } from './FetchingMoreIndicator'
 import { FilterRenewalContext } from './list/FilterRenewalContext'
-import { getListFace, type PagedRows } from './list/getListFace'
+import { getListState, type PagedRows } from './list/getListState'
 import { useNextPage } from './list/useNextPage'
 import { LoadingScreen } from './LoadingScreen'
 import LumoSectionList, { type LumoSectionListProps } from './LumoSectionList'
@@ -22,9 +22,9 @@ export type PagedListProps<Row, Section> = Omit<
   /** The 2026 list renders separators between its rows; classic rows have their own. */
   variant?: 'classic' | '2026'
   /** Shown while the first page loads. */
-  loadingFace?: ReactElement
+  loadingView?: ReactElement
   /** Usually an `EmptyComponent`. */
-  emptyFace: ReactElement
+  emptyView: ReactElement
   /** The error view's texts. */
   failed?: { title?: string; subtitle?: string }
   footerTestID?: string
@@ -35,8 +35,8 @@ export function PagedList<Row, Section = object>({
   list,
   sections,
   variant = 'classic',
-  loadingFace = <LoadingScreen />,
-  emptyFace,
+  loadingView = <LoadingScreen />,
+  emptyView,
   failed,
   footerTestID,
   ...props
@@ -48,13 +48,13 @@ export function PagedList<Row, Section = object>({
     if (!renewFilters()) void refetch()
   }
   useReturn(() => void renewFilters(true))
-  switch (getListFace(list)) {
+  switch (getListState(list)) {
     case 'loading':
-      return loadingFace
+      return loadingView
     case 'failed':
       return <MessageScreen type="error" {...failed} onActionPressed={reload} />
     case 'empty':
-      return emptyFace
+      return emptyView
     case 'rows':
       return (
         <LumoSectionList<Row, Section>

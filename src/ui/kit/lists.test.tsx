@@ -5,7 +5,7 @@ import { StyleSheet, Text, type ViewStyle } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { ThemeProvider } from '@/design-system/theme/ThemeProvider'
 import { useFloatingTabBarInset } from '@/navigation/tabs/useFloatingTabBarInset'
-import { getListFace, type PagedRows } from './list/getListFace'
+import { getListState, type PagedRows } from './list/getListState'
 import LumoFlatList from './LumoFlatList'
 import { PagedList } from './PagedList'
 import { padFlatListContent, padScrollContent, padSectionListContent } from './scroll/contentInsets'
@@ -58,7 +58,7 @@ test.each([
 const idle = { loading: false, refetching: false, fetchingMore: false }
 const error = new Error('No answer')
 
-test.each<[Partial<PagedRows<number>>, ReturnType<typeof getListFace>]>([
+test.each<[Partial<PagedRows<number>>, ReturnType<typeof getListState>]>([
   [{ loading: true }, 'loading'],
   [{ data: [1] }, 'rows'],
   [{ data: [1], loading: true, refetching: true }, 'rows'],
@@ -71,8 +71,8 @@ test.each<[Partial<PagedRows<number>>, ReturnType<typeof getListFace>]>([
   [{ error, refetching: true }, 'loading'],
   [{ data: [], error, refetching: true }, 'loading'],
   [{}, undefined],
-])('a list with %j is in the state: %s', (state, face) => {
-  expect(getListFace({ ...idle, ...state })).toBe(face)
+])('a list with %j is in the state: %s', (changes, state) => {
+  expect(getListState({ ...idle, ...changes })).toBe(state)
 })
 
 test('a failed list can be retried, and each page is fetched once', () => {
@@ -83,7 +83,7 @@ test('a failed list can be retried, and each page is fetched once', () => {
       testID="list"
       list={{ ...idle, refetch, fetchMore, ...state }}
       renderItem={({ item }) => <Text>{item.id}</Text>}
-      emptyFace={<Text>Empty</Text>}
+      emptyView={<Text>Empty</Text>}
       failed={{ title: 'Broken' }}
     />
   )

@@ -7,7 +7,7 @@ export type Document<Data, Variables extends Record<string, unknown>> = TypedDoc
 // Two features may use the same fragment name. Each document embeds its own fragments, so they never collide.
 disableFragmentWarnings()
 
-/** A call of the REST API, written as GraphQL. Its types are generated: `npm run contracts`. */
+/** A call of the REST API, written as GraphQL. Its types are generated: `npm run generate`. */
 export function gql<Data = unknown, Variables extends Record<string, unknown> = Record<string, unknown>>(
   text: TemplateStringsArray,
   ...parts: unknown[]
@@ -15,7 +15,7 @@ export function gql<Data = unknown, Variables extends Record<string, unknown> = 
   return tagged('gql', parse(text, ...parts))
 }
 
-/** An operation of the GraphQL gateway. Its types are generated: `npm run contracts`. */
+/** An operation of the GraphQL gateway. Its types are generated: `npm run generate`. */
 export function graphql<Data = unknown, Variables extends Record<string, unknown> = Record<string, unknown>>(
   text: TemplateStringsArray,
   ...parts: unknown[]

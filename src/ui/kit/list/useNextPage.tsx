@@ -5,7 +5,7 @@ import { spacing } from '@/design-system/theme/spacing'
 import { message, useIntl } from '@wisp/intl'
 import LumoButton from '../LumoButton'
 import { tryAgain } from '../MessageScreen'
-import type { PagedRows } from './getListFace'
+import type { PagedRows } from './getListState'
 
 const failed = message({
   id: 'tillbook_app.components.list.nextPageFailed',

@@ -11,7 +11,7 @@ import type { FilterChange, ListFilter } from '@/money-management/core/filters/L
 import { FilterBar, FilterBarProvider } from '@/ui/filters'
 import { DSActivityFilters } from '@/ui/filters/look2026/DSActivityFilters'
 import { EmptyComponent } from '@/ui/kit/EmptyComponent'
-import type { PagedRows } from '@/ui/kit/list/getListFace'
+import type { PagedRows } from '@/ui/kit/list/getListState'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { PagedList } from '@/ui/kit/PagedList'
 
@@ -55,12 +55,12 @@ export function ActivityList<Row>({
         extraData={count}
         onEndReachedThreshold={0.5}
         contentContainerStyle={styles[filtering.variant]}
-        loadingFace={
+        loadingView={
           <View style={styles.centred}>
             <LumoSpinner testID={testIDs.spinner} />
           </View>
         }
-        emptyFace={
+        emptyView={
           <EmptyComponent
             icon={PayoutIcon}
             title={intl.formatMessage(messages[`emptyTitle${suffix}`])}

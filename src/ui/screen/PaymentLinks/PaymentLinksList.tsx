@@ -2,7 +2,7 @@ import type { WispColorToken } from '@/design-system/classic/wispColors'
 import { PaymentIcon } from '@/design-system/icons/icons'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList, useListFilters } from '@/ui/filters'
-import { useListFaces } from '@/ui/kit/list/useListFaces'
+import { useListViews } from '@/ui/kit/list/useListViews'
 import { PagedList } from '@/ui/kit/PagedList'
 import { PaymentLinkItem } from '@/ui/records/paymentLink/PaymentLinkItem'
 import usePaymentLinksQuery from '@/ui/records/paymentLink/usePaymentLinksQuery'
@@ -13,7 +13,7 @@ type PaymentLinkSearchFilter = { active?: boolean }
 
 /** The business's payment links, newest first. */
 export function PaymentLinksList({ backgroundColorToken }: { backgroundColorToken?: WispColorToken }) {
-  const faces = useListFaces(PaymentIcon, messages)
+  const views = useListViews(PaymentIcon, messages)
   const filters = usePaymentLinkFilters()
   const links = usePaymentLinkData(filters.searchFilter)
   useToastOnError(links.loading, links.error)
@@ -24,7 +24,7 @@ export function PaymentLinksList({ backgroundColorToken }: { backgroundColorToke
         list={links}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <PaymentLinkItem item={item} />}
-        {...faces}
+        {...views}
       />
     </FilteredList>
   )

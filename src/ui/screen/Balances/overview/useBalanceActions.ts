@@ -28,7 +28,7 @@ import { overviewMessages as messages } from './overviewMessages'
 
 export type BalanceAction = { id: string; label: string; icon: IconComponent; onPress: () => void }
 
-const faces = {
+const buttons = {
   payout: { label: messages.payOut, icon: BankIcon },
   instant_payout: { label: messages.instantPayout, icon: PayoutIcon },
   send: { label: messages.send, icon: SendIcon },
@@ -64,14 +64,14 @@ export function useBalanceActions(token: CapabilityToken): BalanceAction[] {
   })
 
   const actions: BalanceAction[] = []
-  function offer(id: keyof typeof faces, href: Href) {
+  function offer(id: keyof typeof buttons, href: Href) {
     const onPress = () => {
       void track('balances.action.tapped', { action: id })
       if (id === 'payout' || id === 'instant_payout')
         surveys.track(SprigEvent.UNIVERSAL_ACTION_CLICKED, { action: 'create_payout' })
       router.push(href)
     }
-    actions.push({ id, label: intl.formatMessage(faces[id].label), icon: faces[id].icon, onPress })
+    actions.push({ id, label: intl.formatMessage(buttons[id].label), icon: buttons[id].icon, onPress })
   }
   if (standardCurrency)
     offer('payout', {

@@ -4,7 +4,7 @@ import type { TimestampRange } from '@/money-management/core/filters/dateFilterV
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList, useListFilters } from '@/ui/filters'
-import { useListFaces } from '@/ui/kit/list/useListFaces'
+import { useListViews } from '@/ui/kit/list/useListViews'
 import { PagedList } from '@/ui/kit/PagedList'
 import { CustomerItem } from '@/ui/records/customer/CustomerItem'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
@@ -15,7 +15,7 @@ type CustomerSearchFilter = { created?: TimestampRange }
 
 /** The business's customers and guests, newest first. */
 export function CustomersList({ backgroundColorToken }: { backgroundColorToken?: WispColorToken }) {
-  const faces = useListFaces(PersonIcon, messages)
+  const views = useListViews(PersonIcon, messages)
   const filters = useUnifiedCustomerFilters()
   const customers = useUnifiedCustomerData(filters.searchFilter)
   useToastOnError(customers.loading, customers.error)
@@ -26,7 +26,7 @@ export function CustomersList({ backgroundColorToken }: { backgroundColorToken?:
         list={customers}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <CustomerItem item={item} />}
-        {...faces}
+        {...views}
       />
     </FilteredList>
   )

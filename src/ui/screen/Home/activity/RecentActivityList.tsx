@@ -66,8 +66,8 @@ export function RecentActivityList() {
           />
         )
       }}
-      loadingFace={<RecentActivityPlaceholder />}
-      emptyFace={
+      loadingView={<RecentActivityPlaceholder />}
+      emptyView={
         <EmptyComponent
           title={intl.formatMessage(messages.emptyTitle)}
           subtitle={intl.formatMessage(messages.emptySubtitle)}

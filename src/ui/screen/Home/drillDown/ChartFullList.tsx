@@ -62,7 +62,7 @@ export function ChartFullList({ chartType }: { chartType: ChartTypeId }) {
               }}
             />
           )}
-          emptyFace={<MessageScreen title={emptyText} />}
+          emptyView={<MessageScreen title={emptyText} />}
         />
       )}
     </Surface>

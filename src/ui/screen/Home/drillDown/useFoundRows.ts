@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import type { PagedRows } from '@/ui/kit/list/getListFace'
+import type { PagedRows } from '@/ui/kit/list/getListState'
 
 type Pages<Row> = Omit<PagedRows<Row>, 'data' | 'fetchMore'> & {
   data?: Row[]

@@ -6,7 +6,7 @@ import { RedirectTo } from '@/navigation/RedirectTo'
 import { useDetailHeader } from '@/navigation/useDetailHeader'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
-import { useListFaces } from '@/ui/kit/list/useListFaces'
+import { useListViews } from '@/ui/kit/list/useListViews'
 import { PagedList } from '@/ui/kit/PagedList'
 import { useQueryPaginated } from '@wisp/data/paginated/useQueryPaginated'
 import { useIntl } from '@wisp/intl'
@@ -25,7 +25,7 @@ export function InvoicePaymentsList() {
 
 function InvoicePaymentsListInner({ invoiceId }: { invoiceId: string }) {
   const intl = useIntl()
-  const faces = useListFaces(PaymentIcon, messages)
+  const views = useListViews(PaymentIcon, messages)
   const payments = useInvoicePaymentsData(invoiceId)
   useDetailHeader(intl.formatMessage(messages.screenTitle))
   useToastOnError(payments.loading, payments.error)
@@ -35,7 +35,7 @@ function InvoicePaymentsListInner({ invoiceId }: { invoiceId: string }) {
         list={payments}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <InvoicePaymentItem item={item} />}
-        {...faces}
+        {...views}
       />
     </Surface>
   )

@@ -7,7 +7,7 @@ import { useListHeader } from '@/navigation/useListHeader'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList } from '@/ui/filters'
-import { useListFaces } from '@/ui/kit/list/useListFaces'
+import { useListViews } from '@/ui/kit/list/useListViews'
 import { PagedList } from '@/ui/kit/PagedList'
 import { InvoiceItem } from '@/ui/records/invoice/InvoiceItem'
 import useInvoicesQuery from '@/ui/records/invoice/useInvoicesQuery'
@@ -23,7 +23,7 @@ export type InvoicesListProps = {
 
 /** The list of the business's invoices, or of those of one customer or subscription, which has no filters. */
 export function InvoicesList({ backgroundColorToken, variant = 'classic' }: InvoicesListProps) {
-  const faces = useListFaces(InvoiceIcon, messages)
+  const views = useListViews(InvoiceIcon, messages)
   const { track } = useAnalytics()
   const filters = useInvoiceFilters()
   const { customerId, subscriptionId, isScoped } = useInvoiceScope()
@@ -51,7 +51,7 @@ export function InvoicesList({ backgroundColorToken, variant = 'classic' }: Invo
           beforeNavigate={() => trackClick(item.id, index)}
         />
       )}
-      {...faces}
+      {...views}
     />
   )
   return isScoped ? (

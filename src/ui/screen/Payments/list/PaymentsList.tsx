@@ -2,7 +2,7 @@ import type { WispColorToken } from '@/design-system/classic/wispColors'
 import { PaymentIcon } from '@/design-system/icons/icons'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList } from '@/ui/filters'
-import { useListFaces } from '@/ui/kit/list/useListFaces'
+import { useListViews } from '@/ui/kit/list/useListViews'
 import { PagedList } from '@/ui/kit/PagedList'
 import { PaymentItem } from '@/ui/records/payment/PaymentItem'
 import { usePaymentData } from '@/ui/records/payment/usePaymentData'
@@ -20,7 +20,7 @@ const keptInPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: 10 }
 
 /** The list of the business's payments, or of one customer's. */
 export function PaymentsList({ backgroundColorToken, variant = 'classic' }: PaymentsListProps) {
-  const faces = useListFaces(PaymentIcon, messages)
+  const views = useListViews(PaymentIcon, messages)
   const filters = usePaymentFilters()
   const payments = usePaymentData(filters.searchFilter, usePaymentScope())
   useToastOnError(payments.loading, payments.error)
@@ -42,7 +42,7 @@ export function PaymentsList({ backgroundColorToken, variant = 'classic' }: Paym
             beforeNavigate={() => filters.trackItemClick(item.id, index)}
           />
         )}
-        {...faces}
+        {...views}
       />
     </FilteredList>
   )

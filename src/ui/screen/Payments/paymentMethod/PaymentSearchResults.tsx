@@ -25,7 +25,7 @@ export function PaymentSearchResults({ query, variant }: PaymentSearchResultsPro
         variant={variant}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <FilteredSearchResult item={item} variant={variant} />}
-        emptyFace={
+        emptyView={
           <EmptyComponent
             title={intl.formatMessage(messages.paymentsListEmptyTitle)}
             subtitle={intl.formatMessage(messages.paymentsListEmptySubtitle)}

@@ -52,8 +52,8 @@ function PayoutRows({ variant, ...list }: PayoutsListResult & { variant: keyof t
           showDivider={variant === '2026' && item.id !== lastId}
         />
       )}
-      loadingFace={<LumoSpinner testID={spinnerID} style={styles.spinner} />}
-      emptyFace={
+      loadingView={<LumoSpinner testID={spinnerID} style={styles.spinner} />}
+      emptyView={
         <EmptyComponent
           icon={PayoutIcon}
           title={intl.formatMessage(messages.emptyTitle)}

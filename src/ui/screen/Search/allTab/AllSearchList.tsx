@@ -4,7 +4,7 @@ import { useAnalytics } from '@/analytics/useAnalytics'
 import { Surface } from '@/design-system/classic/Surface'
 import { searchTabStore } from '@/navigation/tabs/screenTabStores'
 import { useTabBarHeight } from '@/navigation/tabs/useTabBarHeight'
-import { getListFace } from '@/ui/kit/list/getListFace'
+import { getListState } from '@/ui/kit/list/getListState'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import LumoSectionList from '@/ui/kit/LumoSectionList'
 import { KeyboardAnimatedEmptyState, useKeyboardInset } from '@/ui/kit/scroll/keyboardInset'
@@ -114,16 +114,16 @@ function AllList2026({
   const keyboardInset = useKeyboardInset()
   const reload = () => void (input.query && list.refetch())
 
-  const face = input.query && sections.length === 0 ? (getListFace(list) ?? 'loading') : undefined
+  const state = input.query && sections.length === 0 ? (getListState(list) ?? 'loading') : undefined
   return (
     <BetweenKeys>
-      {face === 'loading' && <SearchSkeleton contentInsetTop={layout.contentInsetTop} />}
-      {face === 'failed' && (
+      {state === 'loading' && <SearchSkeleton contentInsetTop={layout.contentInsetTop} />}
+      {state === 'failed' && (
         <KeyboardAnimatedEmptyState bottomTabBarHeight={tabBarHeight}>
           <SearchFailure onRetry={reload} />
         </KeyboardAnimatedEmptyState>
       )}
-      {face !== 'loading' && face !== 'failed' && (
+      {state !== 'loading' && state !== 'failed' && (
         <AllSearchSections2026
           {...layout}
           {...context}
@@ -164,7 +164,7 @@ function ClassicAllList({ text, isFocused, surface = 'all_tab', onHeadingPress, 
     return (
       <BetweenKeys>
         <KeyboardAnimatedEmptyState bottomTabBarHeight={tabBarHeight}>
-          {input.query ? states[getListFace(list) ?? 'loading'] : <InitialEmptyComponent />}
+          {input.query ? states[getListState(list) ?? 'loading'] : <InitialEmptyComponent />}
         </KeyboardAnimatedEmptyState>
       </BetweenKeys>
     )

@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSemanticColors } from '@/design-system/theme/useTheme'
-import { getListFace } from '@/ui/kit/list/getListFace'
+import { getListState } from '@/ui/kit/list/getListState'
 import { isPagedTabKey } from '../pagedTabs'
 import { SearchCategoryEmptyState2026, SearchCategoryNoDataState2026 } from './categoryStates2026'
 import { HitList, type HitListProps } from './HitList'
@@ -26,15 +26,15 @@ export function CategoryList2026<Hit extends { id: string }>({
 }: CategoryList2026Props<Hit>) {
   const { background } = useSemanticColors()
   const { list } = props
-  const face = list.data?.length ? 'rows' : getListFace(list)
+  const state = list.data?.length ? 'rows' : getListState(list)
   // An empty response that is cached, or left over from the previous text, says nothing yet.
   const isLoading =
-    face === 'loading' || face === undefined || (face === 'empty' && list.loading && !list.refetching)
-  const noDataTab = face === 'empty' && !isLoading && isWholeCategory && isPagedTabKey(tab) ? tab : undefined
+    state === 'loading' || state === undefined || (state === 'empty' && list.loading && !list.refetching)
+  const noDataTab = state === 'empty' && !isLoading && isWholeCategory && isPagedTabKey(tab) ? tab : undefined
   useRefetchNoDataOnRefocus(isScreenFocused, noDataTab !== undefined, list.refetch)
 
   const getEmptyState = () => {
-    if (face === 'failed') return <SearchFailure onRetry={() => void list.refetch()} />
+    if (state === 'failed') return <SearchFailure onRetry={() => void list.refetch()} />
     return noDataTab ? (
       <SearchCategoryNoDataState2026 tabKey={noDataTab} />
     ) : (

@@ -1,6 +1,6 @@
 import { type ReactElement, useDeferredValue } from 'react'
 import { Surface } from '@/design-system/classic/Surface'
-import { getListFace } from '@/ui/kit/list/getListFace'
+import { getListState } from '@/ui/kit/list/getListState'
 import { LoadingScreen } from '@/ui/kit/LoadingScreen'
 import { getObjectType, readFacets, type SearchHit } from '../SearchHit'
 import { useTillbookSearchData } from '@/ui/search/useTillbookSearchData'
@@ -95,7 +95,7 @@ export function FilteredSearchList({
     )
   }
 
-  const face = getListFace(list)
+  const state = getListState(list)
   const first = data?.[0]
   const total = readFacets(response?.facets)['all'] ?? data?.length ?? 0
   // A filter that matches nothing keeps its header too: the link is the only way to remove it.
@@ -117,9 +117,9 @@ export function FilteredSearchList({
         <InitialEmptyComponent />
       ) : (
         <>
-          {face === 'failed' && <SearchFailure onRetry={() => void list.refetch()} />}
-          {face === 'loading' && <LoadingScreen />}
-          {(first || face === 'empty') && (
+          {state === 'failed' && <SearchFailure onRetry={() => void list.refetch()} />}
+          {state === 'loading' && <LoadingScreen />}
+          {(first || state === 'empty') && (
             <HitList
               testID={testID}
               list={list}

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FetchingMoreIndicator } from '@/ui/kit/FetchingMoreIndicator'
-import type { PagedRows } from '@/ui/kit/list/getListFace'
+import type { PagedRows } from '@/ui/kit/list/getListState'
 import { useNextPage } from '@/ui/kit/list/useNextPage'
 import LumoSectionList from '@/ui/kit/LumoSectionList'
 import { useKeyboardInset } from '@/ui/kit/scroll/keyboardInset'

@@ -6,7 +6,7 @@ import { useListHeader } from '@/navigation/useListHeader'
 import { useParsedRouteParams } from '@/navigation/useRouteParams'
 import { useToastOnError } from '@/transport/errors/useToastOnError'
 import { FilteredList } from '@/ui/filters'
-import { useListFaces } from '@/ui/kit/list/useListFaces'
+import { useListViews } from '@/ui/kit/list/useListViews'
 import { PagedList } from '@/ui/kit/PagedList'
 import { SubscriptionItem } from '@/ui/records/subscription/SubscriptionItem'
 import useSubscriptionsQuery from '@/ui/records/subscription/useSubscriptionsQuery'
@@ -22,7 +22,7 @@ export type SubscriptionsListProps = {
 
 /** The list of the business's subscriptions, or of those of one customer or price. */
 export function SubscriptionsList({ backgroundColorToken, variant = 'classic' }: SubscriptionsListProps) {
-  const faces = useListFaces(PaymentIcon, messages)
+  const views = useListViews(PaymentIcon, messages)
   const { track } = useAnalytics()
   const filters = useSubscriptionFilters()
   const subscriptions = useSubscriptionData(filters.searchFilter, useSubscriptionScope())
@@ -50,7 +50,7 @@ export function SubscriptionsList({ backgroundColorToken, variant = 'classic' }:
             beforeNavigate={() => trackClick(item.id, index)}
           />
         )}
-        {...faces}
+        {...views}
       />
     </FilteredList>
   )

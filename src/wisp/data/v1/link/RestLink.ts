@@ -54,7 +54,7 @@ export class RestLink extends ApolloLink {
     const calls = readRestCalls(query).map((call) => {
       const name = call.field.name.value
       const type = answers[kind][name]
-      if (!type) throw new Error(`The contract has no ${kind} ${name}: run npm run contracts`)
+      if (!type) throw new Error(`The contract has no ${kind} ${name}: run npm run generate`)
       return {
         ...call,
         ...overrides[kind][name],

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 import { Surface } from '@/design-system/classic/Surface'
 import { spacing } from '@/design-system/theme/spacing'
 import HorizontalDivider from '@/ui/kit/HorizontalDivider'
-import type { PagedRows } from '@/ui/kit/list/getListFace'
+import type { PagedRows } from '@/ui/kit/list/getListState'
 import LumoSpinner from '@/ui/kit/LumoSpinner'
 import { MessageScreen } from '@/ui/kit/MessageScreen'
 import { PagedList } from '@/ui/kit/PagedList'
@@ -41,8 +41,8 @@ export function ActivityRows<Row extends { id: string }>({
         onEndReachedThreshold={0.5}
         ItemSeparatorComponent={isClassic ? HorizontalDivider : undefined}
         contentContainerStyle={isClassic ? styles.classic : undefined}
-        loadingFace={<LumoSpinner testID={`${testID}-loading-spinner`} style={styles.spinner} />}
-        emptyFace={<MessageScreen type="error" title={intl.formatMessage(messages.listEmpty)} />}
+        loadingView={<LumoSpinner testID={`${testID}-loading-spinner`} style={styles.spinner} />}
+        emptyView={<MessageScreen type="error" title={intl.formatMessage(messages.listEmpty)} />}
         failed={{ title: intl.formatMessage(messages.listFailed) }}
       />
     </Surface>

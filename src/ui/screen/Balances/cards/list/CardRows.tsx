@@ -19,7 +19,7 @@ import { NewCardRow } from './NewCardRow'
 type CardRowsProps = CardsSummaryResult & {
   onOpen: (cardId: string) => void
   header?: ReactElement
-  emptyFace?: ReactElement
+  emptyView?: ReactElement
   errorTitle?: string
 }
 
@@ -28,7 +28,7 @@ export function CardRows({
   cardsSummary: { cards, isLoading, error },
   onOpen,
   header,
-  emptyFace,
+  emptyView,
   errorTitle,
   ...list
 }: CardRowsProps) {
@@ -54,9 +54,9 @@ export function CardRows({
             <CardListItem {...row} style={styles.inset} />
           )
         }}
-        loadingFace={<LumoSpinner testID="cards-list-loading-spinner" style={styles.spinner} />}
-        emptyFace={
-          emptyFace ?? (
+        loadingView={<LumoSpinner testID="cards-list-loading-spinner" style={styles.spinner} />}
+        emptyView={
+          emptyView ?? (
             <EmptyComponent
               testID="cards-list-empty-state"
               icon={CardIcon}

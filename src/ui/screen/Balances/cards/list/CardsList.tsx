@@ -9,7 +9,7 @@ const CardsListUi = (result: CardsSummaryResult) => (
   <CardRows
     {...result}
     onOpen={(cardId) => router.navigate({ pathname: '/balances/cards/[cardId]', params: { cardId } })}
-    emptyFace={<></>}
+    emptyView={<></>}
   />
 )
 

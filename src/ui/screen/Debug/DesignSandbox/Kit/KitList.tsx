@@ -60,7 +60,7 @@ export function KitList() {
             onPress={() => undefined}
           />
         )}
-        emptyFace={
+        emptyView={
           <EmptyComponent
             icon={PaymentIcon}
             title="No payments found"

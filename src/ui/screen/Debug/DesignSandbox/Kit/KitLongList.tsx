@@ -46,7 +46,7 @@ export function KitLongList() {
               onPress={() => undefined}
             />
           )}
-          emptyFace={<View />}
+          emptyView={<View />}
           failed={{ title: '' }}
         />
       ) : (

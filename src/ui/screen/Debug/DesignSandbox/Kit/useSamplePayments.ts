@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { FilterOption, ListFilter } from '@/money-management/core/filters/ListFilter'
 import type { BadgeSpec } from '@/ui/kit/LumoBadge'
-import type { PagedRows } from '@/ui/kit/list/getListFace'
+import type { PagedRows } from '@/ui/kit/list/getListState'
 
 type SamplePayment = { id: string; amount: string; customer: string; date: string; badge: BadgeSpec | null }
 

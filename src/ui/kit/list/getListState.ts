@@ -13,10 +13,10 @@ export type PagedRows<Row> = {
   hasNextPageFailed?: boolean
 }
 
-export type ListFace = 'loading' | 'failed' | 'empty' | 'rows'
+export type ListState = 'loading' | 'failed' | 'empty' | 'rows'
 
 /** Which state the list should show; undefined when its query has not started. */
-export function getListFace(list: Omit<PagedRows<unknown>, 'refetch'>): ListFace | undefined {
+export function getListState(list: Omit<PagedRows<unknown>, 'refetch'>): ListState | undefined {
   const { data, error, loading, refetching } = list
   const isBusy = loading || refetching
   if (error && !isBusy) return 'failed'

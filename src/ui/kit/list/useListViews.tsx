@@ -8,10 +8,10 @@ type ListTexts = Record<
 >
 
 /** The empty and the error view of a `PagedList`, from the four texts that a list of records has. */
-export function useListFaces(icon: IconComponent, texts: ListTexts) {
+export function useListViews(icon: IconComponent, texts: ListTexts) {
   const intl = useIntl()
   return {
-    emptyFace: (
+    emptyView: (
       <EmptyComponent
         icon={icon}
         title={intl.formatMessage(texts.emptyStateHeading)}
