@@ -1,1 +1,1 @@
-export { UpdateRequiredScreen as default } from '@/transport/http/UpdateRequiredScreen'
+export { UpdateRequiredScreen as default } from '@/ui/flow/UpdateRequiredScreen'

@@ -68,7 +68,7 @@ const exceptions = [
       'session/provider/sessionResets',
       'security/reauth/ReauthContext',
       'navigation/routeToWithoutBackstack',
-      'ui/kit/(LoadingScreen|LumoRoundedButton)',
+      'ui/kit/LoadingScreen',
     ],
   },
   // The screens of sign-in, reauthentication and step-up live with their logic.

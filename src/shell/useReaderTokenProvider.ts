@@ -1,4 +1,4 @@
-import { useEffect, useInsertionEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useSession } from '@/session/records/useSession'
 import { useKelmorFetch } from '@/transport/http/useKelmorFetch'
 import {
@@ -6,15 +6,13 @@ import {
   guardedConnectionToken,
   resetTokenGuard,
 } from '@/ui/screen/TapToPay/connectionTokens'
+import { useLatest } from '@/utils/useLatest'
 
 /** The card reader's connection token provider. Stable, because a new function would restart the reader. */
 export function useReaderTokenProvider(): () => Promise<string> {
   const { sessionInfo, testMode } = useSession()
   const fetch = useKelmorFetch(testMode, sessionInfo?.account.token)
-  const latestFetch = useRef(fetch)
-  useInsertionEffect(() => {
-    latestFetch.current = fetch
-  })
+  const latestFetch = useLatest(fetch)
 
   const [guard] = useState(createTokenGuard)
   // Reset on an account change, so that one account's failed requests do not delay the next one's.

@@ -23,7 +23,7 @@ import { balancesMessages } from '@/ui/records/balance/balancesMessages'
 import { useResetOnRetry } from '@/ui/sections/RefreshContext'
 import { unstable_CompositionFragmentRunner as CompositionFragmentRunner } from '@wisp/data'
 import { useIntl } from '@wisp/intl'
-import { NewPayoutsList, PayoutsList } from '../Payouts/list/PayoutsList'
+import { NewPayoutsList, PayoutsList } from '@/ui/screen/Payouts/list/PayoutsList'
 import { activityMessages } from './activityMessages'
 import {
   FinancialAccountsActivityList,

@@ -1,5 +1,5 @@
 import { useFocusEffect } from 'expo-router'
-import { useCallback, useInsertionEffect, useRef } from 'react'
+import { useCallback } from 'react'
 import { usePendingCustomerNavigation } from '@/navigation/usePendingCustomerNavigation'
 import { useIsAccountActivated } from '@/session/access/accountPredicates'
 import { useKnownLook } from '@/session/access/useNewUI'
@@ -8,6 +8,7 @@ import { FeedbackAutoSheet } from '@/ui/screen/Feedback/FeedbackAutoSheet'
 import { useFeedbackAutoPresent } from '@/ui/screen/Feedback/useFeedbackAutoPresent'
 import { useMirrelPromoSheet } from '@/ui/screen/Mirrel/promo/useMirrelPromoSheet'
 import { useSpotlightTour } from '@/ui/screen/SpotlightTour/useSpotlightTour'
+import { useLatest } from '@/utils/useLatest'
 import { ClassicHome } from './classic/ClassicHome'
 import { NewHome } from './overview/NewHome'
 import { useHomeDeepLinks } from './useHomeDeepLinks'
@@ -46,15 +47,12 @@ export function HomeScreen() {
 /** Presents the promo when the user returns from another tab, never on the first visit after launch. */
 function usePromoOnReturn(takeReturn: () => boolean, isOffered: boolean) {
   const promo = useMirrelPromoSheet()
-  const latest = useRef({ ...promo, isOffered })
-  useInsertionEffect(() => {
-    latest.current = { ...promo, isOffered }
-  })
+  const latest = useLatest({ ...promo, isOffered })
   useFocusEffect(
     useCallback(() => {
       if (takeReturn() && latest.current.isOffered) latest.current.present()
       return () => latest.current.cancel()
-    }, [takeReturn]),
+    }, [takeReturn, latest]),
   )
   return promo.MirrelPromoSheet
 }

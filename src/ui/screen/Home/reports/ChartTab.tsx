@@ -1,5 +1,5 @@
 import { useFocusEffect, useIsFocused } from 'expo-router'
-import { useCallback, useInsertionEffect, useRef, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
@@ -11,6 +11,7 @@ import { trackReportDetailSeeAll, trackReportDetailViewed } from '@/ui/screen/Ch
 import { HomePerformanceControls2026 } from '@/ui/screen/Charts/timeControls/HomePerformanceControls2026'
 import { useReportPeriod } from '@/ui/screen/Charts/timeControls/useReportPeriod'
 import { FeedbackPrompt2026 } from '@/ui/screen/Feedback/FeedbackPrompt2026'
+import { useLatest } from '@/utils/useLatest'
 import type { ReportDetailEntrySource } from '../homeReportsRoute'
 import { useHomeClock } from '../refresh/useHomeClock'
 import { useHomePullToRefresh } from '../refresh/useHomePullToRefresh'
@@ -100,11 +101,8 @@ export function ChartTab({ chartType, reportCharts, entrySource }: Props) {
 
 /** Calls the latest `track` once each time the screen gains focus. */
 function useTrackView(track: () => void) {
-  const latest = useRef(track)
-  useInsertionEffect(() => {
-    latest.current = track
-  })
-  useFocusEffect(useCallback(() => latest.current(), []))
+  const latest = useLatest(track)
+  useFocusEffect(useCallback(() => latest.current(), [latest]))
 }
 
 const { padding } = dsSizes
