@@ -57,6 +57,8 @@ export function useSlidingSheet({ height, ...callbacks }: SlidingSheetOptions) {
   const reportPresented = () => latest.current.onPresent?.()
 
   const present = () => {
+    // The window may have grown since, as a split screen does.
+    if (!isVisible) translateY.set(height)
     setVisible(true)
     schedule(presentDelay, () => {
       translateY.set(

@@ -1,5 +1,5 @@
 import { resetSessionState } from '@/session/provider/sessionResets'
-import { ApolloError } from '@wisp/data'
+import { ApolloError, unstable_DataNetworkError } from '@wisp/data'
 import type { ApiError } from '@wisp/data/operationContext'
 import { Submission, type SubmissionHandlers } from './Submission'
 
@@ -84,6 +84,12 @@ test.each([
     'held',
   ],
   ['a blocking approval rule', refusal(403, 'action_blocked'), 'held', 'unknown'],
+  [
+    'a page of HTML in place of the response',
+    new ApolloError({ networkError: new unstable_DataNetworkError('HTML', 403, null) }),
+    'unknown',
+    'unknown',
+  ],
   ["a proxy's bare status", failure({ status: 400 }), 'refused', 'unknown'],
   [
     'a refused app version',

@@ -1,4 +1,4 @@
-import { ApolloError, type GraphQlErrorRecord } from '@wisp/data'
+import { ApolloError, type GraphQlErrorRecord, unstable_DataNetworkError } from '@wisp/data'
 import { isReauthAbortError } from '../http/transportFailures'
 import { getErrorStatus, getHttpStatus } from './graphQLErrorKinds'
 
@@ -27,8 +27,10 @@ export function classifyFailure(error: unknown): FailureKind {
   if (kinds.includes('unknown')) return 'unknown'
   if (kinds.includes('unauthenticated') || isReauthAbortError(error)) return 'unauthenticated'
   if (kinds.length > 0) return kinds.includes('blocked') ? 'blocked' : 'refused'
-  // The gateway's endpoints refuse inside a 200 response, so an HTTP error comes from something in front of them.
-  const status = error instanceof ApolloError ? getHttpStatus(error.networkError) : undefined
+  // The gateway's endpoints refuse inside a 200 response, so an HTTP error comes from something in front of them. Over
+  // REST, a page of HTML may have replaced the endpoint's own response.
+  const failure = error instanceof ApolloError ? error.networkError : undefined
+  const status = failure instanceof unstable_DataNetworkError ? undefined : getHttpStatus(failure)
   return status !== undefined && isRefusalStatus(status) ? 'blocked' : 'unknown'
 }
 

@@ -2,7 +2,7 @@ import { toLatinDigits } from '@/utils/digits'
 import { findTextEdit } from '@/utils/findTextEdit'
 import { countHideableDigits, getMaxAmountDigits } from './amountDigits'
 import { formatAmountWithDeviceSeparator } from './formatAmountWithDeviceSeparator'
-import { type DecimalSeparator, otherSeparator } from './numberMarks'
+import { type DecimalSeparator, findDecimalSeparator, otherSeparator } from './numberMarks'
 import { parseAmount } from './parseAmount'
 
 export type AmountFieldFormat = {
@@ -48,9 +48,15 @@ export function typeAmount(field: AmountField, text: string, format: AmountField
   // "1,250" means 1250, even in a currency with six decimals.
   const digits = written.includes(decimalSeparator) ? field.typedDigits : shownDigits
   const typed = parseAmount({ amount: written, decimalSeparator, decimalNumbers: digits })
+  // What a pasted amount was read with also counts for the rest of it, once some digits are deleted.
+  const pasted = findDecimalSeparator(written, decimalSeparator, digits) ?? decimalSeparator
+  const ownMarks =
+    pasted === decimalSeparator
+      ? written
+      : written.replaceAll(decimalSeparator, ' ').replaceAll(pasted, decimalSeparator)
   const amount = rescale(typed, digits, minorDigits)
   const fits = amount < 10 ** getMaxAmountDigits(minorDigits) && Number.isSafeInteger(amount)
-  return fits ? { ...field, text, written, amount } : field
+  return fits ? { ...field, text, written: ownMarks, amount } : field
 }
 
 /**

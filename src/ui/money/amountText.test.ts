@@ -63,6 +63,7 @@ const dollars: AmountFieldFormat = {
   locale: 'en-US',
   isEmptyAtZero: false,
 }
+const euros = { ...dollars, decimalSeparator: ',', locale: 'de-DE' } as const
 const rupiah = { ...dollars, decimalSeparator: ',', shownDigits: 0, locale: 'id-ID' } as const
 const dinars = { ...dollars, shownDigits: 3, minorDigits: 3 }
 const stablecoin = { ...dollars, minorDigits: 6 }
@@ -78,6 +79,9 @@ test.each([
   ['what is left of a formatted amount', dollars, 125_000, ['1,250.0', '1,250.', '1,250', '1,25'], 12_500],
   ['the rest of it after another try', dollars, 125_000, ['1,250', '1,250.', '1,250', '1,25'], 12_500],
   ['a comma on a keyboard with a point', dollars, 0, ['1', '1,', '1,2', '1,25'], 125],
+  ['a pasted amount without its cents', euros, 0, ['€1,234.50', '€1,234.', '€1,234'], 123_400],
+  ['a pasted amount with a digit more', euros, 0, ['1,234.50', '1,234.505'], 123_451],
+  ['the same the other way round', dollars, 0, ['1.234,50 €', '1.234 €'], 123_400],
   ['Arabic digits', dollars, 0, ['١', '١٢', '١٢٫', '١٢٫٥'], 1250],
   ['a grouped Arabic amount with three decimals', dinars, 0, ['١٬٢٥٠'], 1_250_000],
   ['a Persian digit after its own', rupiah, 150_050, ['1.500,5۵'], 150_055],

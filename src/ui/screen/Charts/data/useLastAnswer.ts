@@ -45,7 +45,8 @@ export function useLastAnswer<Data>(
     isOffline:
       failure instanceof ApolloError &&
       failure.networkError !== null &&
-      getHttpStatus(failure.networkError) === undefined,
+      // The connection can also break after the status has arrived.
+      (getHttpStatus(failure.networkError) ?? 0) < 400,
   })
   return data ?? kept
 }
