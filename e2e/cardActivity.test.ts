@@ -1,5 +1,4 @@
-import type { Page } from 'playwright-core'
-import { askForList, signIn, startWalk, type Walk } from './walk'
+import { askForList, lastButton, startSignedIn } from './walk'
 
 const looks = [
   { look: 'classic', colorScheme: 'dark', isNew: false },
@@ -8,23 +7,16 @@ const looks = [
 
 type Record = { id: string; nickname?: string; amount: number }
 
-let walk: Walk
-afterEach(() => walk.close())
-
 /** Opens the page of the card with this nickname. */
-async function openCard({ colorScheme, isNew }: (typeof looks)[number], nickname: string) {
-  walk = await startWalk({ colorScheme })
-  const { page, address } = walk
-  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
+async function openCard(look: (typeof looks)[number], nickname: string) {
+  const walk = await startSignedIn(look)
+  const { page, address, person } = walk
   const list = (path: string) => askForList<Record>(walk, person, `/v1/cardora/${path}`)
   const { id } = (await list('cards?limit=50')).find((card) => card.nickname === nickname)!
-  const path = `${address}${isNew ? '' : '/balances'}/cards/${id}`
+  const path = `${address}${look.isNew ? '' : '/balances'}/cards/${id}`
   await page.goto(path)
   return { page, path, list: (name: string) => list(`${name}?limit=100&card=${id}`) }
 }
-
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last()
 
 test.each(looks)('$look: a card’s page leads to all its disputes and transactions', async (look) => {
   const { page, path, list } = await openCard(look, 'Market errands')
@@ -36,7 +28,7 @@ test.each(looks)('$look: a card’s page leads to all its disputes and transacti
     page.on('request', (request) => {
       if (/starting_after=|"page":"/.test(request.url() + request.postData())) hasNextPage = true
     })
-    await button(page, look.isNew ? `View all ${section}` : section).click()
+    await lastButton(page, look.isNew ? `View all ${section}` : section).click()
     await page.waitForURL(`${path}/${section.toLowerCase()}`)
     const rows = page.getByTestId(`${section.toLowerCase()}-list-screen`)
     const oldest = rows.getByText((records.at(-1)!.amount / 100).toFixed(2)).last()
@@ -53,7 +45,7 @@ test.each(looks)('$look: a card’s page leads to all its disputes and transacti
 
 test('a card is added to the wallet, after a cancelled and a refused attempt', async () => {
   const { page, path } = await openCard(looks[1], 'Flour and sugar')
-  const addCard = () => button(page, 'Add to Apple Wallet').click()
+  const addCard = () => lastButton(page, 'Add to Apple Wallet').click()
   const answer = (name: string) =>
     page.getByRole('dialog', { name: 'Wallet' }).getByRole('button', { name, exact: true }).click()
   await addCard()
@@ -69,19 +61,19 @@ test('a card is added to the wallet, after a cancelled and a refused attempt', a
   await addCard()
   await answer('Add')
   await page.waitForURL(path)
-  await button(page, 'Card details').waitFor()
-  await button(page, 'Add to Apple Wallet').waitFor({ state: 'hidden' })
+  await lastButton(page, 'Card details').waitFor()
+  await lastButton(page, 'Add to Apple Wallet').waitFor({ state: 'hidden' })
 
   await page.goto(`${path}/add-to-apple-wallet`)
   await page.getByText(/^This card is in Apple Wallet already/).waitFor()
-  expect(await button(page, 'Add to Apple Wallet').count()).toBe(0)
+  expect(await lastButton(page, 'Add to Apple Wallet').count()).toBe(0)
 })
 
 test('a frozen card says why it can’t be added to the wallet', async () => {
   const { page, path } = await openCard(looks[0], 'Subscriptions')
   await page.goto(`${path}/add-to-apple-wallet`)
   await page.getByText(/^This card is frozen/).waitFor()
-  expect(await button(page, 'Add to Apple Wallet').count()).toBe(0)
-  await button(page, 'Close').click()
+  expect(await lastButton(page, 'Add to Apple Wallet').count()).toBe(0)
+  await lastButton(page, 'Close').click()
   await page.waitForURL(path)
 })

@@ -1,17 +1,10 @@
 import type { Page } from 'playwright-core'
-import { type Look, looks, signIn, startWalk, type Walk } from './walk'
+import { lastButton, type Look, looks, startSignedIn } from './walk'
 
-let walk: Walk
-afterEach(() => walk.close())
+const start = (look: Look, as: 'owner' | 'cardHolder') =>
+  startSignedIn(look, as, { permissions: ['clipboard-read', 'clipboard-write'] })
 
-async function start({ colorScheme, isNew }: Look, as: 'owner' | 'cardHolder') {
-  walk = await startWalk({ colorScheme, permissions: ['clipboard-read', 'clipboard-write'] })
-  const person = await signIn(walk, as, { flags: { ivro_mobile_new_ui_enabled: isNew } })
-  return { page: walk.page, person }
-}
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last().click()
+const press = (page: Page, name: string) => lastButton(page, name).click()
 const see = (page: Page, text: string | RegExp) =>
   page.getByText(text).locator('visible=true').first().waitFor()
 
@@ -62,8 +55,8 @@ async function freezeAndUnfreeze(page: Page, isNew: boolean): Promise<void> {
 test.each(looks)(
   "in the $look look, a card's number can be copied and leaves no trace, and the card frozen",
   async (look) => {
-    const { page } = await start(look, 'owner')
-    await page.goto(`${walk.address}/${look.isNew ? 'cards' : 'balances/cards'}`)
+    const { page, address } = await start(look, 'owner')
+    await page.goto(`${address}/${look.isNew ? 'cards' : 'balances/cards'}`)
     const heard = listen(page)
     await page.getByText('Flour and sugar').locator('visible=true').click()
     const number = await copyNumber(page)
@@ -78,7 +71,7 @@ test.each(looks)(
 test.each(looks)(
   'in the $look look, a card holder has their own card and nothing of the business',
   async (look) => {
-    const { page, person } = await start(look, 'cardHolder')
+    const { page, address, person } = await start(look, 'cardHolder')
     await see(page, /^Morning shift/)
     await copyNumber(page)
     await freezeAndUnfreeze(page, look.isNew)
@@ -86,11 +79,11 @@ test.each(looks)(
       expect(await page.getByRole('button', { name, exact: true }).count()).toBe(0)
 
     for (const path of ['/home', '/balances', '/payments', '/createCard']) {
-      await page.goto(walk.address + path)
-      await page.waitForURL(`${walk.address}/cards`)
+      await page.goto(address + path)
+      await page.waitForURL(`${address}/cards`)
       await see(page, /^Morning shift/)
     }
     const headers = { authorization: `Bearer ${person.session.key}` }
-    expect((await fetch(`${walk.address}/v1/cardora/cards`, { headers })).status).toBe(403)
+    expect((await fetch(`${address}/v1/cardora/cards`, { headers })).status).toBe(403)
   },
 )

@@ -1,5 +1,4 @@
-import type { Page } from 'playwright-core'
-import { askForList, type Look, looks, type Person, scrollTo, signIn, startWalk, type Walk } from './walk'
+import { askForList, lastButton, looks, scrollTo, type SignedInWalk, startSignedIn } from './walk'
 
 type Card = {
   id: string
@@ -9,27 +8,16 @@ type Card = {
   authorization_controls: { blocked_categories: string[]; spending_limits: object[] }
 }
 
-let walk: Walk
-afterEach(() => walk.close())
-
-async function start({ colorScheme, isNew }: Look) {
-  walk = await startWalk({ colorScheme })
-  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
-  return { page: walk.page, person }
-}
-
-const readCards = (person: Person) => askForList<Card>(walk, person, '/v1/cardora/cards?limit=50')
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last()
+const readCards = (walk: SignedInWalk) => askForList<Card>(walk, walk.person, '/v1/cardora/cards?limit=50')
 
 test.each(looks)(
   'in the $look look, the balances lead to all cards, and on to the last one',
   async (look) => {
-    const { page, person } = await start(look)
-    const last = (await readCards(person)).at(-1)!
+    const walk = await startSignedIn(look)
+    const { page } = walk
+    const last = (await readCards(walk)).at(-1)!
     await page.goto(`${walk.address}/balances`)
-    await button(page, look.isNew ? 'View all Cards' : 'Show all').click()
+    await lastButton(page, look.isNew ? 'View all Cards' : 'Show all').click()
     await page.waitForURL(look.isNew ? '**/cards' : '**/balances/cards')
     const row = page.getByTestId('cards-list-screen').getByText(last.last4)
     await page.getByText('spent this month').locator('visible=true').first().hover()
@@ -41,13 +29,14 @@ test.each(looks)(
 )
 
 test('an account leads to its own cards, and the tab bar to all of them', async () => {
-  const { page, person } = await start(looks[1])
-  const cards = await readCards(person)
+  const walk = await startSignedIn(looks[1])
+  const { page } = walk
+  const cards = await readCards(walk)
   const account = cards[0]!.financial_account_v2
   const elsewhere = cards.find((card) => card.financial_account_v2 !== account)!
   const tab = (name: string) => page.getByRole('tab', { name, exact: true }).locator('visible=true')
   await page.goto(`${walk.address}/balances/financial-account/${account}`)
-  await button(page, 'View all Cards').click()
+  await lastButton(page, 'View all Cards').click()
   await page.waitForURL(`**/cards?financialAccountId=${account}`)
   const list = page.getByTestId('cards-list-screen')
   await list.getByText(cards[0]!.last4).waitFor()
@@ -60,20 +49,21 @@ test('an account leads to its own cards, and the tab bar to all of them', async 
 })
 
 test('new limits and blocked categories leave those alone that the app cannot show', async () => {
-  const { page, person } = await start(looks[1])
-  const readVan = async () => (await readCards(person)).find(({ nickname }) => nickname === 'Delivery van')!
+  const walk = await startSignedIn(looks[1])
+  const { page } = walk
+  const readVan = async () => (await readCards(walk)).find(({ nickname }) => nickname === 'Delivery van')!
   const before = await readVan()
   await page.goto(`${walk.address}/cards/${before.id}`)
-  await button(page, 'Add limits').click()
+  await lastButton(page, 'Add limits').click()
   await page.getByRole('radio', { name: /Every transaction/ }).click()
   await page.getByTestId('amount-input-pos').pressSequentially('250')
-  await button(page, 'Add limit').click()
-  await button(page, /Per transaction limit/).waitFor()
+  await lastButton(page, 'Add limit').click()
+  await lastButton(page, /Per transaction limit/).waitFor()
 
-  await button(page, 'Edit').click()
+  await lastButton(page, 'Edit').click()
   await page.getByPlaceholder('Search categories').fill('taxi')
   await page.getByRole('checkbox', { name: 'Taxis' }).click()
-  await button(page, 'Save').click()
+  await lastButton(page, 'Save').click()
   await page.getByRole('checkbox', { name: 'Taxis' }).waitFor({ state: 'hidden' })
 
   const { blocked_categories: blocked, spending_limits: limits } = (await readVan()).authorization_controls

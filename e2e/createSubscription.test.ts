@@ -1,49 +1,36 @@
-import type { Page } from 'playwright-core'
 import type { Persona } from '../local-backend/seed/scenario'
 import { type Customer, startSubscription } from './createSteps'
-import { askForList, signIn, startWalk, type Walk } from './walk'
+import { askForList, button, type Look, looks, startSignedIn, text } from './walk'
 
-let walk: Walk
-let page: Page
-afterEach(() => walk.close())
-
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).locator('visible=true')
-const button = (name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true')
-
-async function start(as: Persona, isNew: boolean, isWanted?: (customer: Customer) => boolean) {
-  walk = await startWalk({ colorScheme: isNew ? 'dark' : 'light' })
-  page = walk.page
-  const person = await signIn(walk, as, { flags: { ivro_mobile_new_ui_enabled: isNew } })
+async function start(as: Persona, look: Look, isWanted?: (customer: Customer) => boolean) {
+  const walk = await startSignedIn(look, as)
+  const { page, person } = walk
   const customer = await startSubscription(walk, person, isWanted)
-  return { customer, ask: <Row>(path: string) => askForList<Row>(walk, person, path) }
+  return { page, customer, ask: <Row>(path: string) => askForList<Row>(walk, person, path) }
 }
 
-test.each([
-  { look: 'classic', isNew: false },
-  { look: '2026', isNew: true },
-])('in the $look look, the first payment for two prices is the total shown', async ({ isNew }) => {
-  const { customer, ask } = await start('owner', isNew)
+test.each(looks)('in the $look look, the first payment for two prices is the total shown', async (look) => {
+  const { page, customer, ask } = await start('owner', look)
   const payments = `/ajax/payment_intents_with_legacy_charges?limit=1000&customer=${customer.id}`
   const before = await ask(payments)
-  await text('Sourdough subscription').click()
-  await text('$32.00').waitFor()
-  await button('Increase quantity').click()
-  await text('$64.00').waitFor()
-  await button('Add another product').click()
-  await text('Weekend box').click()
-  await text(/month$/)
+  await text(page, 'Sourdough subscription').click()
+  await text(page, '$32.00').waitFor()
+  await button(page, 'Increase quantity').click()
+  await text(page, '$64.00').waitFor()
+  await button(page, 'Add another product').click()
+  await text(page, 'Weekend box').click()
+  await text(page, /month$/)
     .first()
     .click()
-  await text('Weekend box').waitFor()
-  const total = text('Total')
+  await text(page, 'Weekend box').waitFor()
+  const total = text(page, 'Total')
     .locator('xpath=following-sibling::*[1]')
     .filter({ hasText: '$', hasNotText: '$64.00' })
   await total.waitFor()
   const shown = Number((await total.textContent())?.slice(1))
   expect(shown).toBeGreaterThan(64)
-  await button('Confirm').click()
-  await text('Subscription created').waitFor()
+  await button(page, 'Confirm').click()
+  await text(page, 'Subscription created').waitFor()
   await page.waitForURL(`**/customer/${customer.id}*`)
 
   const [payment, ...others] = await ask<{ amount: number }>(payments)
@@ -56,28 +43,28 @@ test.each([
 })
 
 test('an operator needs an approval above $100', async () => {
-  const { customer, ask } = await start('analyst', false)
+  const { page, customer, ask } = await start('analyst', looks[0])
   const subscriptions = `/v1/subscriptions?status=all&customer=${customer.id}`
   const before = await ask(subscriptions)
-  await text('Sourdough subscription').click()
-  for (let times = 0; times < 3; times += 1) await button('Increase quantity').click()
-  await text('$128.00').waitFor()
-  await button('Confirm').click()
-  await text(/needs to be reviewed by another admin before it can be created/).waitFor()
-  await button('Close').click()
+  await text(page, 'Sourdough subscription').click()
+  for (let times = 0; times < 3; times += 1) await button(page, 'Increase quantity').click()
+  await text(page, '$128.00').waitFor()
+  await button(page, 'Confirm').click()
+  await text(page, /needs to be reviewed by another admin before it can be created/).waitFor()
+  await button(page, 'Close').click()
   await page.waitForURL(`**/customer/${customer.id}*`)
   expect(await ask(subscriptions)).toHaveLength(before.length)
 })
 
 test('a declined card says so, makes nothing and keeps the lines', async () => {
-  const { customer, ask } = await start('owner', false, ({ name }) => name === 'Hana Sato')
+  const { page, customer, ask } = await start('owner', looks[0], ({ name }) => name === 'Hana Sato')
   const subscriptions = `/v1/subscriptions?status=all&customer=${customer.id}`
   const before = await ask(subscriptions)
-  await text('Sourdough subscription').click()
-  await text('$32.00').waitFor()
-  await button('Confirm').click()
-  await text(/declined|insufficient/i).waitFor()
-  expect(await text('Sourdough subscription').count()).toBe(1)
+  await text(page, 'Sourdough subscription').click()
+  await text(page, '$32.00').waitFor()
+  await button(page, 'Confirm').click()
+  await text(page, /declined|insufficient/i).waitFor()
+  expect(await text(page, 'Sourdough subscription').count()).toBe(1)
   expect(await ask(subscriptions)).toHaveLength(before.length)
   await page.getByRole('button', { name: 'Confirm', disabled: false }).waitFor()
 })

@@ -1,21 +1,12 @@
 import type { Page } from 'playwright-core'
-import { ask, askForList, looks, type Person, scrollTo, signIn, startWalk, type Walk } from './walk'
+import { ask, askForList, lastButton, looks, scrollTo, type SignedInWalk, startSignedIn } from './walk'
 
 type Invoice = { id: string; number: string | null; total: number; customer: { email: string | null } | null }
 
-let walk: Walk
-afterEach(() => walk.close())
-
-async function start(colorScheme: 'light' | 'dark', isNew: boolean) {
-  walk = await startWalk({ colorScheme })
-  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
-  return { page: walk.page, person }
-}
-
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
-const readInvoices = (person: Person, query: string) =>
-  askForList<Invoice>(walk, person, `/v1/invoices?limit=100&expand[]=data.customer&${query}`)
+const readInvoices = (walk: SignedInWalk, query: string) =>
+  askForList<Invoice>(walk, walk.person, `/v1/invoices?limit=100&expand[]=data.customer&${query}`)
 
 async function choose(page: Page, action: string) {
   await page
@@ -27,15 +18,15 @@ async function choose(page: Page, action: string) {
 
 test.each(looks)(
   'in the $look look, a filter and the pages lead to the oldest paid invoice',
-  async ({ colorScheme, isNew }) => {
-    const { page, person } = await start(colorScheme, isNew)
-    const paid = await readInvoices(person, 'status=paid')
+  async (look) => {
+    const walk = await startSignedIn(look)
+    const { page } = walk
+    const paid = await readInvoices(walk, 'status=paid')
     expect(paid.length).toBeGreaterThan(20)
     await page.getByRole('tab', { name: 'Payments' }).first().click()
     await page.getByRole('tab', { name: 'Invoices' }).first().click()
-    const status = page.getByRole('button', { name: 'Status', exact: true }).locator('visible=true')
     await page.getByRole('button', { name: 'Past due', exact: true }).waitFor()
-    await status.last().click()
+    await lastButton(page, 'Status').click()
     await page.getByRole('radio', { name: 'Paid', exact: true }).click()
     await press(page, 'Apply')
 
@@ -50,10 +41,11 @@ test.each(looks)(
 
 test.each(looks)(
   'in the $look look, an invoice is chased, then marked as paid; a refused change says why',
-  async ({ colorScheme, isNew }) => {
-    const confirm = isNew ? 'Apply' : 'Confirm'
-    const { page, person } = await start(colorScheme, isNew)
-    const unpaid = (await readInvoices(person, 'status=open')).filter(({ customer }) => customer?.email)
+  async (look) => {
+    const confirm = look.isNew ? 'Apply' : 'Confirm'
+    const walk = await startSignedIn(look)
+    const { page, person } = walk
+    const unpaid = (await readInvoices(walk, 'status=open')).filter(({ customer }) => customer?.email)
     const sent = await Promise.all(
       unpaid.map(async (invoice) => {
         const { collection_method, amount_paid } = await ask<Record<string, unknown>>(
