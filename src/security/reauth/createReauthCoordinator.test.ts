@@ -109,7 +109,10 @@ test.each<[string, (reauth: ReturnType<typeof start>) => void, (reauth: ReturnTy
   expect(reauth.getReauthSnapshot()).toMatchObject({ live: true, kind: 'session' })
 })
 
-test('once the user has closed the screen, only what they do next opens it again', () => {
+test.each<[string, (reauth: ReturnType<typeof start>) => void]>([
+  ['what they do next', (reauth) => reauth.noteUserAction(false)],
+  ['another phase of the app', (reauth) => reauth.setPresentationBlocked(false)],
+])('once the user has closed the screen, only %s lets it open again', (_name, goOn) => {
   const reauth = start()
   const challenge = () => {
     reauth.drainQueue()
@@ -122,7 +125,7 @@ test('once the user has closed the screen, only what they do next opens it again
   expect([challenge(), reauth.isClosedByUser()]).toEqual([false, true])
   reauth.close()
   expect([challenge(), challenge(), reauth.isClosedByUser()]).toEqual([false, false, false])
-  reauth.noteUserAction(false)
+  goOn(reauth)
   reauth.drainQueue()
   expect(reauth.getReauthSnapshot().live).toBe(false)
   expect(challenge()).toBe(true)

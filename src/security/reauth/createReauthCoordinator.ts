@@ -217,6 +217,8 @@ export function createReauthCoordinator(
     setPresenterReturning: (isReturning: boolean) => void (isPresenterReturning = isReturning),
     setPresentationBlocked: (isBlocked: boolean) => {
       isPhaseBlocked = isBlocked
+      // The screens of other phases, such as a failed start, report no touches.
+      isDeclined = false
       publish()
     },
   } satisfies Partial<ReauthContextValue>
