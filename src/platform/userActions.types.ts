@@ -3,3 +3,6 @@
  * view around all screens.
  */
 export type UseUserActions = (onAction: () => void) => object
+
+/** For a control with an accessibility handler of its own, which gets neither a touch nor a click. */
+export type ReportUserAction = () => void

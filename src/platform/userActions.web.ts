@@ -1,7 +1,11 @@
 import { useEffect } from 'react'
-import type { UseUserActions } from './userActions.types'
+import type { ReportUserAction, UseUserActions } from './userActions.types'
 
-const events = ['pointerdown', 'keydown']
+// Assistive tools may send a click alone.
+const events = ['pointerdown', 'keydown', 'click']
+
+/** The page reports every action. */
+export const reportUserAction: ReportUserAction = () => undefined
 
 /** Listens to the whole page: modal screens are not inside the app's view. */
 export const useUserActions: UseUserActions = (onAction) => {

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { getActivateAction } from '@/platform/accessibilityProps'
+import { reportUserAction } from '@/platform/userActions'
 import { useNativeMenus2026 } from '@/session/access/useNewUI'
 import { LumoPopoverMenu } from './LumoPopoverMenu'
 import { type MenuItem, selectionDelay } from './MenuItem'
@@ -77,6 +78,11 @@ function NativeMenu({
     }, selectionDelay)
   }
 
+  const openByScreenReader = () => {
+    reportUserAction()
+    menu.current?.show()
+  }
+
   return (
     <View onLayout={onLayout} style={[styles.trigger, triggerStyle]}>
       <MenuView
@@ -100,8 +106,8 @@ function NativeMenu({
           accessibilityRole="button"
           accessibilityLabel={accessibilityLabel}
           accessibilityActions={getActivateAction()}
-          onAccessibilityTap={() => menu.current?.show()}
-          onAccessibilityAction={() => menu.current?.show()}
+          onAccessibilityTap={openByScreenReader}
+          onAccessibilityAction={openByScreenReader}
         >
           {children(isOpen, hasOptions)}
         </View>

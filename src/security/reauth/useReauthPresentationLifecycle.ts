@@ -1,6 +1,7 @@
 import { useNavigation } from 'expo-router'
 import { useRoute } from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
+import { getFocusedSegments } from '@/navigation/getFocusedSegments'
 import { useReauthContext } from './ReauthContext'
 
 type StackState = { key?: string; index?: number; routes: readonly { key?: string; name: string }[] }
@@ -50,8 +51,12 @@ export function useReauthPresentationLifecycle() {
   })
   useEffect(() => {
     let settling: ReturnType<typeof setTimeout> | undefined
+    let shown = ''
     const follow = () => {
-      noteUserAction(false)
+      const screen = getFocusedSegments().join('/')
+      // The closing of the form is no action of the user's, but what they open after it is.
+      noteUserAction(screen !== shown && !shown.includes('reauthentication'))
+      shown = screen
       tellChange()
       clearTimeout(settling)
       settling = setTimeout(() => tellRest(), settlingTime)
