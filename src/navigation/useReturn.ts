@@ -3,6 +3,7 @@ import { useCallback, useContext, useRef } from 'react'
 import { AppState, type AppStateStatus } from 'react-native'
 import { ReauthRequestsContext } from '@/security/reauth/ReauthContext'
 import { isSigningOut } from '@/session/provider/signingOut'
+import { isWithin } from '@/utils/isWithin'
 import { useLatest } from '@/utils/useLatest'
 import { getChangeCount, hasJustChanged, listLag, onChangeAnnounced } from '@wisp/data/client/links/changes'
 
@@ -46,8 +47,7 @@ export function useReturn(onReturn: () => void): void {
           else knownChanges.current = getChangeCount()
         } else if (isSigningOut() || isClosedByUser()) return
         else if (knownChanges.current !== getChangeCount()) readChanges()
-        // The clock may have been set back since.
-        else if (Math.abs(Date.now() - leftAt.current) >= longEnoughForNews) latest.current()
+        else if (!isWithin(leftAt.current, longEnoughForNews)) latest.current()
       }
       follow(AppState.currentState)
       const subscription = AppState.addEventListener('change', follow)

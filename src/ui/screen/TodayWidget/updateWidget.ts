@@ -7,6 +7,7 @@ import { getDebugSettings, initDebugSettingsFromStorage } from '@/session/access
 import { fetchAccountInfo } from '@/session/records/fetchSessionInfo'
 import { loadKelmorFetch } from '@/transport/http/loadKelmorFetch'
 import { isEqualByValue } from '@/utils/isEqualByValue'
+import { isWithin } from '@/utils/isWithin'
 import { dateToUnixTimestamp, endOfDay, startOfDay, ZonedDate } from '@wisp/intl'
 import type { TodayWidgetConfig, TodayWidgetStatType } from './TodayWidgetConfigSchema'
 import {
@@ -47,8 +48,7 @@ export async function updateWidget(
       ? { ...cached.displayData, updateTime: formatters.formatUpdateTime(now, new Date(cached.updateTime)) }
       : null
     const known = { widgetId, accountToken: config.accountToken, displayData }
-    // The clock may have been set back since.
-    if (cached && !isUserRefresh && Math.abs(now.getTime() - cached.updateTime) < freshMs) {
+    if (cached && !isUserRefresh && isWithin(cached.updateTime, freshMs)) {
       show({ ...known, status: 'Updated' })
       return AppLogger.debug('skip refreshing widget data')
     }

@@ -2,6 +2,7 @@ import { useCallback, useContext, useLayoutEffect, useRef, useState } from 'reac
 import type { ChartFilterId } from '@/charts/time/chartTime'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'
 import { useSessionLoading } from '@/session/records/useSession'
+import { isWithin } from '@/utils/isWithin'
 import { ScreenQueriesContext } from '@wisp/data/classic/screenQueries'
 import { getChangeCount } from '@wisp/data/client/links/changes'
 import { currentTime, startOfDay, type ZonedDate } from '@wisp/intl'
@@ -28,9 +29,7 @@ type Present = {
 
 type Task = () => unknown
 
-// The clock may have been set back since.
-const isOlderThan = (age: number, { currentDate }: Present) =>
-  Math.abs(Date.now() - Number(currentDate)) > age
+const isOlderThan = (age: number, { currentDate }: Present) => !isWithin(Number(currentDate), age)
 
 function setToNow(held: Present, timeZone: string): Present {
   const now = currentTime(timeZone)

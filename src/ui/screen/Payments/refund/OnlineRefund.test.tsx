@@ -7,6 +7,7 @@ import { OnlineRefund } from './OnlineRefund'
 import { RefundOperationProvider } from './RefundOperationProvider'
 
 jest.mock('@/analytics/useAnalytics', () => ({ useAnalytics: () => ({ track: jest.fn() }) }))
+jest.mock('@/ui/flow/useDoubleTapGuard', () => ({ useDoubleTapGuard: () => ({}) }))
 jest.mock('@/ui/flow/useNavigationOptions', () => ({ useNavigationOptions: jest.fn() }))
 jest.mock('@/navigation/useRouterSafeModalDismiss', () => ({ useRouterSafeModalDismiss: jest.fn() }))
 

@@ -1,6 +1,7 @@
 import { ApolloLink } from '@apollo/client'
 import { OperationTypeNode } from 'graphql'
 import { finalize } from 'rxjs'
+import { isWithin } from '@/utils/isWithin'
 import { toApolloError } from '../../errors'
 import { getOperationContext } from '../../operationContext'
 import { DataResetError } from '../dataErrors'
@@ -21,7 +22,7 @@ export const getChangeCount = () => changeCount
 /** Lists on the server lag: one that is read within this many ms after a change may still lack the new row. */
 export const listLag = 4000
 
-export const hasJustChanged = () => Math.abs(Date.now() - lastChangeAt) < listLag
+export const hasJustChanged = () => isWithin(lastChangeAt, listLag)
 
 /**
  * Runs the read again whenever a change has overtaken it, which makes its response stale. Rejects if the last read fails,
