@@ -1,10 +1,9 @@
 import { openSettings, switchBusiness } from './settingsSteps'
-import { signIn, startWalk, type Walk } from './walk'
+import { signIn, startWalk, text, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
 
-const find = (text: string | RegExp) => walk.page.getByText(text, { exact: true }).locator('visible=true')
 const press = (name: string) => walk.page.getByRole('button', { name, exact: true }).click()
 // The list's other button refreshes it.
 const rows = () => walk.page.getByTestId(/fa-activity-list-screen$/).getByRole('button', { name: /\d/ })
@@ -35,7 +34,7 @@ test.each([
     await openFlows()
     await rows().filter({ hasText: '@cornercafe' }).waitFor()
     // The savings account's first deposit is several pages down.
-    while (!(await find('+$12,500.00').isVisible())) await rows().last().scrollIntoViewIfNeeded()
+    while (!(await text(walk.page, '+$12,500.00').isVisible())) await rows().last().scrollIntoViewIfNeeded()
 
     await press('Status')
     await page.getByRole('checkbox', { name: 'Failed' }).click()
@@ -54,9 +53,9 @@ test.each([
       if (request.resourceType() !== 'font') referrers.add(request.headers()['referer'])
     })
     await page.reload()
-    for (const text of ['$900.00', 'Hudson Savings Bank •••• 6789', 'Operating account'])
-      await find(text).waitFor()
-    expect(await find('Failed').count()).toBe(2)
+    for (const words of ['$900.00', 'Hudson Savings Bank •••• 6789', 'Operating account'])
+      await text(page, words).waitFor()
+    expect(await text(page, 'Failed').count()).toBe(2)
     expect([...referrers].filter((url) => url?.includes('amountValue'))).toEqual([])
   },
 )

@@ -1,5 +1,5 @@
 import type { Route } from 'playwright-core'
-import { comeBackLater, signIn, startWalk, type Walk } from './walk'
+import { armFault, ask, askForList, comeBackLater, control, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -13,15 +13,12 @@ const press = (name: string) => walk.page.getByRole('button', { name, exact: tru
 async function openPayment() {
   const { page, address } = walk
   const person = await signIn(walk, 'analyst')
-  const { session } = person
-  const ask = async <Answer>(path: string) =>
-    (await (
-      await fetch(address + path, { headers: { authorization: `Bearer ${session.key}` } })
-    ).json()) as Answer
-  const { data } = await ask<{ data: { id: string; amount: number }[] }>(
+  const payments = await askForList<{ id: string; amount: number }>(
+    walk,
+    person,
     '/ajax/payment_intents_with_legacy_charges?limit=500&status[]=successful',
   )
-  const id = data.find(({ amount }) => amount >= 60_00)?.id
+  const id = payments.find(({ amount }) => amount >= 60_00)?.id
   const detail = `/payments/payment/${id}`
   await page.goto(address + detail)
   const refund = async () => {
@@ -29,12 +26,12 @@ async function openPayment() {
     await page.getByTestId('amount-input-pos').fill('60.00')
     await press('Refund')
   }
-  return { person, id, detail, ask, refund }
+  return { person, id, detail, refund }
 }
 
 test('an operator’s refund of $60 asks for approval and takes a justification', async () => {
   const { page } = walk
-  const { id, detail, ask, refund } = await openPayment()
+  const { person, id, detail, refund } = await openPayment()
   await refund()
   await page.getByText('Instructions: Say what went wrong with the order.').waitFor()
   const field = page.getByRole('textbox', { name: 'Justification' })
@@ -55,19 +52,18 @@ test('an operator’s refund of $60 asks for approval and takes a justification'
   await refund()
   await exists.waitFor()
 
-  const intent = await ask<{ latest_charge: object }>(`/v1/payment_intents/${id}?expand[]=latest_charge`)
+  const path = `/v1/payment_intents/${id}?expand[]=latest_charge`
+  const intent = await ask<{ latest_charge: object }>(walk, person, path)
   expect(intent.latest_charge).toMatchObject({ amount_refunded: 0 })
 })
 
 test('a refusal that arrives during a reauthentication waits for its end', async () => {
-  const { page, address } = walk
-  const control = (path: string, body: object) =>
-    fetch(`${address}/_control/${path}`, { method: 'POST', body: JSON.stringify(body) })
+  const { page } = walk
   const { person, detail, refund } = await openPayment()
   const heldRefund = new Promise<Route>((resolve) => void page.route('**/v1/refunds*', resolve))
   await refund()
   const route = await heldRefund
-  await control('fault', { match: '/ajax/tillbook/account', challenge: 'session' })
+  await armFault(walk, { match: '/ajax/tillbook/account', challenge: 'session' })
   await comeBackLater(walk)
   await page.getByLabel('Password').fill(person.password)
   await Promise.all([page.waitForResponse('**/v1/refunds*'), route.continue()])
@@ -76,9 +72,7 @@ test('a refusal that arrives during a reauthentication waits for its end', async
   const field = page.getByRole('textbox', { name: /6-digit code/ })
   await field.waitFor()
   expect(new URL(page.url()).pathname).toBe('/reauthentication')
-  const { code } = (await (await control('second_factor', { email: person.email })).json()) as {
-    code: string
-  }
+  const { code } = await control<{ code: string }>(walk, 'second_factor', { email: person.email })
   await field.fill(code)
   await press('Confirm')
   await press('Skip justification')

@@ -1,12 +1,10 @@
-import { signIn, startWalk, type Walk } from './walk'
+import { button, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
   walk = await startWalk()
 })
 afterEach(() => walk.close())
-
-const button = (name: string) => walk.page.getByRole('button', { name, exact: true })
 
 /** The charts that the account shows, from top to bottom. */
 async function readOrder(): Promise<string[]> {
@@ -24,7 +22,7 @@ test('charts can be reordered by dragging, and the order is saved', async () => 
   const { page, address } = walk
   await signIn(walk)
   await page.goto(`${address}/chartsSettings`)
-  const handle = button('Drag to reorder Gross volume')
+  const handle = button(page, 'Drag to reorder Gross volume')
   await handle.waitFor()
   const [first, second, third] = await readOrder()
   expect(first).toBe('Gross volume')
@@ -34,8 +32,8 @@ test('charts can be reordered by dragging, and the order is saved', async () => 
   await page.mouse.down()
   await page.mouse.move(x + 20, y + 130, { steps: 10 })
   await page.mouse.up()
-  await button('Add ARR').click()
-  await button('Remove ARR').waitFor()
+  await button(page, 'Add ARR').click()
+  await button(page, 'Remove ARR').waitFor()
 
   await page.reload()
   await handle.waitFor()

@@ -1,15 +1,13 @@
 import { readDollars } from './sendMoneySteps'
 import { switchBusiness } from './settingsSteps'
 import { chooseAccount, openBalances, openTransfer } from './transferSteps'
-import { control, signIn, startWalk, type Walk } from './walk'
+import { armFault, control, lastButton, signIn, startWalk, text, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
 
-const find = (text: string) => walk.page.getByText(text, { exact: true }).locator('visible=true')
-const read = (text: string) => find(text).first().waitFor()
-const press = (name: string) =>
-  walk.page.getByRole('button', { name, exact: true }).locator('visible=true').last().click()
+const read = (words: string) => text(walk.page, words).first().waitFor()
+const press = (name: string) => lastButton(walk.page, name).click()
 const amount = (side: 0 | 1) => walk.page.getByTestId('amount-input-pos').locator('visible=true').nth(side)
 
 const currencies = { $: 'USD', '€': 'EUR', '£': 'GBP' }
@@ -19,7 +17,7 @@ const format = (cents: number, symbol: Symbol) =>
 
 /** In cents, the first amount in this currency below a text. */
 async function readAmount(below: string, symbol: Symbol): Promise<number> {
-  const label = find(below).last()
+  const label = text(walk.page, below).last()
   const figure = label.locator(`xpath=following::*[starts-with(text(), "${symbol}")][1]`)
   return Math.round(Number((await figure.textContent())?.replace(/[^\d.]/g, '')) * 100)
 }
@@ -87,7 +85,7 @@ test('a moved exchange rate leads to a new one, and a refusal moves nothing', as
   await read('You will receive')
   expect(await readAmount('You will receive', '€')).not.toBe(received)
 
-  await control(walk, 'fault', {
+  await armFault(walk, {
     match: '/v1/tillbook_currency_conversions',
     status: 400,
     error: { code: 'currency_conversion_volume_limit', message: 'The daily limit is reached.' },

@@ -1,12 +1,11 @@
 import { waitForAnimations } from './checkAccessibility'
 import { enterPayout } from './sendMoneySteps'
-import { control, fillIn, looks, signIn, startWalk, type Walk, webPage } from './walk'
+import { control, fillIn, lastButton, looks, signIn, startWalk, type Walk, webPage } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
 
-const button = (name: string | RegExp) =>
-  walk.page.getByRole('button', { name, exact: true }).locator('visible=true').last()
+const press = (name: string | RegExp) => lastButton(walk.page, name).click()
 
 /** The identity form stays visible beneath a step-up that it has asked for. */
 const passStepUp = () =>
@@ -31,17 +30,17 @@ test.each(looks)(
     const { email } = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
     await control(walk, 'pages', { email, recipientNeedsStepUp: true })
     await page.goto(`${walk.address}/balances`)
-    await button('Send').click()
-    await button('Create new recipient').click()
+    await press('Send')
+    await press('Create new recipient')
 
     const field = page.getByLabel('Recipient e-mail')
     await field.fill('ada@example')
-    await button(/^Bank transfer/).click()
-    await button('Continue').click()
+    await press(/^Bank transfer/)
+    await press('Continue')
     await page.getByText('Enter a valid email address').waitFor()
     expect(await field.inputValue()).toBe('ada@example')
     await field.fill('ada@example.com')
-    await button('Continue').click()
+    await press('Continue')
     await passStepUp()
 
     await openForm()
@@ -49,7 +48,7 @@ test.each(looks)(
     await passStepUp()
     await page.waitForURL('**/sendMoneyFlow/payoutDetails')
     await enterPayout(page, '12.00')
-    await button('Confirm').click()
+    await press('Confirm')
     await page.getByText('$12.00 sent to Ada Byron').waitFor()
   },
 )
@@ -59,11 +58,11 @@ test('a recipient with details due is paid only once they are given', async () =
   const { page } = walk
   await signIn(walk)
   await page.goto(`${walk.address}/sendMoneyFlow/selectRecipient`)
-  const recipient = button(/^Tomás Rivera/)
+  const recipient = lastButton(walk.page, /^Tomás Rivera/)
   await page.getByLabel('Search recipients').fill('rivera')
   await recipient.click()
   await openForm()
-  await button('Close').click()
+  await press('Close')
   await recipient.click()
   await openForm()
   expect(new URL(page.url()).pathname).toBe('/sendMoneyFlow/selectRecipient')

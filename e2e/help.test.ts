@@ -1,5 +1,6 @@
+import type { Addresses } from '../local-backend/addresses'
 import { openSettings } from './settingsSteps'
-import { fillIn, signIn, startWalk, type Walk, webPage } from './walk'
+import { control, fillIn, signIn, startWalk, type Walk, webPage } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -12,10 +13,7 @@ const seeOnPage = (text: string) => webPage(walk.page).getByText(text).waitFor()
 
 async function openHelp(pageFaults: object): Promise<void> {
   const { email } = await signIn(walk)
-  await fetch(`${walk.address}/_control/pages`, {
-    method: 'POST',
-    body: JSON.stringify({ email, ...pageFaults }),
-  })
+  await control(walk, 'pages', { email, ...pageFaults })
   await openSettings(walk)
   await press('Get help')
 }
@@ -50,9 +48,7 @@ test('a chat that never reports itself ends on the contact page, where a strange
   await page.clock.fastForward(15_000)
   await seeOnPage('Contact support')
 
-  const { stranger } = (await (await fetch(`${walk.address}/_control/addresses`)).json()) as {
-    stranger: string
-  }
+  const { stranger } = await control<Addresses>(walk, 'addresses')
   const frame = page.frame({ url: /\/support\/contact/ })!
   const askToOpen = (path: string) =>
     frame.evaluate(

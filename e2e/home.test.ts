@@ -1,5 +1,5 @@
 import { waitForAnimations } from './checkAccessibility'
-import { askForList, type Person, signIn, startWalk, type Walk } from './walk'
+import { armFault, askForList, clearFaults, type Person, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
@@ -114,14 +114,13 @@ test('reports can be reordered, and the order is saved', async () => {
 
 test('a chart that fails to load shows an error, and loads on retry', async () => {
   walk = await startWalk()
-  const { page, address } = walk
-  const fault = { match: '/ajax/charts/gross_volume', status: 500, times: 1000 }
-  await fetch(`${address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
+  const { page } = walk
+  await armFault(walk, { match: '/ajax/charts/gross_volume', status: 500, times: 1000 })
   await signIn(walk)
   const failure = page.getByText('Could not be loaded. Tap to try again.')
   await failure.waitFor()
   await report('gross_volume').getByText('—').waitFor()
-  await fetch(`${address}/_control/fault`, { method: 'DELETE' })
+  await clearFaults(walk)
   await failure.click()
   await page
     .getByTestId('home-summary-gross-volume')
@@ -136,8 +135,7 @@ test('a link to What’s New shows its header, and the content that arrives afte
   walk = await startWalk()
   const { page, address } = walk
   await signIn(walk)
-  const fault = { match: '/ui/whats_new', delay: 1500, times: 2 }
-  await fetch(`${address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
+  await armFault(walk, { match: '/ui/whats_new', delay: 1500, times: 2 })
   await page.goto(`${address}/whatsNew`)
   await page.getByText('Your reports, in your order').waitFor()
   // The sheet slides in: two positions compare only once it rests.

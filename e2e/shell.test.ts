@@ -1,6 +1,5 @@
-import type { Fault } from '../local-backend/control/faults'
 import { openSettings, switchBusiness } from './settingsSteps'
-import { fillIn, meet, signIn, startWalk, type Walk } from './walk'
+import { armFault, button, fillIn, meet, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -8,13 +7,9 @@ beforeEach(async () => {
 })
 afterEach(() => walk.close())
 
-const button = (name: string) => walk.page.getByRole('button', { name, exact: true })
 const tab = (name: string) => walk.page.getByTestId(`floating-tab-${name}`)
 const selectedTab = (name: string) => tab(name).and(walk.page.locator('[aria-selected=true]'))
 const arriveAt = (path: string) => walk.page.waitForURL(({ pathname }) => pathname === path)
-
-const armFault = (fault: Partial<Fault>) =>
-  fetch(`${walk.address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
 
 /** Navigates without a page load, like a deep link into the running app. */
 async function openAddress(path: string): Promise<void> {
@@ -92,24 +87,28 @@ test('the user is not stuck after a slow, a failed or a refused account request'
   const { email, password } = await meet(walk)
   const match = '/ajax/tillbook/account'
 
-  await armFault({ match, status: 500 })
+  await armFault(walk, { match, status: 500 })
   await page.getByTestId('sign-in-button').click()
   await fillIn(walk, { 'E-mail': email, Password: password }, 'Sign in')
   await page.getByText('Your account information failed to load.').waitFor()
-  await button('Retry').click()
+  await button(page, 'Retry').click()
   await tab('home').waitFor()
 
   await page.clock.install()
-  await armFault({ match, delay: 60_000 })
+  await armFault(walk, { match, delay: 60_000 })
   const asked = page.waitForRequest((request) => request.url().includes(match))
   // Starts without a path, as the app does on a phone.
   await page.goto(walk.address)
   await asked
   await page.clock.fastForward(8000)
   await page.getByText('This is taking longer than usual.').waitFor()
-  expect(await button('Log out').isVisible()).toBe(true)
+  expect(await button(page, 'Log out').isVisible()).toBe(true)
 
-  await armFault({ match, status: 401, error: { code: 'session_expired', message: 'Your session ended.' } })
+  await armFault(walk, {
+    match,
+    status: 401,
+    error: { code: 'session_expired', message: 'Your session ended.' },
+  })
   await page.reload()
   await page.getByTestId('sign-in-button').waitFor()
 })

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { switchBusiness } from './settingsSteps'
-import { ask, askForList, signIn, startWalk, type Walk } from './walk'
+import { ask, askForList, button, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -9,8 +9,6 @@ beforeEach(async () => {
 afterEach(() => walk.close())
 
 const payments = '/ajax/payment_intents_with_legacy_charges?limit=1000'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 async function choosePayment({ page }: Walk, amount: string): Promise<void> {
   await page.goto(new URL('/createPayment', page.url()).href)
