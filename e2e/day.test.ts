@@ -2,7 +2,20 @@ import type { Page } from 'playwright-core'
 import { chooseCard, enterPayment, startCreating } from './createSteps'
 import { enterPayout, startSending } from './sendMoneySteps'
 import { chooseBelow } from './transferSteps'
-import { ask, askForList, type Look, looks, type Person, signIn, startWalk, type Walk } from './walk'
+import {
+  ask,
+  askForList,
+  dollars,
+  goBack,
+  lastButton,
+  type Look,
+  looks,
+  type Person,
+  signIn,
+  startWalk,
+  text,
+  type Walk,
+} from './walk'
 
 type Payment = { amount: number; created: number; id: string }
 type Balances = { total_aggregated_available: number; payments_balance_summary: Record<string, number> }
@@ -22,15 +35,8 @@ async function start({ colorScheme, isNew }: Look) {
   person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
 }
 
-const text = (words: string | RegExp) => page.getByText(words, { exact: true }).locator('visible=true')
-const button = (name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last()
 /** Of the app's tab bar, which comes after a screen's own tabs. */
 const openTab = (name: string | RegExp) => page.getByRole('tab', { name }).last().click()
-const goBack = () => page.getByLabel(/back$/i).locator('visible=true').click()
-
-const dollars = (cents: number) =>
-  (cents / 100).toLocaleString('en-US', { style: 'currency', currency: 'USD' })
 
 const dayOf = (date: number) => new Date(date).toLocaleDateString('en-US', { timeZone: 'America/New_York' })
 const isWithin =
@@ -51,12 +57,12 @@ async function checkHome(): Promise<void> {
   const newCustomers = customers.filter(isWithin(1)).length
   const volume = dollars(payments.reduce((sum, { amount }) => sum + amount, 0))
   await openTab('Home')
-  await text(`${all.filter(isWithin(7)).length}`)
+  await text(page, `${all.filter(isWithin(7)).length}`)
     .first()
     .waitFor()
   if (!isNewLook) {
     const figures = `Gross volume${volume}Payments${payments.length}Customers${newCustomers}`
-    await text('Today').first().locator('xpath=..').filter({ hasText: figures }).waitFor()
+    await text(page, 'Today').first().locator('xpath=..').filter({ hasText: figures }).waitFor()
     return
   }
   for (const [card, figure] of [
@@ -72,8 +78,11 @@ async function checkHome(): Promise<void> {
 async function checkBalances(): Promise<number> {
   const { data } = await ask<{ data: Balances }>(walk, person, '/v1/money_management/balance_summary')
   await openTab(/^(Balances|Holdra)$/)
-  await text(dollars(data.total_aggregated_available)).first().waitFor()
-  await text(`${dollars(data.payments_balance_summary['aggregated_pending'] ?? 0)} on the way`).waitFor()
+  await text(page, dollars(data.total_aggregated_available)).first().waitFor()
+  await text(
+    page,
+    `${dollars(data.payments_balance_summary['aggregated_pending'] ?? 0)} on the way`,
+  ).waitFor()
   return data.total_aggregated_available
 }
 
@@ -90,7 +99,7 @@ async function searchFor(words: string): Promise<void> {
 /** The results of the earlier search, which nobody has typed again. */
 async function checkSearch(row: RegExp): Promise<void> {
   await openTab('Search')
-  await button(row).waitFor()
+  await lastButton(page, row).waitFor()
 }
 
 async function openList(name: string): Promise<void> {
@@ -110,32 +119,32 @@ test.each(looks)(
     await startCreating(page, 'Create customer')
     await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Ida Brandt')
     await page.getByRole('textbox', { name: 'Account email', exact: true }).fill('ida@example.com')
-    await button('Save').click()
-    await button('Done').click()
+    await lastButton(page, 'Save').click()
+    await lastButton(page, 'Done').click()
     await checkHome()
     await checkSearch(/^Ida Brandt/)
 
     await openList('Payments')
-    await button(/^\$/).waitFor()
+    await lastButton(page, /^\$/).waitFor()
     await openTab('Home')
     await enterPayment(page, '48.50')
     await page.getByRole('textbox', { name: 'Description:' }).fill('Cake for Ida Brandt')
-    await button('Continue').click()
+    await lastButton(page, 'Continue').click()
     await chooseCard(page, /accepted/)
-    await button('Charge $48.50').click()
-    await button('Done').click()
+    await lastButton(page, 'Charge $48.50').click()
+    await lastButton(page, 'Done').click()
     await checkHome()
     await checkBalances()
     await checkSearch(/^\$48.50.*Succeeded/)
 
     await openTab('Payments')
-    await button(/^\$48.50.*Cake for Ida/).click()
-    await button('Refund').click()
+    await lastButton(page, /^\$48.50.*Cake for Ida/).click()
+    await lastButton(page, 'Refund').click()
     await page.getByTestId('amount-input-pos').fill('8.50')
-    await button('Refund').click()
-    await button('Done').click()
-    await goBack()
-    await button(/^\$48.50.*Partial.*refund/i).waitFor()
+    await lastButton(page, 'Refund').click()
+    await lastButton(page, 'Done').click()
+    await goBack(page)
+    await lastButton(page, /^\$48.50.*Partial.*refund/i).waitFor()
     await checkBalances()
     await checkHome()
     await checkSearch(/^\$48.50.*Partial.*refund/i)
@@ -147,26 +156,26 @@ test('an invoice that is sent and then paid shows as such in its list and in sea
   await start(looks[1])
   await searchFor('felix brandt')
   await openList('Invoices')
-  await button(/^\$/).waitFor()
+  await lastButton(page, /^\$/).waitFor()
   await openTab('Home')
   await enterPayment(page, '12.50')
-  await button('Continue').click()
-  await button(/^Invoice/).click()
+  await lastButton(page, 'Continue').click()
+  await lastButton(page, /^Invoice/).click()
   await page.getByTestId('invoice-customer-picker').click()
-  await button(/^Felix Brandt/).click()
-  await button('Send invoice').click()
-  await button('Done').click()
+  await lastButton(page, /^Felix Brandt/).click()
+  await lastButton(page, 'Send invoice').click()
+  await lastButton(page, 'Done').click()
   await checkSearch(/^\$12.50.*Open/)
 
   await openTab('Payments')
-  await button(/^\$12.50.*felix.*Open/).click()
-  await button('More actions').click()
-  await text('Change status').click()
+  await lastButton(page, /^\$12.50.*felix.*Open/).click()
+  await lastButton(page, 'More actions').click()
+  await text(page, 'Change status').click()
   await page.getByRole('radio', { name: 'Mark as paid' }).click()
-  await button('Apply').click()
-  await text('Status changed').waitFor()
-  await goBack()
-  await button(/^\$12.50.*felix.*Paid/).waitFor()
+  await lastButton(page, 'Apply').click()
+  await text(page, 'Status changed').waitFor()
+  await goBack(page)
+  await lastButton(page, /^\$12.50.*felix.*Paid/).waitFor()
   await checkSearch(/^\$12.50.*Paid/)
   await checkHome()
   await checkBalances()
@@ -180,24 +189,24 @@ test('a payout and sent money show in the balances, their lists and search at on
   await openTab('Home')
   await startCreating(page, 'Pay out funds')
   await page.getByTestId('amount-input-pos').fill('12.34')
-  await button('Pay out $12.34').click()
-  await text('Payout successful').waitFor()
-  await button('Close').click()
+  await lastButton(page, 'Pay out $12.34').click()
+  await text(page, 'Payout successful').waitFor()
+  await lastButton(page, 'Close').click()
   expect(await checkBalances()).toBe(before - 12_34)
-  await button(/^\$12.34/).waitFor()
+  await lastButton(page, /^\$12.34/).waitFor()
   await checkSearch(/^\$12.34.*Hudson/)
 
   await openTab(/^(Balances|Holdra)$/)
   await page.getByRole('tab', { name: 'Financial account' }).click()
   await startSending(page, 'Pier Properties')
   // The list has no payments from the payments balance.
-  await button(/^Payments balance/).click()
+  await lastButton(page, /^Payments balance/).click()
   await chooseBelow(page, 'From', 'Operating account')
   await enterPayout(page, '15.00')
-  await button('Confirm').click()
-  await text('$15.00 sent to Pier Properties').waitFor()
+  await lastButton(page, 'Confirm').click()
+  await text(page, '$15.00 sent to Pier Properties').waitFor()
   await page.goBack()
   expect(await checkBalances()).toBeLessThan(before - 12_34 - 15_00)
-  await button(/^Pier Properties/).waitFor()
+  await lastButton(page, /^Pier Properties/).waitFor()
   await checkHome()
 })

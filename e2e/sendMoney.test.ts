@@ -1,42 +1,32 @@
 import type { Page } from 'playwright-core'
 import { enterPayout, readDollars, startSending } from './sendMoneySteps'
-import { control, type Look, looks, signIn, startWalk, type Walk } from './walk'
-
-let walk: Walk
-afterEach(() => walk.close())
-
-async function start({ colorScheme, isNew }: Look = looks[0]) {
-  walk = await startWalk({ colorScheme })
-  const person = await signIn(walk, 'owner', { flags: { ivro_mobile_new_ui_enabled: isNew } })
-  return { page: walk.page, person }
-}
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last()
+import { armFault, control, lastButton, looks, startSignedIn } from './walk'
 
 test('closing half-way asks, and a reload starts at the list', async () => {
-  const { page } = await start()
+  const walk = await startSignedIn(looks[0])
+  const { page } = walk
   await page.goto(`${walk.address}/sendMoneyFlow/selectRecipient`)
-  await button(page, /^Pier Properties/).click()
+  await lastButton(page, /^Pier Properties/).click()
   await page.waitForURL('**/sendMoneyFlow/payoutDetails')
-  await button(page, 'Close').click()
+  await lastButton(page, 'Close').click()
   await page.getByText('Continue sending').click()
   expect(new URL(page.url()).pathname).toBe('/sendMoneyFlow/payoutDetails')
 
   await page.reload()
   await page.waitForURL('**/sendMoneyFlow/selectRecipient')
-  await button(page, /^Pier Properties/).click()
+  await lastButton(page, /^Pier Properties/).click()
   await page.waitForURL('**/sendMoneyFlow/payoutDetails')
-  await button(page, 'Close').click()
+  await lastButton(page, 'Close').click()
   await page.getByText('Discard', { exact: true }).click()
   await page.waitForURL('**/balances')
 })
 
 test('a failed search says so, keeps what was typed, and finds the recipient the next time', async () => {
-  const { page } = await start()
+  const walk = await startSignedIn(looks[0])
+  const { page } = walk
   await page.goto(`${walk.address}/sendMoneyFlow/selectRecipient`)
-  await button(page, /^Stone Creek Mill/).waitFor()
-  await control(walk, 'fault', { match: 'SearchRecipientsInternalLazyQuery', status: 500 })
+  await lastButton(page, /^Stone Creek Mill/).waitFor()
+  await armFault(walk, { match: 'SearchRecipientsInternalLazyQuery', status: 500 })
   const field = page.getByLabel('Search recipients')
   await field.fill('hudson')
   await page.getByText('Search failed. Please try again.').waitFor()
@@ -44,15 +34,16 @@ test('a failed search says so, keeps what was typed, and finds the recipient the
   expect(await field.inputValue()).toBe('hudson')
 
   await field.fill('hudson linen')
-  await button(page, /^Hudson Linen Service/).waitFor()
+  await lastButton(page, /^Hudson Linen Service/).waitFor()
   await field.fill('andes')
-  await button(page, /^Andes Quinoa/).click()
+  await lastButton(page, /^Andes Quinoa/).click()
   await page.getByText(/^This recipient doesn't have a supported destination/).waitFor()
   expect(new URL(page.url()).pathname).toBe('/sendMoneyFlow/selectRecipient')
 })
 
 test('what arrives in yen decides what is sent, and each problem says what is wrong', async () => {
-  const { page, person } = await start()
+  const walk = await startSignedIn(looks[0])
+  const { page, person } = walk
   const moveRates = (factor: number | null) =>
     control(walk, 'exchange_rates', { email: person.email, factor })
   await moveRates(null)
@@ -63,8 +54,8 @@ test('what arrives in yen decides what is sent, and each problem says what is wr
   expect(await yen.inputValue()).toBe('20,000')
 
   await moveRates(1)
-  await button(page, /^Payments balance/).click()
-  await button(page, /^EUR/).click()
+  await lastButton(page, /^Payments balance/).click()
+  await lastButton(page, /^EUR/).click()
   await page.getByText(/^Exchange rate: €1.00 = ¥/).waitFor()
   for (const [amount, problem] of [
     ['1', "Amount can't be lower than €0.50."],
@@ -74,9 +65,9 @@ test('what arrives in yen decides what is sent, and each problem says what is wr
     await page.getByText(problem).waitFor()
   }
   await yen.fill('20000')
-  await button(page, /^Bank transfer/).click()
-  await button(page, /^Wire transfer/).click()
-  await button(page, 'Continue').click()
+  await lastButton(page, /^Bank transfer/).click()
+  await lastButton(page, /^Wire transfer/).click()
+  await lastButton(page, 'Continue').click()
   await page.waitForURL('**/sendMoneyFlow/review')
   await page.getByText('Wire transfer').locator('visible=true').waitFor()
   await page.goBack()
@@ -91,19 +82,20 @@ async function readPay(page: Page): Promise<number> {
 }
 
 test('a payout takes exactly what the review said, and gives it back when it is canceled', async () => {
-  const { page, person } = await start(looks[1])
+  const walk = await startSignedIn(looks[1])
+  const { page, person } = walk
   const before = await readDollars(walk, person)
   await startSending(page, 'Pier Properties')
   await enterPayout(page, '12.00')
   const pay = await readPay(page)
   expect(pay).toBeGreaterThan(12_00)
-  await button(page, 'Confirm').click()
+  await lastButton(page, 'Confirm').click()
   await page.getByText('$12.00 sent to Pier Properties').waitFor()
   expect(before - (await readDollars(walk, person))).toBe(pay)
 
-  await button(page, 'Cancel payout').click()
+  await lastButton(page, 'Cancel payout').click()
   await page.getByText('The payout will not be sent to Pier Properties.').waitFor()
-  await button(page, 'Cancel payout').click()
+  await lastButton(page, 'Cancel payout').click()
   await page.getByText('Payout canceled').locator('visible=true').waitFor()
   expect(await readDollars(walk, person)).toBe(before)
   await page.goBack()
@@ -111,19 +103,20 @@ test('a payout takes exactly what the review said, and gives it back when it is 
 })
 
 test('a moved exchange rate is shown before any money leaves', async () => {
-  const { page, person } = await start()
+  const walk = await startSignedIn(looks[0])
+  const { page, person } = walk
   const before = await readDollars(walk, person)
   await startSending(page, 'Rheinofen GmbH')
   await enterPayout(page, '50.00', { arriving: true })
   const pay = await readPay(page)
   await control(walk, 'exchange_rates', { email: person.email, factor: 0.98 })
-  await button(page, 'Confirm').dblclick()
+  await lastButton(page, 'Confirm').dblclick()
   await page.getByTestId('exchange-rate-update-banner').waitFor()
   const newPay = await readPay(page)
   expect(newPay).toBeGreaterThan(pay)
   expect(await readDollars(walk, person)).toBe(before)
 
-  await button(page, 'Confirm').click()
+  await lastButton(page, 'Confirm').click()
   await page.getByText(/ sent to Rheinofen GmbH/).waitFor()
   expect(before - (await readDollars(walk, person))).toBe(newPay)
   // Not to the form, which would pay again.

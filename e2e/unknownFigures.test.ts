@@ -1,4 +1,4 @@
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import { askForList, type Person, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
@@ -29,10 +29,8 @@ const numbersTo =
 /** Excludes the account response, which has its own schema and would be rejected as a whole. */
 const allButAccount = /\/(v1\/|graphql|ajax\/(?!tillbook\/account|sessions))/
 
-async function findFirst({ session }: Person, path: string): Promise<string> {
-  const response = await fetch(walk.address + path, { headers: { authorization: `Bearer ${session.key}` } })
-  return ((await response.json()) as { data: { id: string }[] }).data[0]?.id ?? ''
-}
+const findFirst = async (person: Person, path: string) =>
+  (await askForList<{ id: string }>(walk, person, path))[0]?.id
 
 const paid = '/ajax/payment_intents_with_legacy_charges?limit=1&status[]=successful'
 const read = (text: string | RegExp) => walk.page.getByText(text).locator('visible=true').first().waitFor()
