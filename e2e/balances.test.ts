@@ -1,6 +1,17 @@
 import type { Route } from 'playwright-core'
 import { openSettings, switchBusiness } from './settingsSteps'
-import { type Person, signIn, startWalk, type Walk } from './walk'
+import {
+  armFault,
+  ask,
+  askForList,
+  clearFaults,
+  dollars,
+  type Person,
+  signIn,
+  startWalk,
+  text,
+  type Walk,
+} from './walk'
 
 type Summary = { data: { total_aggregated_available: number; payments_balance_summary: Balance } }
 type Balance = { aggregated_available: number; aggregated_pending: number }
@@ -8,23 +19,16 @@ type Balance = { aggregated_available: number; aggregated_pending: number }
 let walk: Walk
 afterEach(() => walk.close())
 
-const dollars = (cents: number) =>
-  (cents / 100).toLocaleString('en-US', { style: 'currency', currency: 'USD' })
-
 const openBalances = () =>
   walk.page
     .getByRole('tab', { name: /^(Balances|Holdra)$/ })
     .first()
     .click()
-const find = (text: string) => walk.page.getByText(text, { exact: true }).locator('visible=true')
-const read = (text: string) => find(text).first().waitFor()
+const read = (words: string) => text(walk.page, words).first().waitFor()
 
 /** Fetches the balances directly from the backend. */
-async function readBooks({ session }: Person): Promise<Summary['data']> {
-  const headers = { authorization: `Bearer ${session.key}` }
-  const answer = await fetch(`${walk.address}/v1/money_management/balance_summary`, { headers })
-  return ((await answer.json()) as Summary).data
-}
+const readBooks = async (person: Person) =>
+  (await ask<Summary>(walk, person, '/v1/money_management/balance_summary')).data
 
 const button = (name: string | RegExp) =>
   walk.page.getByRole('button', { name }).locator('visible=true').last()
@@ -36,7 +40,7 @@ const openAccount = (name: string) =>
 
 async function choose(item: string) {
   await press('Account actions')
-  await find(item).last().click()
+  await text(walk.page, item).last().click()
 }
 
 /** Waits for the sheet to go, since it covers the screen until then. */
@@ -46,11 +50,7 @@ async function closeSheet() {
 }
 
 /** Every time, because the browser repeats a request by itself when a reused connection drops. */
-const loseAnswerOf = (match: string) =>
-  fetch(`${walk.address}/_control/fault`, {
-    method: 'POST',
-    body: JSON.stringify({ match, lost: 'after', times: 100 }),
-  })
+const loseAnswerOf = (match: string) => armFault(walk, { match, lost: 'after', times: 100 })
 
 const looks = [
   ['classic', false],
@@ -70,7 +70,7 @@ test.each(looks)(
     for (const place of ['Operating account', 'Taxes', 'Rainy days', 'USD Coin']) await read(place)
     await read('3.2% a year')
     await read('Holdra')
-    expect(await find('Vault').count()).toBe(0)
+    expect(await text(walk.page, 'Vault').count()).toBe(0)
 
     for (const [action, flow] of [
       ['Pay out', /createPayout/],
@@ -131,7 +131,7 @@ test.each(looks)('in the %s look, the empty account can be closed', async (_look
   await read('Summer market stall was closed')
   await closeSheet()
   await read('Total balance')
-  expect(await find('Summer market stall').count()).toBe(0)
+  expect(await text(walk.page, 'Summer market stall').count()).toBe(0)
 })
 
 test('an account shows only its own activity', async () => {
@@ -215,19 +215,17 @@ test('flags add accounts and group stablecoins; a revoked permission hides the i
   })
   await openBalances()
   for (const text of ['Vault', '4.5% a year', 'USD stablecoin', 'Rainy days']) await read(text)
-  expect(await find('3.2% a year').count()).toBe(0)
+  expect(await text(walk.page, '3.2% a year').count()).toBe(0)
 })
 
 test('after a failed request, one retry reloads every section', async () => {
   walk = await startWalk()
-  const { address } = walk
   await signIn(walk)
-  const fault = { match: '/v1/money_management/balance_summary', status: 500, times: 1000 }
-  await fetch(`${address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
+  await armFault(walk, { match: '/v1/money_management/balance_summary', status: 500, times: 1000 })
   await openBalances()
   await read('Your balances could not be loaded.')
   await read('Your total could not be loaded.')
-  await fetch(`${address}/_control/fault`, { method: 'DELETE' })
+  await clearFaults(walk)
   await press('Try again')
   for (const text of ['Operating account', 'Total balance', 'Incoming payments', 'Recent activity'])
     await read(text)
@@ -237,12 +235,6 @@ test('after a failed request, one retry reloads every section', async () => {
 test('returning to the tab shows the balance after a refund', async () => {
   walk = await startWalk()
   const person = await signIn(walk)
-  const ask = async <Answer>(path: string, body?: URLSearchParams): Promise<Answer> => {
-    const headers = { authorization: `Bearer ${person.session.key}` }
-    return (await (
-      await fetch(walk.address + path, { method: body ? 'POST' : 'GET', headers, body })
-    ).json()) as Answer
-  }
   const { total_aggregated_available: before } = await readBooks(person)
   await openBalances()
   await read(dollars(before))
@@ -250,9 +242,13 @@ test('returning to the tab shows the balance after a refund', async () => {
 
   // An old payment, so its funds are no longer pending.
   const paid = '/ajax/payment_intents_with_legacy_charges?limit=100&status[]=successful'
-  const { data } = await ask<{ data: { id: string }[] }>(paid)
-  const intent = await ask<{ latest_charge: string }>(`/v1/payment_intents/${data.at(-1)?.id}`)
-  await ask('/v1/refunds', new URLSearchParams({ charge: intent.latest_charge }))
+  const payments = await askForList<{ id: string }>(walk, person, paid)
+  const intent = await ask<{ latest_charge: string }>(
+    walk,
+    person,
+    `/v1/payment_intents/${payments.at(-1)?.id}`,
+  )
+  await ask(walk, person, '/v1/refunds', new URLSearchParams({ charge: intent.latest_charge }))
   const { total_aggregated_available: after } = await readBooks(person)
   expect(after).toBeLessThan(before)
   // Advances the clock: a quick return to the tab does not refetch.

@@ -2,7 +2,17 @@ import type { Page } from 'playwright-core'
 import { enterPayment, startCreating } from './createSteps'
 import { enterPayout, startSending } from './sendMoneySteps'
 import { enterTransfer } from './transferSteps'
-import { askForList, control, type Person, signIn, signInAgain, startWalk, type Walk, webPage } from './walk'
+import {
+  armFault,
+  askForList,
+  lastButton,
+  type Person,
+  signIn,
+  signInAgain,
+  startWalk,
+  type Walk,
+  webPage,
+} from './walk'
 
 type Flow = {
   name: string
@@ -16,8 +26,6 @@ type Flow = {
   seeResult: (page: Page) => Promise<void>
 }
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).locator('visible=true').last()
 const seeText = (text: string) => (page: Page) =>
   page.getByText(text).locator('visible=true').first().waitFor()
 
@@ -56,9 +64,9 @@ const flows: Flow[] = [
     prepare: async (page) => {
       await enterPayment(page, '1.00')
       await page.getByText('+ Add customer').click()
-      await button(page, /^Felix Brandt/).click()
-      await button(page, 'Continue').click()
-      await button(page, /^Invoice/).click()
+      await lastButton(page, /^Felix Brandt/).click()
+      await lastButton(page, 'Continue').click()
+      await lastButton(page, /^Invoice/).click()
     },
     submitButton: 'Send invoice',
     seeResult: seeText('Invoice sent'),
@@ -68,8 +76,8 @@ const flows: Flow[] = [
     request: '/v1/payment_links',
     prepare: async (page) => {
       await startCreating(page, /payment link/i)
-      await button(page, /^Baking class/).click()
-      await button(page, 'Continue (1 product)').click()
+      await lastButton(page, /^Baking class/).click()
+      await lastButton(page, 'Continue (1 product)').click()
     },
     submitButton: 'Create link',
     seeResult: seeText('Your link is ready'),
@@ -80,7 +88,7 @@ const flows: Flow[] = [
     prepare: async (page, person) => {
       const [customer] = await askForList<{ id: string }>(walk, person, '/v1/customers?limit=1')
       await page.goto(new URL(`/customers/customer/${customer?.id}`, page.url()).href)
-      await button(page, /^(More actions|Open menu)$/).click()
+      await lastButton(page, /^(More actions|Open menu)$/).click()
       await page.getByText('Edit customer').click()
       await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Ida Brandt')
     },
@@ -117,13 +125,13 @@ test.each(flows)(
     const { page } = walk
     const person = await signIn(walk)
     await prepare(page, person)
-    const refuse = () => control(walk, 'fault', { match: request, method: 'POST', challenge: 'session' })
+    const refuse = () => armFault(walk, { match: request, method: 'POST', challenge: 'session' })
     const answer = () =>
       page.waitForResponse((response) => response.url().includes(request) && response.status() === 200)
 
     if (!needsStepUp) await refuse()
     const challenge = needsStepUp && answer()
-    await button(page, submitButton).click()
+    await lastButton(page, submitButton).click()
     if (challenge) {
       await challenge
       await refuse()
@@ -135,7 +143,7 @@ test.each(flows)(
     await success
     // Time for the app to act on the answer.
     await page.waitForTimeout(500)
-    await button(page, 'Touch the sensor').click()
+    await lastButton(page, 'Touch the sensor').click()
 
     await seeResult(page)
     expect(await isPasswordKept()).toBe(true)
