@@ -1,15 +1,10 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { router } from '@/navigation/router'
 import { closeAllScreens } from '@/navigation/routeToWithoutBackstack'
-import { useZorvak as getPaymentSheet } from '@/platform/paymentSheet'
-import type {
-  IntentCreationResult,
-  PaymentSheetError,
-  PaymentSheetOptions,
-} from '@/platform/paymentSheet.types'
 import { resetSessionState } from '@/session/provider/sessionResets'
 import { details, openReview } from '@/testing/openPayoutReview'
 import { renderScreen } from '@/testing/renderScreen'
+import { chargingAccount, lostAnswer, serveSheet } from '@/testing/takePayments'
 import { createPaymentStore, type PaymentCustomer } from '@/ui/records/payment/createPaymentStore'
 import { loseConnection, type TestAnswers } from '@wisp/data/testing'
 
@@ -18,18 +13,6 @@ const read = 'GET /v1/payment_intents/:intent'
 const invoice = 'POST /ajax/invoices/create_invoice_payment'
 const send = 'v2CreateOutboundPayment'
 const payOut = 'POST /v1/payouts'
-
-const account = {
-  payment_permissions: {
-    tap_to_pay_status: 'enabled',
-    payment_acceptance_status: 'enabled',
-    invoice_creation_enabled: true,
-    payment_link_sharing_enabled: true,
-    refund_creation_enabled: true,
-    payout_creation_enabled: true,
-    can_create_payment: true,
-  },
-} as const
 
 const ida = { id: 'cus_1', name: 'Ida', email: 'ida@example.com' }
 const bob = { id: 'cus_2', name: 'Bob', email: 'bob@example.com' }
@@ -46,26 +29,6 @@ const answer = async (question: RegExp, name: string) => {
   await screen.findByText(question, {}, { timeout: 6000 })
   await fireEventAsync.press(screen.getAllByRole('button', { name })[0]!)
   expect(screen.queryByText(question)).toBeNull()
-}
-
-const lost: PaymentSheetError = { code: 'Failed', type: 'api_connection_error', message: 'No connection' }
-
-/** A sheet that takes any card. The first confirmation ends with `first`, and all others well. */
-function serveSheet(first: PaymentSheetError | Promise<undefined> = lost) {
-  const sheet = getPaymentSheet()
-  const answers = [first]
-  let options: PaymentSheetOptions | undefined
-  jest.spyOn(sheet, 'initPaymentSheet').mockImplementation(async (given) => {
-    options = given
-    return {}
-  })
-  jest.spyOn(sheet, 'presentPaymentSheet').mockResolvedValue({ paymentOption: { label: 'Visa 1881' } })
-  jest.spyOn(sheet, 'confirmPaymentSheetPayment').mockImplementation(async () => {
-    const created = await new Promise<IntentCreationResult>((resolve) =>
-      options?.intentConfiguration.confirmHandler({ id: 'pm_1' }, false, resolve),
-    )
-    return 'error' in created ? created : { error: await answers.shift() }
-  })
 }
 
 beforeEach(() => resetSessionState('signOut'))
@@ -88,14 +51,14 @@ async function sell({ amount = 4_50, customer, method = 'Card' }: Sale) {
 
 const open = () =>
   renderScreen('/createPayment/chooseMethod', {
-    account,
+    account: chargingAccount,
     now: new Date('2027-01-05T12:03Z'),
     answers: { [charge]: { id: 'pi_1', client_secret: 'pi_1_secret_1' }, [read]: loseConnection },
   })
 
 /** A $4.50 charge whose end stays unclear. */
 async function loseCharge(customer?: PaymentCustomer) {
-  serveSheet()
+  serveSheet(lostAnswer)
   const app = await open()
   await sell({ customer })
   await screen.findByText('Payment not confirmed')

@@ -3,16 +3,13 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { Platform } from 'react-native'
 import { router } from '@/navigation/router'
 import { useZorvak as getPaymentSheet } from '@/platform/paymentSheet'
-import type {
-  IntentCreationResult,
-  PaymentSheetError,
-  PaymentSheetOptions,
-} from '@/platform/paymentSheet.types'
+import type { PaymentSheetError } from '@/platform/paymentSheet.types'
 import * as accountPredicates from '@/session/access/accountPredicates'
 import { setFlagOverride } from '@/session/access/flagOverrides'
 import { resetSessionState } from '@/session/provider/sessionResets'
 import { addReader, readerAnswers } from '@/testing/addReader'
 import { renderScreen, type ScreenOptions } from '@/testing/renderScreen'
+import { chargingAccount, lostAnswer, serveSheet } from '@/testing/takePayments'
 import { openDatePicker } from '@/ui/filters/date/openDatePicker'
 import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
 import { loseConnection, refuse } from '@wisp/data/testing'
@@ -27,20 +24,9 @@ const resend = 'POST /ajax/emails/resend_receipt'
 
 const intent = { id: 'pi_1', object: 'payment_intent', client_secret: 'pi_1_secret_1' }
 const ida = { id: 'cus_1', name: 'Ida', email: 'ida@example.com' }
-const account = {
-  payment_permissions: {
-    tap_to_pay_status: 'enabled',
-    payment_acceptance_status: 'enabled',
-    invoice_creation_enabled: true,
-    payment_link_sharing_enabled: true,
-    refund_creation_enabled: true,
-    payout_creation_enabled: true,
-    can_create_payment: true,
-  },
-} as const
 
 const open = (address: `/createPayment${string}`, options: ScreenOptions = {}) =>
-  renderScreen(address, { account, ...options })
+  renderScreen(address, { account: chargingAccount, ...options })
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name })
 const press = async (name: string | RegExp) => {
@@ -48,25 +34,6 @@ const press = async (name: string | RegExp) => {
   await act(async () => fireEvent.press(found))
 }
 
-/** A sheet that takes a card at once, and ends each confirmation with the next of these errors. */
-function serveSheet(...errors: (PaymentSheetError | undefined)[]) {
-  const sheet = getPaymentSheet()
-  let options: PaymentSheetOptions | undefined
-  jest.spyOn(sheet, 'initPaymentSheet').mockImplementation(async (given) => {
-    options = given
-    return {}
-  })
-  jest.spyOn(sheet, 'presentPaymentSheet').mockResolvedValue({ paymentOption: { label: 'Visa 1881' } })
-  jest.spyOn(sheet, 'confirmPaymentSheetPayment').mockImplementation(async () => {
-    const created = await new Promise<IntentCreationResult>((resolve) =>
-      options?.intentConfiguration.confirmHandler({ id: 'pm_1' }, false, resolve),
-    )
-    if ('error' in created) return created
-    return { error: errors.shift() }
-  })
-}
-
-const lost: PaymentSheetError = { code: 'Failed', type: 'api_connection_error', message: 'No connection' }
 const refused: PaymentSheetError = {
   code: 'Failed',
   type: 'rate_limit_error',
@@ -84,7 +51,7 @@ afterEach(() => jest.restoreAllMocks())
 
 test('the amount comes first, and its currency is stored even if nobody chose one', async () => {
   createPaymentStore.reset()
-  const app = await open('/createPayment', { account: { ...account, default_currency: 'eur' } })
+  const app = await open('/createPayment', { account: { ...chargingAccount, default_currency: 'eur' } })
   expect(await screen.findByText('EUR')).toBeOnTheScreen()
   expect(button('Continue')).toBeDisabled()
   act(() => createPaymentStore.setAmount(900))
@@ -106,7 +73,11 @@ test('a customer chosen by mistake can be removed', async () => {
 })
 
 test('another currency keeps the number that was typed and not its minor units', async () => {
-  const supported = { ...account, default_currency: 'usd', supported_presentment_currencies: ['usd', 'jpy'] }
+  const supported = {
+    ...chargingAccount,
+    default_currency: 'usd',
+    supported_presentment_currencies: ['usd', 'jpy'],
+  }
   await open('/createPayment', { account: supported })
   await press('USD')
   fireEvent.press(await screen.findByRole('radio', { name: /JPY/ }))
@@ -149,7 +120,7 @@ test('a card is charged once for two taps, for the customer in the store', async
 test('a right that is lost during a charge does not hide what came of it', async () => {
   serveSheet()
   let answer: (created: object) => void = () => undefined
-  const paymentsOnly = { ...account.payment_permissions, invoice_creation_enabled: false }
+  const paymentsOnly = { ...chargingAccount.payment_permissions, invoice_creation_enabled: false }
   await open('/createPayment/chooseMethod', {
     account: { payment_permissions: paymentsOnly },
     answers: { [create]: () => new Promise<object>((resolve) => (answer = resolve)) },
@@ -166,14 +137,14 @@ test('a right that is lost during a charge does not hide what came of it', async
 test.each([
   [
     'was paid all the same',
-    lost,
+    lostAnswer,
     { id: 'pi_1', status: 'succeeded' },
     "We've processed your charge for $12.50.",
   ],
-  ['was canceled', lost, { id: 'pi_1', status: 'canceled' }, 'No connection'],
+  ['was canceled', lostAnswer, { id: 'pi_1', status: 'canceled' }, 'No connection'],
   [
     'has not been paid yet',
-    lost,
+    lostAnswer,
     { id: 'pi_1', status: 'requires_payment_method' },
     /Check your payments before you charge again/,
   ],
@@ -196,7 +167,7 @@ test('a payment that a lost connection kept from being created fails in plain wo
 })
 
 test('while nobody knows whether a payment was made, no other one is', async () => {
-  serveSheet(lost)
+  serveSheet(lostAnswer)
   const app = await open('/createPayment/chooseMethod', {
     answers: { [create]: intent, [read]: loseConnection },
   })
@@ -212,7 +183,7 @@ test('while nobody knows whether a payment was made, no other one is', async () 
 })
 
 test('a payment that was made after all is not asked for again by an invoice, which needs a customer', async () => {
-  serveSheet(lost)
+  serveSheet(lostAnswer)
   const app = await open('/createPayment/chooseMethod', {
     answers: { [create]: intent, [read]: loseConnection },
   })
@@ -229,7 +200,7 @@ test('a payment that was made after all is not asked for again by an invoice, wh
 })
 
 test('a payment that never arrived is canceled before the next one is made', async () => {
-  serveSheet(lost)
+  serveSheet(lostAnswer)
   const unpaid = { id: 'pi_1', status: 'requires_payment_method' }
   const app = await open('/createPayment/chooseMethod', {
     answers: { [create]: intent, [read]: unpaid, [cancel]: intent },
@@ -253,7 +224,7 @@ test('a payment that never arrived is canceled before the next one is made', asy
 })
 
 test('after a payment that the server canceled, the next charge creates another one', async () => {
-  serveSheet(lost)
+  serveSheet(lostAnswer)
   const app = await open('/createPayment/chooseMethod', {
     answers: { [create]: intent, [read]: { id: 'pi_1', status: 'canceled' } },
   })
@@ -395,11 +366,11 @@ test('an invoice whose answer was lost is asked for again, even after going back
   expect([second?.input, second?.headers]).toEqual([first?.input, first?.headers])
 })
 
-test('the customer’s page shows an invoice whose answer was lost, so that nobody sends it again', async () => {
+test('the customer’s page shows an invoice whose answer was lostAnswer, so that nobody sends it again', async () => {
   const list = 'GET /v1/invoices'
   const none = { data: [], has_more: false }
   const app = await renderScreen('/payments/customer/cus_1', {
-    account,
+    account: chargingAccount,
     alsoMount: ['/createPayment'],
     answers: {
       'GET /v1/customers/:customer': { ...ida, object: 'customer', created: 1 },
