@@ -1,6 +1,5 @@
-import type { Fault } from '../local-backend/control/faults'
 import { waitForAnimations } from './checkAccessibility'
-import { fillIn, signIn, startWalk, type Walk, webPage } from './walk'
+import { armFault, fillIn, signIn, startWalk, type Walk, webPage } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -10,9 +9,6 @@ afterEach(() => walk.close())
 
 const press = (name: string) => walk.page.getByRole('button', { name, exact: true }).click()
 const see = (text: string) => walk.page.getByText(text).locator('visible=true').waitFor()
-const control = (path: string, body: object) =>
-  fetch(`${walk.address}/_control/${path}`, { method: 'POST', body: JSON.stringify(body) })
-const armFault = (fault: Fault) => control('fault', fault)
 
 async function confirmEmail(): Promise<void> {
   const opened = walk.page.context().waitForEvent('page')
@@ -67,7 +63,11 @@ test('in the classic look, every refusal says so, and the set-up card leads back
   const { page } = walk
   await signIn(walk, 'newcomer', { flags: { ivro_mobile_new_ui_enabled: false } })
   await press('Continue')
-  await armFault({ match: 'resend_email_confirmation', status: 400, error: { message: 'Too many e-mails.' } })
+  await armFault(walk, {
+    match: 'resend_email_confirmation',
+    status: 400,
+    error: { message: 'Too many e-mails.' },
+  })
   await press('Resend email')
   await see('Too many e-mails.')
   await confirmEmail()
@@ -81,7 +81,7 @@ test('in the classic look, every refusal says so, and the set-up card leads back
   await fillIn(walk, { Code: code }, 'Verify')
   await see('Tell us about your business')
 
-  await armFault({ match: 'publishable_key', status: 200 })
+  await armFault(walk, { match: 'publishable_key', status: 200 })
   await press('Continue')
   await see('Something went wrong. Please try again.')
   await openDetails()

@@ -1,4 +1,5 @@
-import { signIn, startWalk, type Walk, webPage } from './walk'
+import type { Addresses } from '../local-backend/addresses'
+import { control, signIn, startWalk, type Walk, webPage } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -26,13 +27,13 @@ test('an activity item opens its detail, and Back leads through the list to home
 test('a financing offer opens its page signed in, but an untrusted URL is not opened', async () => {
   const { page, address } = walk
   await signIn(walk)
-  const addresses = (await (await fetch(`${address}/_control/addresses`)).json()) as Record<string, string>
+  const { pages, stranger } = await control<Addresses>(walk, 'addresses')
   const open = (offerUrl: string) =>
     page.goto(`${address}/fundryOffer?${new URLSearchParams({ offerUrl }).toString()}`)
-  await open(`${addresses['pages']}/fundry/offer`)
+  await open(`${pages}/fundry/offer`)
   await page.getByText('View offer').click()
   const title = webPage(page).getByRole('heading')
   expect(await title.textContent()).toBe('Your offer, Ada Miller')
-  await open(`${addresses['stranger']}/fundry/offer`)
+  await open(`${stranger}/fundry/offer`)
   await page.waitForURL('**/home')
 })

@@ -1,4 +1,4 @@
-import { control, signIn, startWalk, type Walk } from './walk'
+import { armFault, control, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
@@ -15,7 +15,7 @@ test('the classic home promotes the assistant, and its waitlist can be joined', 
   await page.getByRole('tab', { name: 'Home' }).click()
 
   const join = page.getByRole('button', { name: 'Join waitlist' })
-  await control(walk, 'fault', { match: '/preview/register', status: 503 })
+  await armFault(walk, { match: '/preview/register', status: 503 })
   await join.click()
   await join.click()
   await page.getByText('Access requested').waitFor()

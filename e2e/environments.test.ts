@@ -1,5 +1,5 @@
 import { openSettings } from './settingsSteps'
-import { signIn, startWalk, type Walk } from './walk'
+import { control, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -11,8 +11,7 @@ type Seen = { headers: Record<string, string> }
 
 /** The distinct accounts and modes sent with chart requests, in order of first use. */
 async function readScopes(): Promise<string[]> {
-  const answer = await fetch(`${walk.address}/_control/requests?match=/ajax/charts`)
-  const scopes = ((await answer.json()) as Seen[]).map(
+  const scopes = (await control<Seen[]>(walk, 'requests?match=/ajax/charts')).map(
     ({ headers }) =>
       `${headers['zorvak-account']} ${headers['zorvak-livemode'] === 'true' ? 'live' : 'test'}`,
   )

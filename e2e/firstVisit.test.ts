@@ -1,5 +1,5 @@
 import { waitForAnimations } from './checkAccessibility'
-import { signIn, startWalk, type Walk } from './walk'
+import { armFault, control, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -61,7 +61,7 @@ test.each([
 })
 
 test('Back closes the tour; a return to home then asks for feedback, which a failure does not lose', async () => {
-  const { page, address } = walk
+  const { page } = walk
   await signIn(walk, 'owner', {}, { isFirstVisit: true })
   await heading('Welcome to the redesigned Tillbook app').waitFor()
   await page.keyboard.press('Escape')
@@ -69,8 +69,7 @@ test('Back closes the tour; a return to home then asks for feedback, which a fai
   await page.waitForURL('**/payments*')
   await page.getByTestId('floating-tab-home').click()
 
-  const fault = { match: '/ajax/feedback', status: 400 }
-  await fetch(`${address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
+  await armFault(walk, { match: '/ajax/feedback', status: 400 })
   await page.getByTestId('feedback-auto-input').fill('More charts, please')
   const send = page.getByRole('button', { name: 'Send feedback' })
   await send.click()
@@ -78,9 +77,7 @@ test('Back closes the tour; a return to home then asks for feedback, which a fai
   await send.dblclick()
   await page.getByText('Thanks for your feedback!').waitFor()
 
-  const sent = (await (await fetch(`${address}/_control/requests?match=/ajax/feedback`)).json()) as {
-    body: string
-  }[]
+  const sent = await control<{ body: string }[]>(walk, 'requests?match=/ajax/feedback')
   const messages = sent.map(({ body }) => (JSON.parse(body) as { message: string }).message)
   expect(messages).toEqual(Array(2).fill(expect.stringContaining('mobile_feedback: More charts, please')))
 })

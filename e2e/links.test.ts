@@ -1,5 +1,8 @@
 import { waitForAnimations } from './checkAccessibility'
 import {
+  armFault,
+  button,
+  clearFaults,
   comeBackLater,
   control,
   fillIn,
@@ -17,8 +20,7 @@ beforeEach(async () => {
 })
 afterEach(() => walk.close())
 
-const press = (name: string | RegExp) =>
-  walk.page.getByRole('button', { name, exact: true }).locator('visible=true').click()
+const press = (name: string | RegExp) => button(walk.page, name).click()
 const see = (text: string | RegExp) => walk.page.getByText(text).locator('visible=true').first().waitFor()
 const pathname = () => new URL(walk.page.url()).pathname
 const reach = (path: RegExp) => walk.page.waitForURL((url) => path.test(url.pathname))
@@ -104,7 +106,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
 
   test('links wait for a reauthentication and for the unlock, and a notification for the unlock at launch', async () => {
     const person = await signInWithLook(look)
-    await control(walk, 'fault', { match: '/ajax/tillbook/account', challenge: 'session' })
+    await armFault(walk, { match: '/ajax/tillbook/account', challenge: 'session' })
     await comeBackLater(walk)
     await walk.page.getByLabel('Password').fill(person.password)
     await openLink('zorvak://balances')
@@ -198,7 +200,7 @@ describe.each(['classic', '2026'])('in the %s look', (look) => {
   test('the centre offers to try again, shows both pages and opens a dispute', async () => {
     const { page } = walk
     await signInWithLook(look)
-    await control(walk, 'fault', { match: '/ajax/rank_dynamic_slots', status: 400 })
+    await armFault(walk, { match: '/ajax/rank_dynamic_slots', status: 400 })
     await page.getByRole('tab', { name: 'Notifications' }).click()
     await press('Try again')
     await see('Receipts have a new design')
@@ -220,14 +222,14 @@ async function swipeToNextPage(): Promise<void> {
 }
 
 test('a launch link opens although the flags fail to load', async () => {
-  await control(walk, 'fault', { match: 'FeatureFlag', status: 400, times: 100 })
+  await armFault(walk, { match: 'FeatureFlag', status: 400, times: 100 })
   try {
     await signIn(walk)
     await launchWith('zorvak://payouts/create?currency=usd')
     await reach(/createPayout/)
     expect(await control(walk, 'requests?match=FeatureFlag')).not.toEqual([])
   } finally {
-    await fetch(`${walk.address}/_control/fault`, { method: 'DELETE' })
+    await clearFaults(walk)
   }
 })
 
@@ -277,7 +279,7 @@ test('the settings lead to the permission, keep a switch flipped just before lea
 
   await page.getByRole('tab', { name: 'Harbour Street Catering' }).click()
   const catering = page.getByRole('switch', { name: 'Disputes', checked: true })
-  await control(walk, 'fault', { match: '/ajax/settings/emails_v2', status: 400 })
+  await armFault(walk, { match: '/ajax/settings/emails_v2', status: 400 })
   const isRefused = page.waitForResponse('**/emails_v2*')
   await catering.click()
   await isRefused

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { switchBusiness } from './settingsSteps'
-import { signIn, startWalk, type Walk } from './walk'
+import { goBack, signIn, startWalk, type Walk } from './walk'
 
 const looks = [
   { look: 'classic', colorScheme: 'dark' },
@@ -14,7 +14,6 @@ const byId = (page: Page, id: string) => page.getByTestId(id).locator('visible=t
 const byText = (page: Page, text: string | RegExp) => page.getByText(text).locator('visible=true').first()
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click()
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).last().click()
-const goBack = (page: Page) => page.getByLabel(/back$/i).locator('visible=true').click()
 
 async function openSearch({ look, colorScheme }: (typeof looks)[number]) {
   walk = await startWalk({ colorScheme })

@@ -2,6 +2,7 @@ import { cookieScript } from '../src/platform/webPageCookies'
 import { startCreating } from './createSteps'
 import { openSettings } from './settingsSteps'
 import {
+  armFault,
   askForList,
   comeBackLater,
   control,
@@ -30,7 +31,7 @@ const getSeen = (match: string) =>
 
 /** Makes the backend refuse the next account request with an authentication challenge, and triggers that request. */
 async function refuseAccount(challenge: 'session' | 'acf'): Promise<void> {
-  await control(walk, 'fault', { match: accountPath, challenge })
+  await armFault(walk, { match: accountPath, challenge })
   await comeBackLater(walk)
 }
 
@@ -92,7 +93,7 @@ test('a form whose session has expired keeps what was typed, and is sent once', 
   await startCreating(page, 'Create customer')
   const name = page.getByRole('textbox', { name: 'Name', exact: true })
   await name.fill('Ida Brandt')
-  await control(walk, 'fault', { match: '/v1/customers', method: 'POST', challenge: 'session' })
+  await armFault(walk, { match: '/v1/customers', method: 'POST', challenge: 'session' })
   await press('Save')
   await press('Cancel')
   expect(await name.inputValue()).toBe('Ida Brandt')
@@ -119,7 +120,7 @@ test.each(looks)(
     await page.getByText('Change status').click()
     const choice = page.getByRole('radio', { name: 'Mark as paid' })
     await choice.click()
-    await control(walk, 'fault', { match: '/v1/invoices', method: 'POST', challenge: 'session' })
+    await armFault(walk, { match: '/v1/invoices', method: 'POST', challenge: 'session' })
     const submit = isNew ? 'Apply' : 'Confirm'
     await press(submit)
     // The sheet has a button of the same name.
@@ -143,7 +144,7 @@ test.each([
   const person = await signIn(walk)
   await openSettings(walk)
   await press('Switch account')
-  await control(walk, 'fault', { match, challenge: 'session' })
+  await armFault(walk, { match, challenge: 'session' })
   await page.getByRole('button', { name: person.businesses[1]?.name }).click()
   await page.getByLabel('Enable biometric authentication').click()
   await signInAgain(walk, person)
@@ -157,7 +158,7 @@ test.each([
 
 test('a link into test mode opens after the password prompt that its switch needs', async () => {
   const person = await signIn(walk)
-  await control(walk, 'fault', { match: accountPath, challenge: 'session' })
+  await armFault(walk, { match: accountPath, challenge: 'session' })
   await walk.page.evaluate(`tillbookOpenLink('zorvak://test/balances')`)
   await signInAgain(walk, person)
   await walk.page.waitForURL('**/balances')

@@ -1,6 +1,5 @@
-import type { Fault } from '../local-backend/control/faults'
 import { confirmSignOut, openSettings, switchBusiness } from './settingsSteps'
-import { signIn, startWalk, type Walk } from './walk'
+import { armFault, signIn, startWalk, type Walk } from './walk'
 
 let walk: Walk
 beforeEach(async () => {
@@ -9,8 +8,6 @@ beforeEach(async () => {
 afterEach(() => walk.close())
 
 const press = (name: string | RegExp) => walk.page.getByRole('button', { name }).click()
-const armFault = (fault: Fault) =>
-  fetch(`${walk.address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
 
 test('the appearance and the lock are still set after a restart', async () => {
   const { page } = walk
@@ -42,7 +39,7 @@ test('a refused switch says so and changes nothing, and the next one works', asy
     await page.getByRole('button', { name: 'Close', exact: true }).click()
     return name
   }
-  await armFault({ match: '/ajax/sessions/merchant', status: 403 })
+  await armFault(walk, { match: '/ajax/sessions/merchant', status: 403 })
   await switchBusiness(walk, other!.name)
   await page.getByText('Could not switch accounts. Try again.').waitFor()
   expect(await readBusiness()).toBe(own!.name)
@@ -57,7 +54,7 @@ test('a refused sign-out keeps the user signed in; after a good one the server r
   await signIn(walk)
   await openSettings(walk)
   await press('Switch account')
-  await armFault({ match: '/ajax/sessions', method: 'DELETE', status: 500 })
+  await armFault(walk, { match: '/ajax/sessions', method: 'DELETE', status: 500 })
   const sent = page.waitForRequest((request) => request.method() === 'DELETE')
   await confirmSignOut(walk)
   await page.getByText('Failed to delete session').waitFor()

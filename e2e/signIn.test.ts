@@ -1,6 +1,16 @@
-import type { Fault } from '../local-backend/control/faults'
+import type { Addresses } from '../local-backend/addresses'
 import { confirmSignOut } from './settingsSteps'
-import { fillIn, meet, signIn, startWalk, type Walk, webPage, withoutFeedbackMarks } from './walk'
+import {
+  armFault,
+  control,
+  fillIn,
+  meet,
+  signIn,
+  startWalk,
+  type Walk,
+  webPage,
+  withoutFeedbackMarks,
+} from './walk'
 
 let walk: Walk
 let lines: string[]
@@ -12,9 +22,6 @@ beforeEach(async () => {
 afterEach(() => walk.close())
 
 const openSignIn = () => walk.page.getByTestId('sign-in-button').click()
-
-const armFault = (fault: Partial<Fault>) =>
-  fetch(`${walk.address}/_control/fault`, { method: 'POST', body: JSON.stringify(fault) })
 
 /** Waits for the navigation after sign-in and returns the path. */
 async function arrive(): Promise<string> {
@@ -78,7 +85,7 @@ test('signing up from the sign-in page lands on activation', async () => {
 })
 
 test('a page that fails to load is retried', async () => {
-  await armFault({ match: '/register', status: 500 })
+  await armFault(walk, { match: '/register', status: 500 })
   await walk.page.getByTestId('sign-up-button').click()
   await walk.page.getByText('The page could not be reached.').waitFor()
   const title = webPage(walk.page).getByRole('heading')
@@ -89,7 +96,7 @@ test('a page that fails to load is retried', async () => {
 test('a sign-in whose session is refused returns to the landing screen with an error', async () => {
   const { email, password } = await meet(walk)
   const error = { code: 'session_expired', message: 'Your session ended.' }
-  await armFault({ match: '/ajax/tillbook/account', status: 401, error })
+  await armFault(walk, { match: '/ajax/tillbook/account', status: 401, error })
   await openSignIn()
   await fillIn(walk, { 'E-mail': email, Password: password }, 'Sign in')
   await walk.page.getByText('Your sign-in was interrupted. Please try again.').waitFor()
@@ -101,9 +108,7 @@ test('only the sign-in page can sign a user in, not an untrusted page loaded in 
   const login = { name: 'did_login', message: JSON.stringify({ sessionAPIKey: session.key }) }
   const postFrom = async (url: RegExp) =>
     walk.page.frame({ url })!.evaluate((message) => window.parent.postMessage(message, '*'), login)
-  const { stranger } = (await (await fetch(`${walk.address}/_control/addresses`)).json()) as {
-    stranger: string
-  }
+  const { stranger } = await control<Addresses>(walk, 'addresses')
 
   await openSignIn()
   await webPage(walk.page).getByLabel('E-mail').waitFor()

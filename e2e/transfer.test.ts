@@ -1,12 +1,11 @@
 import { readDollars } from './sendMoneySteps'
 import { enterTransfer, openBalances } from './transferSteps'
-import { control, looks, signIn, startWalk, type Walk, webPage } from './walk'
+import { armFault, dollars, lastButton, looks, signIn, startWalk, type Walk, webPage } from './walk'
 
 let walk: Walk
 afterEach(() => walk.close())
 
-const press = (name: string) =>
-  walk.page.getByRole('button', { name, exact: true }).locator('visible=true').last().click()
+const press = (name: string) => lastButton(walk.page, name).click()
 const read = (text: string | RegExp) => walk.page.getByText(text).locator('visible=true').first().waitFor()
 
 /** The first row below this heading of the balances tab. */
@@ -25,8 +24,7 @@ async function readBalance(heading: string): Promise<number> {
 /** After a transfer was closed. The balances are refetched, which may take a moment. */
 async function readRefreshedBalance(heading: string, expected: number): Promise<number> {
   await walk.page.waitForURL('**/balances')
-  const figure = (expected / 100).toLocaleString('en-US', { style: 'currency', currency: 'USD' })
-  const refreshed = balanceRow(heading).filter({ hasText: figure })
+  const refreshed = balanceRow(heading).filter({ hasText: dollars(expected) })
   await refreshed.waitFor({ timeout: 15_000 }).catch(() => {})
   return readBalance(heading)
 }
@@ -69,7 +67,7 @@ test('a declined step-up stays on the review, and a refused transfer moves nothi
   await decline.click()
   await decline.waitFor({ state: 'detached' })
 
-  await control(walk, 'fault', {
+  await armFault(walk, {
     match: 'CreateOutboundTransferMutation',
     status: 400,
     error: { code: 'balance_insufficient', message: 'The balance is too low.' },
