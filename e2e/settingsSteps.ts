@@ -10,12 +10,16 @@ export async function openSettings({ page }: OnPage): Promise<void> {
 
 /** From a tab's first screen. Home opens at once, while the switch is still running. */
 export async function switchBusiness({ page }: OnPage, name: string): Promise<void> {
+  const readLast = () => page.evaluate(() => localStorage.getItem('last_business'))
+  const last = await readLast()
   await openSettings({ page })
   await page.getByRole('button', { name: 'Switch account' }).click()
   const switched = page.waitForResponse('**/ajax/sessions/merchant*')
   await page.getByRole('button', { name }).click()
-  await switched
+  const isSwitched = (await switched).ok()
   await page.waitForURL(({ pathname }) => pathname === '/home')
+  // Until its account has loaded, a page load would open the previous business.
+  while (isSwitched && (await readLast()) === last) await page.waitForTimeout(50)
 }
 
 /** From the account switcher. */

@@ -4,7 +4,8 @@ import { type IntentOutcome, useReadIntentOutcome } from './useReadIntentOutcome
 /** Returns a function that finds out whether a charge was paid, and cancels one that is still open. It never rejects. */
 export function useSettleCharge(): (paymentIntentId: string) => Promise<IntentOutcome> {
   const readOutcome = useReadIntentOutcome()
-  const [cancelPayment] = useCancelPaymentIntentMutation()
+  // The app sends it by itself, and the charge that follows renews what screens show.
+  const [cancelPayment] = useCancelPaymentIntentMutation({ changesNothing: true })
   return async (intent) => {
     const outcome = await readOutcome(intent)
     if (outcome !== 'unknown') return outcome

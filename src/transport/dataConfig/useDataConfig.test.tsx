@@ -81,8 +81,8 @@ function renderConfig() {
       context,
       fetchPolicy: 'no-cache',
     })
-  const mutate = (mutation: typeof emailMutation) =>
-    client.mutate({ mutation, variables: { v1Context: {} }, context })
+  const mutate = (mutation: typeof emailMutation, changesNothing = false) =>
+    client.mutate({ mutation, variables: { v1Context: {} }, context: { ...context, changesNothing } })
   return { result, rerender, query, mutate }
 }
 
@@ -118,13 +118,14 @@ test('a gateway call that keeps getting 401 prompts once and fails with a reauth
   expect(startReauth).toHaveBeenCalledTimes(1)
 })
 
-test('a change counts as an action of the user before its 401 arrives, but a query does not', async () => {
+test('a change counts as an action of the user before its 401 arrives, but neither a query nor what the app sends itself', async () => {
   const { query, mutate } = renderConfig()
   network.mockImplementation(async () => answer(401, challenge))
   startReauth.mockImplementation(() => noteUserAction.mock.calls.length > 0)
   await query(userQuery).catch(() => {})
+  await mutate(emailMutation, true).catch(() => {})
   await mutate(emailMutation).catch(() => {})
-  expect(startReauth.mock.results.map(({ value }) => value as boolean)).toEqual([false, true])
+  expect(startReauth.mock.results.map(({ value }) => value as boolean)).toEqual([false, false, true])
 })
 
 describe.each(['basic', 'headers', 'body'] as const)('the HTTP log at level %s', (networkLogLevel) => {

@@ -1,5 +1,5 @@
 import { ApolloLink } from '@apollo/client'
-import type { DataConfig, SchemaConfig } from '@wisp/data'
+import { type DataConfig, getOperationContext, type SchemaConfig } from '@wisp/data'
 import { OperationTypeNode } from 'graphql'
 import { useMemo } from 'react'
 import { useDebugSettings } from '@/session/access/debugSettings'
@@ -39,9 +39,10 @@ export function createDataConfig(kelmorFetch: KelmorFetch, latestReauth: LatestR
   const incompatibleVersion = createIncompatibleAppVersionLink()
   const authError = createV2AuthErrorLink(latestReauth)
   const crashReport = createSentryErrorLink()
-  // A native dialog or a card reader may have led to it, which report no touch.
+  // A native dialog or a card reader may have led to it, which report no touch. What changes nothing is the app's own.
   const change = new ApolloLink((operation, forward) => {
-    if (operation.operationType === OperationTypeNode.MUTATION) latestReauth.current.noteUserAction(true)
+    const isChange = operation.operationType === OperationTypeNode.MUTATION
+    if (isChange && !getOperationContext(operation).changesNothing) latestReauth.current.noteUserAction(true)
     return forward(operation)
   })
 

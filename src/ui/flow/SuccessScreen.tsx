@@ -6,8 +6,10 @@ import { wispColor } from '@/design-system/classic/wispColor'
 import { CheckCircleIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { useTouchPause } from '@/platform/touchPause'
 import LumoButton from '@/ui/kit/LumoButton'
 import { MessageText } from '@/ui/kit/MessageText'
+import { doubleTapPause } from './useDoubleTapGuard'
 
 export type SuccessScreenProps = {
   /** Replaces the check mark. */
@@ -24,6 +26,8 @@ export function SuccessScreen({ icon, title, subtitle, actionText, onActionPress
   const { isDark } = useTheme()
   const { bottom } = useSafeAreaInsets()
   const arrival = useArrival()
+  // The result may take the place of the form whose button was tapped twice.
+  const guard = useTouchPause(doubleTapPause, 'opened')
   return (
     <View style={styles.page}>
       <View style={styles.content}>
@@ -35,7 +39,11 @@ export function SuccessScreen({ icon, title, subtitle, actionText, onActionPress
         </Animated.View>
       </View>
       {actionText && onActionPressed ? (
-        <View testID="success-screen-footer" style={[styles.footer, { marginBottom: bottom || spacing(2) }]}>
+        <View
+          {...guard}
+          testID="success-screen-footer"
+          style={[styles.footer, { marginBottom: bottom || spacing(2) }]}
+        >
           <LumoButton type="primary" size="large" label={actionText} onPress={() => onActionPressed()} />
         </View>
       ) : null}

@@ -3,7 +3,7 @@ import { useModalPresentation } from '@/design-system/modal/modalPresentation'
 import { useTouchPause } from '@/platform/touchPause'
 
 /** The longest time between the taps of a double tap, and some for the screen to change. */
-const pause = 500
+export const doubleTapPause = 500
 
 /**
  * Props for the view that holds a page's main button. The second tap of a double tap lands on what the first one opened
@@ -12,5 +12,5 @@ const pause = 500
 export function useDoubleTapGuard(): object {
   const isFocused = useIsFocused()
   const { hasPresentedModal } = useModalPresentation()
-  return useTouchPause(pause, isFocused && !hasPresentedModal)
+  return useTouchPause(doubleTapPause, isFocused && !hasPresentedModal)
 }

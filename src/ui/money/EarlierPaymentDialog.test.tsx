@@ -193,7 +193,7 @@ test.each([
 
   const app = await enter({ [request]: result })
   await submit()
-  const question = /^An earlier transfer of \$1,000.00, at .* Check your balances and activity first.$/
+  const question = /^\$1,000.00 may have moved already, at .* Check your balances and activity first.$/
   await answer(question, 'Cancel')
   expect(app.requests(request)).toEqual([])
   await submit()

@@ -29,7 +29,7 @@ const texts = {
   transfer: message({
     id: 'tillbook_app.components.earlierPayment.transfer',
     defaultMessage:
-      'An earlier transfer of {amount}, {isToday, select, true {at {time}} other {on {time}}}, may have gone through. Check your balances and activity first.',
+      '{amount} may have moved already, {isToday, select, true {at {time}} other {on {time}}}. Check your balances and activity first.',
   }),
 }
 

@@ -1,10 +1,12 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { wispColor } from '@/design-system/classic/wispColor'
 import { InfoIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
+import { useTouchPause } from '@/platform/touchPause'
 import { SuccessScreen } from '@/ui/flow/SuccessScreen'
+import { doubleTapPause } from '@/ui/flow/useDoubleTapGuard'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
 import { findMissingStep, refundMessages as messages } from './refundMessages'
@@ -29,13 +31,14 @@ export function RefundSuccessContent({ amount, currency, status, onDone }: Refun
         title={intl.formatMessage(missingStep ? messages.startedTitle : messages.successTitle)}
         subtitle={intl.formatMessage(missingStep ?? messages.successSubtitle, { amount: money })}
       />
-      <LumoButton
-        type="primary"
-        size="medium"
-        label={intl.formatMessage(messages.doneButton)}
-        onPress={onDone}
-        style={styles.done}
-      />
+      <View {...useTouchPause(doubleTapPause, 'opened')} style={styles.done}>
+        <LumoButton
+          type="primary"
+          size="medium"
+          label={intl.formatMessage(messages.doneButton)}
+          onPress={onDone}
+        />
+      </View>
     </SafeAreaView>
   )
 }
