@@ -75,7 +75,11 @@ export function openEveryRoute({ look, colorScheme, isNew }: Look): void {
         () => globalThis.tillbookSettings?.pages,
       )
       walk.page.on('pageerror', ({ stack }) => problems.push(Promise.resolve(stack)))
-      walk.page.on('request', (request) => inFlight.add(request))
+      walk.page.on('request', (request) => {
+        // A page load ends the requests of the page before it, and some of them never report their end.
+        if (request.isNavigationRequest() && request.frame() === walk.page.mainFrame()) inFlight.clear()
+        inFlight.add(request)
+      })
       walk.page.on('requestfailed', (request) => inFlight.delete(request))
       walk.page.on('requestfinished', (request) => {
         inFlight.delete(request)
