@@ -61,6 +61,8 @@ test.each(steps)(
     await signIn(walk)
     await prepare(page)
     await waitForAnimations(page)
+    // The first tap counts only once its own page has been open for half a second.
+    await page.waitForTimeout(600)
     let timesSent = 0
     page.on('request', (sent) => {
       if (request.test(sent.url())) timesSent++
