@@ -16,6 +16,7 @@ export function getDisplayStatus({ status, amount, sentOutOfBand, delayReason }:
   return status
 }
 
+/** For the payouts lists and a payout's page. Search results have their own colours: see `PayoutListItem`. */
 export function getBadgeTypeForStatus(input: StatusInput): PayoutBadgeType {
   switch (getDisplayStatus(input)) {
     case 'paid':

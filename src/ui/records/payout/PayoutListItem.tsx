@@ -71,6 +71,10 @@ export function PayoutListItem({
   )
 }
 
+/**
+ * For a search hit, which has only the API's status. These colours differ on purpose from those of the payouts lists
+ * (`getBadgeTypeForStatus`): among results of all kinds, a canceled payout is red.
+ */
 const rawBadgeTypes: Record<string, BadgeSpec['type']> = {
   paid: 'positive',
   failed: 'negative',

@@ -14,47 +14,33 @@ import { ptBR } from 'date-fns/locale/pt-BR'
 import { sv } from 'date-fns/locale/sv'
 import { th } from 'date-fns/locale/th'
 import { zhCN } from 'date-fns/locale/zh-CN'
+import { lookUp } from '@/utils/lookUp'
 import { daysFrom, type IntlObject, type ZonedDate } from '@wisp/intl'
+import type { SupportedLocale } from '@wisp/intl/config/constants'
 import { recentActivityMessages as messages } from './recentActivityMessages'
 
-/** The date-fns locale for relative times. Imports are evaluated on first use, so only the current language loads. */
-export function getDateLocale(locale: string): Locale {
-  switch (locale) {
-    case 'de-DE':
-      return de
-    case 'en-GB':
-      return enGB
-    case 'es-419':
-    case 'es-ES':
-      return es
-    case 'fr-CA':
-      return frCA
-    case 'fr-FR':
-      return fr
-    case 'id-ID':
-      return id
-    case 'it-IT':
-      return it
-    case 'ja-JP':
-      return ja
-    case 'nl-NL':
-      return nl
-    case 'pt-BR':
-      return ptBR
-    case 'sv-SE':
-      return sv
-    case 'th-TH':
-      return th
-    case 'zh-Hans':
-      return zhCN
-    default:
-      return enUS
-  }
+/** For relative times. Imports are evaluated on first use, so only the current language loads. */
+const dateLocales: Record<SupportedLocale, () => Locale> = {
+  'en-US': () => enUS,
+  'de-DE': () => de,
+  'en-GB': () => enGB,
+  'es-419': () => es,
+  'es-ES': () => es,
+  'fr-CA': () => frCA,
+  'fr-FR': () => fr,
+  'id-ID': () => id,
+  'it-IT': () => it,
+  'ja-JP': () => ja,
+  'nl-NL': () => nl,
+  'pt-BR': () => ptBR,
+  'sv-SE': () => sv,
+  'th-TH': () => th,
+  'zh-Hans': () => zhCN,
 }
 
 /** "5 minutes ago", "in 3 days": whole units, from `now` to `time`, both in milliseconds. */
 export const formatDistance = (time: number, now: number, locale: string): string =>
-  formatDistanceStrict(time, now, { addSuffix: true, locale: getDateLocale(locale) })
+  formatDistanceStrict(time, now, { addSuffix: true, locale: lookUp(dateLocales, locale)?.() ?? enUS })
 
 /** Compares calendar days in the dates' own time zone. */
 export const isSameDay = (one: Date, other: Date): boolean =>
