@@ -4,7 +4,7 @@ import { customerFlowState } from '@/navigation/customerFlowState'
 import { router } from '@/navigation/router'
 import { renderScreen } from '@/testing/renderScreen'
 import { createPaymentStore } from '@/ui/records/payment/createPaymentStore'
-import { loseConnection, refuse } from '@wisp/data/testing'
+import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
 
 const create = 'POST /v1/customers'
 const read = 'GET /v1/customers/:customer'
@@ -19,6 +19,8 @@ const ida = {
 }
 
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text)
+const sentFields = (requests: TestRequest[]) =>
+  requests.map(({ input: { name, email, description } }) => ({ name, email, description }))
 const save = () => screen.getByRole('button', { name: 'Save' })
 
 beforeEach(customerFlowState.reset)
@@ -87,13 +89,31 @@ test('after a failed load nothing can be saved; "Try again" fills the form, and 
 
   type('Account email', '')
   fireEvent.press(save())
-  await waitFor(() =>
-    expect(app.requests(edit)).toMatchObject([{ input: { name: 'Ida', email: '', description: 'Rye' } }]),
-  )
+  await waitFor(() => expect(sentFields(app.requests(edit))).toEqual([{ email: '' }]))
   await act(async () => router.back())
   expect(app.pathname()).toBe('/customerForm')
   await act(async () => answer(ida))
   await waitFor(() => expect(app.pathname()).not.toBe('/customerForm'))
+})
+
+test('a save leaves what a colleague has corrected meanwhile, except for what a lost request may have changed', async () => {
+  createPaymentStore.setCustomer(ida)
+  const app = await renderScreen('/customerForm?customerId=cus_1', {
+    answers: { [read]: ida, [edit]: loseConnection },
+  })
+  await screen.findByDisplayValue('Rye')
+  type('Name', 'Eva')
+  fireEvent.press(save())
+  await waitFor(() => expect(app.toasts()).toHaveLength(1))
+
+  const corrected = { ...ida, email: 'ida@example.org', description: 'Spelt' }
+  app.serve({ [edit]: corrected })
+  type('Name', 'Ida')
+  type('Description', 'Spelt')
+  fireEvent.press(save())
+  await waitFor(() => expect(app.pathname()).not.toBe('/customerForm'))
+  expect(sentFields(app.requests(edit))).toEqual([{ name: 'Eva' }, { name: 'Ida', description: 'Spelt' }])
+  expect(createPaymentStore.getCustomer()?.email).toBe('ida@example.org')
 })
 
 test('the form starts from the network, not from what the detail has cached', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { SprigEvent } from '@/analytics/SprigEvent'
 import { type CreatedCustomer, customerFlowState } from '@/navigation/customerFlowState'
 import { useRouterSafeDismiss } from '@/navigation/useRouterSafeDismiss'
@@ -69,6 +69,8 @@ function EditCustomer({ id }: { id: string }) {
   // Here and not in the form, which may mount after the transition has ended.
   const isTransitionComplete = useFocusOnTransitionEnd()
   const [saved, setSaved] = useState<CustomerFields>()
+  /** Also those of failed attempts, which may have taken effect all the same, even if the user has put them back. */
+  const sentFields = useRef(new Set<keyof CustomerFields>())
   const [edit, { loading, error }] = useIdempotentMutation(useEditCustomerMutation, {
     refetchQueries: [customerQuery],
     update: updateCustomerListRow,
@@ -76,9 +78,14 @@ function EditCustomer({ id }: { id: string }) {
   useToastOnError(loading, error)
 
   const save = async (fields: CustomerFields) => {
-    const outcome = await edit({ variables: { input: { customer: id, ...fields } } })
+    const names = Object.keys(fields) as (keyof CustomerFields)[]
+    for (const name of names) if (fields[name] !== saved?.[name]) sentFields.current.add(name)
+    // No others: they may have been changed elsewhere while the form was open.
+    const changes = Object.fromEntries([...sentFields.current].map((name) => [name, fields[name]]))
+    const outcome = await edit({ variables: { input: { customer: id, ...changes } } })
     if (outcome.error) return false
-    createPaymentStore.updateCustomer({ id, ...fields })
+    const customer = outcome.data.v1CustomersCustomer
+    if (customer) createPaymentStore.updateCustomer(customer)
     dismiss()
     return true
   }
@@ -91,7 +98,7 @@ function EditCustomer({ id }: { id: string }) {
 
 type LoadCustomerProps = { id: string; title: string; onLoaded: (fields: CustomerFields) => void }
 
-/** Saving sends every field, so the form must start from the server's values: not from the cache, and never empty. */
+/** Saving sends what was changed, so the form must start from the server's values: not from the cache, and never empty. */
 function LoadCustomer({ id, title, onLoaded }: LoadCustomerProps) {
   const intl = useIntl()
   const { data, loading, error, refetch } = useCustomerQuery({
