@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { notifications } from '@/platform/notifications'
 import type { PermissionState } from '@/platform/notifications.types'
@@ -96,15 +97,18 @@ test('granting the permission here shows the switches and registers the phone at
   expect(app.events('notification_settings.viewed')).toHaveLength(1)
 })
 
-test('a burst of flips sends the last value with the other channels unchanged, and leaving sends at once', async () => {
+test('a burst of flips sends the last value with the other channels as they are now, and leaving sends at once', async () => {
   const app = await openSwitches()
+  // Meanwhile, on the web.
+  const disputes = { ...row('Disputes'), sms_enabled: false, email_enabled: true }
+  app.serve({ [load]: { data: [{ parent_section: 'Payments', rows: [disputes] }] } })
   flip()
   await pass(400)
   flip()
   await pass(499)
   expect(app.requests(save)).toEqual([])
   await pass(10)
-  const change = { id: 'Disputes', mobile_push_enabled: false, sms_enabled: true, email_enabled: false }
+  const change = { id: 'Disputes', mobile_push_enabled: false, sms_enabled: false, email_enabled: true }
   expect(app.requests(save)).toMatchObject([{ input: { communication_preferences: [change] } }])
   expect(app.events('notification_setting.toggled')).toMatchObject([
     { merchant_id: 'acct_test', name: 'disputes', section_name: 'Payments', enabled: true },
@@ -135,6 +139,45 @@ test('requests for one switch go in turn; a failure wipes no newer flip, and fal
   expect(isOn()).toBe(false)
   await release(false)
   expect(isOn()).toBe(true)
+})
+
+test('nothing is sent when the other channels cannot be read', async () => {
+  const app = await openSwitches({})
+  app.serve({ [load]: refuse(500, {}) })
+  flip()
+  await pass(600)
+  expect(app.requests(save)).toEqual([])
+  expect(isOn()).toBe(false)
+})
+
+test.each([
+  ['accountSwitch', 1],
+  ['signOut', 0],
+] as const)('after the %s, a flip whose other channels are being read is sent: %i', async (change, count) => {
+  let clear = async () => {}
+  function Caches() {
+    const client = useApolloClient()
+    clear = async () => void (await client.clearStore())
+    return null
+  }
+  const page = (
+    <>
+      <MerchantNotificationTab accountId="acct_test" />
+      <Caches />
+    </>
+  )
+  const app = await renderScreen(page, { answers })
+  await screen.findByLabelText('Disputes')
+  app.serve({ [load]: () => new Promise(() => {}) })
+  flip()
+  await pass(510)
+  app.serve({ [load]: preferences() })
+  await act(async () => {
+    resetSessionState(change)
+    await clear()
+  })
+  await pass(100)
+  expect(app.requests(save)).toHaveLength(count)
 })
 
 test('a request that is still queued at the sign-out is not sent', async () => {

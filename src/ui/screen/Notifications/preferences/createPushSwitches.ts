@@ -10,6 +10,9 @@ onSessionChange((change) => change === 'signOut' && queues.clear())
 
 type Flip = { enabled: boolean }
 
+/** Resolves to whether the server accepted the value, and must not reject. `isSignedIn` turns false with a sign-out. */
+type Save = (isSignedIn: () => boolean) => Promise<boolean>
+
 /** By preference id. */
 export type LocalValues = ReadonlyMap<string, Flip>
 
@@ -21,19 +24,19 @@ export function createPushSwitches(accountId: string, onChange: (values: LocalVa
   const waiting = new Map<string, { timer: ReturnType<typeof setTimeout>; send: () => void }>()
   const publish = () => onChange(new Map([...saved, ...unanswered]))
 
-  async function sendInTurn(id: string, flip: Flip, save: () => Promise<boolean>): Promise<void> {
+  async function sendInTurn(id: string, flip: Flip, save: Save): Promise<void> {
     const key = `${accountId}/${id}`
     const queue = queues.get(key) ?? inOrder()
     queues.set(key, queue)
     // After a sign-out, the request would change the next user's preferences.
-    if (await queue(async () => queues.get(key) === queue && save())) saved.set(id, flip)
+    const isSignedIn = () => queues.get(key) === queue
+    if (await queue(async () => isSignedIn() && save(isSignedIn))) saved.set(id, flip)
     if (unanswered.get(id) === flip) unanswered.delete(id)
     publish()
   }
 
   return {
-    /** `save` resolves to whether the server accepted the value, and must not reject. */
-    flip(id: string, enabled: boolean, save: () => Promise<boolean>): void {
+    flip(id: string, enabled: boolean, save: Save): void {
       const flip = { enabled }
       unanswered.set(id, flip)
       publish()
