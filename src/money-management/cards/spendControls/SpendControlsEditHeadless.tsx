@@ -40,6 +40,8 @@ export type IntervalOption = {
   disabled: boolean
 }
 
+type GetUpdate = (latest: SpendControls) => SpendControlsUpdate
+
 export type SpendControlsEdit = {
   result: EditResult
   /**
@@ -48,7 +50,8 @@ export type SpendControlsEdit = {
    */
   reload: () => void
   isSaving: boolean
-  save: (update: SpendControlsUpdate) => Promise<SaveResult>
+  /** Give a function to change a list that may have been changed elsewhere meanwhile: it gets the latest controls. */
+  save: (update: SpendControlsUpdate | GetUpdate) => Promise<SaveResult>
   spendingLimitActions: {
     add: (limit: SpendingLimit) => Promise<SaveResult>
     /** Replaces the interval's limit. The new one may have another interval. */
@@ -183,7 +186,12 @@ function Controller({ resourceType, queryState, reread, executeMutation, childre
   }, [reports, errorCode, queryError, resourceType])
 
   const { data } = result
-  const save = (update: SpendControlsUpdate) => saveOver(data, update)
+  const save = async (update: SpendControlsUpdate | GetUpdate): Promise<SaveResult> => {
+    if (typeof update !== 'function') return saveOver(data, update)
+    const stored = await reread().catch(() => null)
+    const latest = stored ? normalizeSpendControls(stored).data : undefined
+    return latest ? saveOver(latest, update(latest)) : { ok: false, errorCode: 'request_failed' }
+  }
   const limits = data?.value.spendingLimits ?? []
   const without = (interval: string) => limits.filter((limit) => limit.interval !== interval)
 

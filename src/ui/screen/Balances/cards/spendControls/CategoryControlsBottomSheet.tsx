@@ -34,7 +34,7 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
   const { text } = useSemanticColors()
   const { height } = useWindowDimensions()
   const draft = useCategoryControlsDraft(result)
-  const { categoryControls, selectedCategories, filteredOptions } = draft
+  const { selectedCategories, filteredOptions } = draft
   const [visible, setVisible] = useState(false)
   // From the start of a save until its outcome is seen: after a success, until the sheet has closed.
   const [isAwaitingDismiss, setIsAwaitingDismiss] = useState(false)
@@ -57,10 +57,12 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
   useImperativeHandle(ref, () => ({ present, dismiss: close }))
 
   async function submit() {
-    if (!categoryControls || isRunning.current) return
+    if (isRunning.current) return
     isRunning.current = true
     setIsAwaitingDismiss(true)
-    const { ok } = await save({ categoryControls })
+    const { ok } = await save(({ value }) => ({
+      categoryControls: draft.getControlsToSave(value.categoryControls),
+    }))
     // The controls are saved, even if the page cannot be refreshed.
     if (ok) await Promise.resolve(onSuccess()).catch(() => {})
     isRunning.current = false
@@ -71,7 +73,8 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
     notificationAsync(ok ? NotificationFeedbackType.Success : NotificationFeedbackType.Error).catch(() => {})
   }
 
-  const isReady = result.status === 'ready'
+  // A save reads the controls again, which must not clear the list.
+  const status = result.status === 'loading' && isAwaitingDismiss ? 'ready' : result.status
   const search = (
     <View style={styles.controls}>
       <SearchBar2026
@@ -118,9 +121,9 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
       }
       content={({ containerStyle, scrollProps }) => (
         <View style={[containerStyle, { height }]}>
-          {result.status !== 'ready' ? (
+          {status !== 'ready' ? (
             <EditorStatus
-              status={result.status}
+              status={status}
               loadingLabel={intl.formatMessage(messages.loading)}
               errorTitle={intl.formatMessage(messages.loadError)}
               onRetry={reload}
@@ -158,7 +161,7 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
         </View>
       )}
       footer={
-        isReady && (
+        status === 'ready' && (
           <View style={styles.footer}>
             {!draft.hasValidSelection && (
               <LiveText role="alert" style={[TYPOGRAPHY.bodySmall, styles.notice, { color: text.secondary }]}>

@@ -179,6 +179,19 @@ test('blocking a category keeps the blocked ones that the app does not know', as
   expect(app.sent()).toEqual([{ blocked_categories: ['bakeries', 'taxis', 'space_travel'] }])
 })
 
+test.each([
+  [{ blocked_categories: ['taxis', 'bakeries'] }, { blocked_categories: ['airlines', 'bakeries', 'taxis'] }],
+  [{ allowed_categories: ['taxis', 'airlines'] }, { allowed_categories: ['taxis'] }],
+])('blocking a category keeps what a colleague has saved meanwhile: %j', async (meanwhile, expected) => {
+  const app = await open({})
+  await press('Edit')
+  await screen.findByText('45 of 45 selected')
+  await fireEventAsync.press(screen.getByRole('checkbox', { name: 'Airlines' }))
+  app.save({ input: { spending_controls: meanwhile } })
+  await press('Save')
+  await waitFor(() => expect(app.sent()).toEqual([expected]))
+})
+
 test('"Select all" also allows a blocked category that the app does not know', async () => {
   const app = await open({ blocked_categories: ['space_travel'] })
   await press('Edit')
