@@ -154,10 +154,10 @@ test.each([
   ['accountSwitch', 1],
   ['signOut', 0],
 ] as const)('after the %s, a flip whose other channels are being read is sent: %i', async (change, count) => {
-  let clear = async () => {}
+  let clear: () => Promise<unknown> = async () => {}
   function Caches() {
     const client = useApolloClient()
-    clear = async () => void (await client.clearStore())
+    clear = () => client.clearStore()
     return null
   }
   const page = (
