@@ -141,6 +141,16 @@ test('turning a link off asks first, happens once, and is read again after a los
   await screen.findByText('Deactivated')
   expect(app.requests(update)).toMatchObject([{ input: { active: false } }])
 
+  // Somebody has turned it on again. With the old key, the server would only repeat its lost answer.
+  app.serve({ [read]: link, [update]: { id: 'plink_1', object: 'payment_link', active: false } })
+  await app.pullToRefresh()
+  await screen.findByText('Active')
+  await choose('Deactivate link')
+  fireEvent.press(await screen.findByText('Deactivate'))
+  await screen.findByText('Deactivated')
+  const [first, second] = app.requests(update).map(({ headers }) => JSON.stringify(headers))
+  expect(second).not.toBe(first)
+
   app.serve({ [update]: { id: 'plink_1', object: 'payment_link', active: true } })
   await choose('Activate link')
   await screen.findByText('Active')

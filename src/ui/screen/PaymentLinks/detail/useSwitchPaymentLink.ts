@@ -11,10 +11,12 @@ export function useSwitchPaymentLink(id: string, readAgain: () => void) {
   const intl = useIntl()
   const { run } = useBusy()
   const reportFailure = useReportFailedChange(readAgain)
-  const [update] = useIdempotentMutation(useUpdatePaymentLinkMutation)
+  const [update, , renewKey] = useIdempotentMutation(useUpdatePaymentLinkMutation)
 
   return (active: boolean) =>
     run(async () => {
+      // With the key of a request whose answer was lost, the server would repeat that answer and switch nothing.
+      renewKey()
       const { error } = await update({ variables: { input: { payment_link: id, active } } })
       if (error) reportFailure(error)
       else showToast('success', intl.formatMessage(active ? messages.activated : messages.deactivated))

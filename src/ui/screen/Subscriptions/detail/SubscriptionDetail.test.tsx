@@ -98,7 +98,7 @@ test('it ends with the period: the status follows, and nothing is charged next',
   ])
 })
 
-test('it ends at once: a retry after a lost answer carries the same key, and the status is read again', async () => {
+test('it ends at once: a new attempt after a lost answer has a new key, and the status is read again', async () => {
   const app = await open({ answers: { [remove]: loseConnection } })
   await cancel('Immediately')
   await waitFor(() => expect(app.toasts()).toHaveLength(1))
@@ -112,7 +112,7 @@ test('it ends at once: a retry after a lost answer carries the same key, and the
   await cancel('Immediately')
   await screen.findByText('Canceled')
   const [first, second] = app.requests(remove).map(({ headers }) => JSON.stringify(headers))
-  expect(second).toBe(first)
+  expect(second).not.toBe(first)
   await waitFor(() => expect(screen.queryByText('Cancel subscription')).toBeNull())
 })
 

@@ -18,7 +18,7 @@ type CancelOption = 'cancel_at_period_end' | 'cancel_immediately'
 
 /**
  * The sheet in which the user chooses when a subscription ends. It closes as soon as the request is sent. `readAgain`
- * reads the subscription after an immediate end, whose answer lacks the new status, and after an unknown outcome.
+ * reads the subscription after an immediate end, whose answer lacks the new status, and after a failure.
  */
 export function useCancelSubscriptionSheet(subscriptionId: string, readAgain: () => void) {
   const intl = useIntl()
@@ -28,8 +28,8 @@ export function useCancelSubscriptionSheet(subscriptionId: string, readAgain: ()
   const { isBusy, run } = useBusy()
   const panel = useRef<LumoBottomSheetHandle>(null)
   const [selected, setSelected] = useState<CancelOption | null>(null)
-  const [cancelAtPeriodEnd] = useIdempotentMutation(useCancelSubscriptionMutation)
-  const [cancelNow] = useIdempotentMutation(useDeleteSubscriptionMutation, {
+  const [cancelAtPeriodEnd, , renewPeriodEndKey] = useIdempotentMutation(useCancelSubscriptionMutation)
+  const [cancelNow, , renewNowKey] = useIdempotentMutation(useDeleteSubscriptionMutation, {
     refetchQueries: [subscriptionsQuery],
   })
 
@@ -39,6 +39,9 @@ export function useCancelSubscriptionSheet(subscriptionId: string, readAgain: ()
   ] as const
 
   const open = () => {
+    // With the key of a request whose answer was lost, the server would repeat that answer and cancel nothing.
+    renewPeriodEndKey()
+    renewNowKey()
     setSelected(null)
     panel.current?.present()
   }
