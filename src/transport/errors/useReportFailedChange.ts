@@ -1,9 +1,12 @@
 import { notificationAsync, NotificationFeedbackType } from 'expo-haptics'
 import showToast from '@/design-system/toast/showToast'
-import { isOutcomeUnknown } from './isOutcomeUnknown'
+import { isUnauthorized, toApolloError } from '@wisp/data/errors'
 import { useGetErrorMessage } from './useGetErrorMessage'
 
-/** Returns a function that says why a change failed, and reads the object again if the change may have taken effect. */
+/**
+ * Returns a function that says why a change failed, and reads the object again: the change may have taken effect, or the
+ * server refuses it because the object has changed elsewhere.
+ */
 export function useReportFailedChange(readAgain: () => void): (error: unknown) => void {
   const getErrorMessage = useGetErrorMessage()
   return (error) => {
@@ -12,6 +15,7 @@ export function useReportFailedChange(readAgain: () => void): (error: unknown) =
       notificationAsync(NotificationFeedbackType.Error).catch(() => undefined)
       showToast('error', text)
     }
-    if (isOutcomeUnknown(error)) readAgain()
+    // The read would ask for the password again, right after the user has closed the prompt.
+    if (!isUnauthorized(toApolloError(error))) readAgain()
   }
 }

@@ -81,15 +81,16 @@ test('freezing shows at once, and a refusal leaves the card as it was', async ()
   expect(await act(() => current().unfreezeCard())).toEqual({ success: false })
   expect(current().cardDetails.card?.status).toBe('inactive')
   expect(errors()).toEqual(['[CardDetailsHeadless] Mutation to unfreeze card failed'])
-  // Once when the page opened and once after the change. The refusal left no doubt.
-  expect(requests.filter(({ name }) => name === read)).toHaveLength(2)
+  // Once when the page opened and once after each change.
+  expect(requests.filter(({ name }) => name === read)).toHaveLength(3)
 })
 
 test.each([
-  ['inactive', true],
-  ['active', false],
-])('after a lost answer, the card is read: %s', async (status, success) => {
-  const { current, serve } = await open({ [read]: testCard(), [write]: loseConnection })
+  ['lost answer', 'inactive', loseConnection, true],
+  ['lost answer', 'active', loseConnection, false],
+  ['refusal', 'canceled', refuse(400, { code: 'card_closed' }), false],
+])('after a %s, the card is read: %s', async (_, status, answer, success) => {
+  const { current, serve } = await open({ [read]: testCard(), [write]: answer })
   serve({ [read]: testCard({ status }) })
   expect(await act(() => current().freezeCard())).toEqual({ success })
   expect(current().cardDetails.card?.status).toBe(status)

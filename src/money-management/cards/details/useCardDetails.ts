@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
-import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
 import { announceChange } from '@wisp/data/client/links/changes'
+import { type ApolloError, isUnauthorized } from '@wisp/data/errors'
 import { useReports } from '../../core/scopedObservability'
 import { type ShownCard, toCardDetailsResult } from '../record/cardDetailsResult'
 import { type SettableCardStatus, type StatusChange, useCardStatusActions } from './useCardStatusActions'
@@ -11,7 +11,9 @@ type CardDetailsOptions<CardRecord> = {
   query: { data: unknown; loading: boolean; error: Error | undefined; refetch: () => Promise<unknown> }
   /** The card in the query's data. */
   card: CardRecord | null | undefined
-  sendStatus: (status: SettableCardStatus) => Promise<{ error?: Error | undefined; isReturned: boolean }>
+  sendStatus: (
+    status: SettableCardStatus,
+  ) => Promise<{ error?: ApolloError | undefined; isReturned: boolean }>
   /** Asks the server. */
   readStatus: () => Promise<string | undefined>
 }
@@ -44,8 +46,8 @@ export function useCardDetails<CardRecord extends ShownCard>({
 
   async function updateStatus(status: SettableCardStatus): Promise<StatusChange> {
     const { error, isReturned } = await sendStatus(status)
-    if (!error || !isOutcomeUnknown(error)) return { updated: isReturned, failed: Boolean(error) }
-    // The answer was lost, but the card may have changed all the same.
+    if (!error || isUnauthorized(error)) return { updated: isReturned, failed: Boolean(error) }
+    // The card may have changed all the same if the answer was lost, or elsewhere if the server refused.
     const current = await readStatus()
     // The check was lost too. The screens in view read again until they reach the server.
     if (!current) announceChange()

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
 import { useLatest } from '@/utils/useLatest'
+import { announceChange } from '@wisp/data/client/links/changes'
+import { isUnauthorized, toApolloError } from '@wisp/data/errors'
 import { useIntl } from '@wisp/intl'
 import { useReports } from '../../core/scopedObservability'
 import {
@@ -250,6 +252,8 @@ function useSave({ resourceType, resource, reread, executeMutation }: SaveOption
     setIsSaving(false)
     if (outcome instanceof Error) {
       reports.error(outcome, { extras: { resourceType } })
+      // The card may have been closed elsewhere, which its page shows once it has read the card again.
+      if (!isUnauthorized(toApolloError(outcome))) announceChange()
       const now = stored ? normalizeSpendControls(stored).data : undefined
       return now && isUpdateApplied(now, update) ? { ok: true } : { ok: false, errorCode: 'request_failed' }
     }

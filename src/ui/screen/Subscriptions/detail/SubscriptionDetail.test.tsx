@@ -116,6 +116,20 @@ test('it ends at once: a new attempt after a lost answer has a new key, and the 
   await waitFor(() => expect(screen.queryByText('Cancel subscription')).toBeNull())
 })
 
+test.each([
+  [400, 'Canceled'],
+  // Whoever has closed the password prompt is not asked again.
+  [401, 'Active'],
+])('after a refusal with %i, the status of a subscription that has ended is: %s', async (code, status) => {
+  const app = await open()
+  await screen.findByText('Active')
+  const message = 'This subscription has ended already'
+  app.serve({ [remove]: refuse(code, { message }), [read]: { ...subscription, status: 'canceled' } })
+  await cancel('Immediately')
+  await waitFor(() => expect(app.toasts()).toEqual([message]))
+  expect(await screen.findByText(status)).toBeOnTheScreen()
+})
+
 test('a cancellation that needs approval opens the approval screen instead of a toast', async () => {
   const app = await open({ answers: { [remove]: refuse(400, { code: 'approval_required' }) } })
   await cancel('Immediately')

@@ -149,14 +149,16 @@ test('a limit that was saved without an answer is not taken for a failure later'
   expect(app.sent()).toHaveLength(1)
 })
 
-test('a failed change keeps what was entered; leaving the app closes the editor', async () => {
+test('a failed change keeps what was entered and renews the page; leaving the app closes the editor', async () => {
   const follow = jest.spyOn(AppState, 'addEventListener')
   const app = await open({ spending_limits: [monthly] })
   app.serve({ [write]: refuse(400, { code: 'nope' }) })
   await press('Monthly limit, $500.00')
   await fireEventAsync.changeText(await screen.findByTestId('amount-input-pos'), '700')
+  app.save({ input: { spending_controls: { blocked_categories: ['taxis'] } } })
   await press('Save limit')
   await waitFor(() => expect(app.toasts()).toContain('Could not update card limit'))
+  await screen.findByText('Blocked')
   expect(screen.getByTestId('amount-input-pos')).toHaveDisplayValue(/700/)
   await act(async () =>
     follow.mock.calls.forEach(([event, tell]) => event === 'change' && tell('background')),
