@@ -99,6 +99,7 @@ test.each<[does: string, selected: [start: number, end: number], entered: string
   ['a key replaces all of it', [0, 8], '7', '0.75'],
   ['a key replaces one digit', [3, 4], '9', '12,945.05'],
   ['a deletion takes the selected digits', [5, 8], '⌫', '123.45'],
+  ['so does one of the cents without their point', [6, 8], '⌫', '123.45'],
   ['a pasted amount replaces all of it', [0, 8], '12', '120.05'],
   ['a pasted amount replaces what stands before it', [8, 8], '1,250', '12,500.05'],
   ['a key before the last digit comes after it', [7, 7], '7', '123,450.75'],

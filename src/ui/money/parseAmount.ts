@@ -15,15 +15,16 @@ export function parseAmount({
   decimalNumbers,
   includesDecimals = false,
 }: AmountText): number {
-  const pieces = splitDecimals(amount, decimalSeparator, decimalNumbers).map(
-    (piece) => piece.replace(/[^0-9]/g, '') || '0',
+  if (includesDecimals) return Number(onlyDigits(amount))
+  const [whole = '0', decimals = '0'] = splitDecimals(amount, decimalSeparator, decimalNumbers).map(
+    (piece) => onlyDigits(piece) || '0',
   )
-  if (includesDecimals) return Number(pieces.join(''))
-  const [whole = '0', decimals = '0'] = pieces
   // Concatenate strings: floating-point arithmetic could change the last digit of a large amount.
   if (decimals.length <= decimalNumbers) return Number(whole + decimals.padEnd(decimalNumbers, '0'))
   return Math.round(Number(`${whole}.${decimals}`) * 10 ** decimalNumbers)
 }
+
+const onlyDigits = (text: string) => text.replace(/[^0-9]/g, '')
 
 function splitDecimals(
   amount: string,
@@ -34,6 +35,6 @@ function splitDecimals(
   if (decimalSeparator && amount.includes(decimalSeparator)) return amount.split(decimalSeparator)
   // The other separator also counts as the decimal one, unless more digits follow it than the currency has decimals.
   const pieces = amount.split(otherSeparator(decimalSeparator))
-  const decimals = pieces[1]?.replace(/[^0-9]/g, '') ?? ''
+  const decimals = onlyDigits(pieces[1] ?? '')
   return decimalNumbers > 0 && pieces.length === 2 && decimals.length <= decimalNumbers ? pieces : [amount]
 }
