@@ -28,6 +28,7 @@ test.each<[string, object, string]>([
   ['charge.succeeded', {}, 'Payment received'],
   ['charge.failed', { ...dollars(5000), failure_message: 'No funds' }, '$50.00 payment failed (No funds)'],
   ['charge.refunded', dollars(5000), 'Refund issued'],
+  ['charge.refunded', { ...dollars(1707), amount_refunded: 1707 }, '$17.07 refund issued'],
   ['charge.dispute.created', { ...dollars(5000), reason: '' }, '$50.00 dispute opened'],
   [
     'charge.dispute.closed',
@@ -60,7 +61,7 @@ test.each([
 })
 
 test('each partial refund shows its own amount, once nothing before it can be missing', () => {
-  const charge = { ...dollars(20_000), created: 1 }
+  const charge = { ...dollars(10_000), created: 1 }
   const refund = (created: number, amount_refunded: number) => ({
     id: `evt_${created}`,
     type: 'charge.refunded',

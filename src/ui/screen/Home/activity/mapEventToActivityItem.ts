@@ -72,10 +72,11 @@ function getMoney({ amount, amount_due: due, currency }: Subject): Money | undef
 
 /**
  * A refund event carries the whole charge, with what has been refunded of it so far. The earlier refunds are subtracted;
- * while there may be some that are not loaded, the amount is unknown.
+ * while there may be some that are not loaded, the amount of a partial refund is unknown. Once everything is refunded,
+ * it was nearly always in one go.
  */
 function getRefund(event: ActivityEvent, loaded: readonly ActivityEvent[]): Money | undefined {
-  const { id, created: paidAt, amount_refunded: total, currency } = subjectOf(event)
+  const { id, created: paidAt, amount: paid, amount_refunded: total, currency } = subjectOf(event)
   if (typeof total !== 'number') return undefined
   const earlier = loaded
     .filter(({ type, created }) => type === 'charge.refunded' && created <= event.created)
@@ -83,7 +84,7 @@ function getRefund(event: ActivityEvent, loaded: readonly ActivityEvent[]): Mone
     .flatMap((charge) => (charge['id'] === id ? Number(charge['amount_refunded']) : []))
     .filter((amount) => amount < total)
   const isLoadedSincePayment = loaded.some(({ created }) => created <= Number(paidAt))
-  if (earlier.length === 0 && !isLoadedSincePayment) return undefined
+  if (earlier.length === 0 && !isLoadedSincePayment && total !== paid) return undefined
   return getMoney({ amount: total - Math.max(0, ...earlier), currency })
 }
 
