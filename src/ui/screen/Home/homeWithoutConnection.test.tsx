@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native'
 import { store } from '@/charts/preferences/accountPreferencesStore'
 import { defaultChartsFilterAndUnits } from '@/charts/preferences/ChartsFilterAndUnits'
+import { router } from '@/navigation/router'
 import { renderScreen } from '@/testing/renderScreen'
 import { loseConnection, type TestRequest } from '@wisp/data/testing'
 import { ClassicHome } from './classic/ClassicHome'
@@ -114,3 +115,34 @@ test.each([
     expect(logged).not.toHaveBeenCalled()
   },
 )
+
+test('a return reads a report over a custom range once more, and keeps its figure without a connection', async () => {
+  const netVolume = 'GET /ajax/charts/net_volume'
+  const app = await renderScreen('/home/reports?report=net_volume', {
+    look: '2026',
+    now: new Date('2026-06-17T14:00:00Z'),
+    answers: { [netVolume]: earnDaily },
+  })
+  const customRange = { from: Date.parse('2026-06-11T00:00Z'), to: Date.parse('2026-06-17T23:59Z') }
+  await act(async () =>
+    store.set({
+      account: { token: 'acct_test' } as never,
+      includedCharts: ['net_volume'],
+      chartsFilterAndUnits: { ...defaultChartsFilterAndUnits, filter: 'custom', customRange },
+    }),
+  )
+  await screen.findByText('$7.00')
+  const asked = app.requests(netVolume).length
+  const comeBack = async () => {
+    act(() => router.push('/whatsNew'))
+    act(() => router.back())
+    await act(() => jest.advanceTimersByTimeAsync(1000))
+  }
+  app.serve({ [netVolume]: { data: [{ start_time: customRange.from / 1000, value: 500 }] } })
+  await comeBack()
+  expect(screen.getByText('$5.00')).toBeOnTheScreen()
+  expect(app.requests(netVolume)).toHaveLength(2 * asked)
+  app.serve({ [netVolume]: loseConnection })
+  await comeBack()
+  expect(screen.getByText('$5.00')).toBeOnTheScreen()
+})

@@ -31,7 +31,7 @@ type Props = {
 const SURFACE = 'report_detail'
 const CHART_LIST_ROUTE = '/(signedIn)/(merchant_root)/(root)/home/chartList/[chartType]'
 
-/** No refetch is needed: a new date already reloads the report. */
+/** A new date already reloads every report but one over a custom range, whose dates stay the same. */
 const loadNothing = () => undefined
 
 /** One report's detail page. */
@@ -55,7 +55,11 @@ export function ChartTab({ chartType, reportCharts, entrySource }: Props) {
   })
   const [scrubbedX, setScrubbedX] = useState<number | null>(null)
   const refresh = () => void onRefresh([refetch])
-  useHomeClock({ focused: isFocused, syncCurrentDate, refetch: loadNothing })
+  useHomeClock({
+    focused: isFocused,
+    syncCurrentDate,
+    refetch: period.filter === 'custom' ? refetch : loadNothing,
+  })
   useTrackView(() =>
     trackReportDetailViewed(
       analytics,
