@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { AppState, type AppStateStatus } from 'react-native'
 import { router } from '@/navigation/router'
 import { renderScreen } from '@/testing/renderScreen'
 import { loseConnection, refuse, type TestAnswers } from '@wisp/data/testing'
@@ -206,4 +207,52 @@ test('a second visit does not offer the cached balance', async () => {
   expect(screen.queryByText('$580.00 available')).toBeNull()
   await fresh.release({ available: funds(30_00) })
   expect(await screen.findByText('$30.00 available')).toBeOnTheScreen()
+})
+
+describe('after an hour in another app', () => {
+  let follow: jest.SpiedFunction<typeof AppState.addEventListener>
+  beforeEach(() => (follow = jest.spyOn(AppState, 'addEventListener')))
+
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+  const switchTo = (state: AppStateStatus) =>
+    act(async () => follow.mock.calls.forEach(([event, tell]) => event === 'change' && tell(state)))
+  async function visitOtherApp() {
+    await switchTo('background')
+    jest.setSystemTime(Date.now() + 3_600_000)
+    await switchTo('active')
+    await wait(500)
+  }
+
+  test('the form has the new balance and fee, also if the connection comes back later', async () => {
+    const app = await open('currency=usd&payoutType=instant')
+    await type('900.00')
+    expect(screen.getByText('Amount exceeds maximum of $490.00')).toBeOnTheScreen()
+    app.serve({ [balance]: loseConnection, [merchant]: loseConnection })
+    await visitOtherApp()
+    expect(screen.getByText('$560.00 available instantly')).toBeOnTheScreen()
+
+    app.serve({
+      [balance]: { instant_available: funds(950_00) },
+      [merchant]: { fee_definition: { minimum: 50, variable_rate_bps: 200 } },
+    })
+    await wait(10_000)
+    expect(screen.getByText('$950.00 available instantly')).toBeOnTheScreen()
+    expect(screen.getByTestId('payout-fee-value')).toHaveTextContent('$18.00')
+    expect(screen.getByRole('button', { name: 'Pay out $900.00' })).toBeEnabled()
+  })
+
+  test('a payout that is being sent keeps the balance that it was confirmed with', async () => {
+    const [late, sent] = [held<object>(), held<object>()]
+    const app = await open()
+    await type('500.00')
+    app.serve({ [balance]: late.answer, [create]: sent.answer })
+    await visitOtherApp()
+    await press('Pay out $500.00')
+    await late.release(empty)
+    await visitOtherApp()
+    expect(screen.getByText('$580.00 available')).toBeOnTheScreen()
+    expect(app.requests(balance)).toHaveLength(2)
+    await sent.release({ id: 'po_1' })
+    expect(await screen.findByText('$500.00 was paid out')).toBeOnTheScreen()
+  })
 })

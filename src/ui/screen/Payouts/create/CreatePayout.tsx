@@ -7,6 +7,7 @@ import { CreatePayoutForm } from './CreatePayoutForm'
 import { createPayoutMessages as messages } from './createPayoutMessages'
 import { PayoutDataError, PayoutRefused, PayoutSucceeded } from './CreatePayoutPages'
 import { type PayoutFormOptions, usePayoutForm } from './usePayoutForm'
+import { usePayoutFundsRenewal } from './usePayoutFunds'
 import { usePayoutSubmission } from './usePayoutSubmission'
 
 export type CreatePayoutProps = PayoutFormOptions & { source: 'balances' | 'uab' | 'empty_state' | 'unknown' }
@@ -16,6 +17,11 @@ export default function CreatePayout(props: CreatePayoutProps) {
   const intl = useIntl()
   const form = usePayoutForm(props)
   const { state, isSubmitting, isLocked, retry, onCreatePayout } = usePayoutSubmission(form)
+  usePayoutFundsRenewal({
+    currency: form.currency,
+    isLocked: isLocked || form.load.isLoading || form.load.hasFailed,
+    hasFee: Boolean(form.merchant),
+  })
   /** The failure whose "Try again" was pressed last. */
   const [retried, setRetried] = useState<typeof state>()
 

@@ -3,6 +3,7 @@ import useBalanceQuery from '@/money-management/payouts/create/useBalanceQuery'
 import useBankAccountsQuery from '@/money-management/payouts/create/useBankAccountsQuery'
 import { useInstantPayoutsMerchantData } from '@/money-management/payouts/create/useInstantPayoutsMerchantData'
 import { useEnablement } from '@/session/access/enablements'
+import { useLatest } from '@/utils/useLatest'
 
 export const payoutQueryOptions = { component: 'createPayout', notifyOnNetworkStatusChange: true }
 
@@ -28,4 +29,32 @@ export function usePayoutFunds(currency?: string) {
     instantCurrency: canPayOutInstantly ? findInstantCurrency(balance.data, currency) : null,
     standardCurrency: canPayOut ? findStandardCurrency(balance.data, bankAccounts.data, currency) : null,
   }
+}
+
+type Renewal = {
+  currency: string
+  /** The form is loading, or its input is being sent. */
+  isLocked: boolean
+  /** False for a business that cannot make instant payouts. */
+  hasFee: boolean
+}
+
+/**
+ * Reads the balance and the fee again when the user returns to the form. Its own queries take the answers from the
+ * cache; if they were refetched, a failure would replace the form.
+ */
+export function usePayoutFundsRenewal({ currency, isLocked, hasFee }: Renewal): void {
+  const locked = useLatest(isLocked)
+  const options = {
+    component: 'createPayout',
+    // The payout may be on its way by now. An empty answer counts as a failure.
+    mergeRenewed: <Data extends object>(shown: Data, fresh: Data) =>
+      locked.current || Object.values(fresh).includes(null) ? shown : fresh,
+  }
+  useBalanceQuery({ ...options, skip: isLocked })
+  useInstantPayoutsMerchantData({
+    ...options,
+    variables: { input: { currency } },
+    skip: isLocked || !hasFee,
+  })
 }
