@@ -37,3 +37,19 @@ test.each([
   expect(screen.getByTestId('sign-in-button')).toBeTruthy()
   await app.close()
 })
+
+test('it stays closed over a conversion, which asks for a new rate each time it is in front, until the user does', async () => {
+  const { screen, router, settle, press, signIn, close } = await launchApp()
+  await signIn('owner')
+  router.navigate('/transferFlow/input?flow=currency-conversion')
+  await settle()
+
+  network.isSessionExpired = true
+  screen.getAllByTestId('amount-input-pos')[0]!.props.onChangeText('100')
+  await settle()
+  await press(screen.getByText('Cancel'))
+  expect(screen.queryByText(title)).toBeNull()
+  await press(screen.getByText('Try again'))
+  expect(screen.getByText(title)).toBeTruthy()
+  await close()
+})

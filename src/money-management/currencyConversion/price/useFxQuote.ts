@@ -22,7 +22,11 @@ const idle: { status: FxQuoteStatus; fxQuote?: FxQuote } = { status: 'idle' }
  */
 export function useFxQuote({ sourceCurrency, destinationCurrency, isV2, accountId, onError }: Options) {
   const [{ status, fxQuote }, setState] = useState(idle)
-  const [createQuote] = useCreateFxQuoteForCurrencyConversionV1Mutation({ component: 'useFxQuote' })
+  // The app asks for a rate by itself, also when the form is in front again. As a change, it would count as the user's.
+  const [createQuote] = useCreateFxQuoteForCurrencyConversionV1Mutation({
+    component: 'useFxQuote',
+    changesNothing: true,
+  })
   const latestOnError = useLatest(onError)
   const latestRequest = useRef<object>(undefined)
 
