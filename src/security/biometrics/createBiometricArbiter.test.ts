@@ -1,3 +1,4 @@
+import { reloadAppAsync } from 'expo'
 import { AppLogger } from '@/observability/AppLogger'
 import {
   BiometricInteractionBusyError,
@@ -7,6 +8,7 @@ import {
 import type { NativeSteps, UnlockAdapter, UnlockPolicyInput } from './contracts'
 import { createBiometricArbiter } from './createBiometricArbiter'
 
+jest.mock('expo', () => ({ ...jest.requireActual('expo'), reloadAppAsync: jest.fn(async () => undefined) }))
 jest.useFakeTimers()
 const logError = jest.spyOn(AppLogger, 'error').mockImplementation()
 
@@ -219,6 +221,35 @@ test('the app state change caused by the prompt is ignored, but real backgroundi
   await lock.touch(true)
   // The second outcome is `cleared`: the policy was evaluated again and found a recent verification.
   expect(lock.outcomes()).toEqual(['automatic accepted', 'automatic cleared'])
+})
+
+test('a prompt that Android drops without an answer reloads the app, but not one that answers after the return', async () => {
+  jest.spyOn(AppLogger, 'warn').mockImplementation()
+  const arbiter = start()
+  const lock = bindLock(arbiter)
+  const leaveFor = async (ms: number) => {
+    arbiter.handleAppState('background')
+    await jest.advanceTimersByTimeAsync(ms)
+    arbiter.handleAppState('active')
+  }
+  arbiter.requestUnlock(unlock)
+  await settle()
+  // A device's PIN is entered in an activity of its own, for as long as the user likes.
+  await leaveFor(60_000)
+  await jest.advanceTimersByTimeAsync(1900)
+  await lock.touch(false)
+  await jest.advanceTimersByTimeAsync(60_000)
+
+  const intent = { owner, ...arbiter.readAdmission().unlock!, generation: 0 }
+  void arbiter.retryUnlock(intent)
+  await jest.advanceTimersByTimeAsync(60_000)
+  await leaveFor(0)
+  await jest.advanceTimersByTimeAsync(1900)
+  await leaveFor(60_000)
+  await jest.advanceTimersByTimeAsync(1900)
+  expect(reloadAppAsync).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(200)
+  expect(reloadAppAsync).toHaveBeenCalledTimes(1)
 })
 
 test('an unlock that is no longer needed while it prepares ends without a prompt', async () => {
