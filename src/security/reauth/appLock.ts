@@ -1,7 +1,7 @@
 import { AppLogger } from '@/observability/AppLogger'
 import { installation } from '@/platform/installation'
 import { SecureStorageKeys } from '@/storage/keyNames'
-import { setStorageItemAsync } from '@/storage/secureItems'
+import { getStorageState, setStorageItemAsync } from '@/storage/secureItems'
 import { biometricAuthStorage } from './devicePreferences'
 
 const copyKey = SecureStorageKeys.appLockInstallationTime
@@ -14,6 +14,13 @@ export async function storeAppLock(isOn: boolean): Promise<void> {
   if (isOn) await copyAppLock()
   await biometricAuthStorage.update(isOn)
   if (!isOn) await forgetAppLock()
+}
+
+/** Android deletes a damaged database and the setting with it, but neither the session nor the copy. Never rejects. */
+export async function readAppLock(): Promise<boolean> {
+  const setting = await biometricAuthStorage.read(null)
+  if (setting !== null) return setting
+  return (await getStorageState(copyKey).catch(() => null)) !== null
 }
 
 /** Never rejects: the next start copies what is missing. */

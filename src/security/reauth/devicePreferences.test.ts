@@ -9,7 +9,7 @@ import type { NativeSteps } from '../biometrics/contracts'
 import { clearEnrollmentBinding } from '../biometrics/enrollmentBinding'
 import { setAppearance } from './appearance'
 import { setBiometricAuthEnabled, setReauthBiometricAuthEnabled } from './biometricPreferences'
-import { devicePreferences, getDevicePreferences } from './devicePreferences'
+import { biometricAuthStorage, devicePreferences, getDevicePreferences } from './devicePreferences'
 import { initDevicePreferences } from './initDevicePreferences'
 import { clearReauthPassword, saveReauthPassword } from './reauthPassword'
 
@@ -46,6 +46,16 @@ test.each([
   const { appearance, biometricAuthEnabled, reauthBiometricAuthEnabled } = getDevicePreferences()
   expect([appearance, biometricAuthEnabled, reauthBiometricAuthEnabled]).toEqual(expected)
   expect(setColorScheme).toHaveBeenCalledWith(appearance === 'auto' ? 'unspecified' : appearance)
+})
+
+test.each([
+  ['lost', true, () => AsyncStorage.clear()],
+  ['damaged', true, () => AsyncStorage.setItem('biometricAuthEnabled', '{')],
+  ['off, but still has its copy,', false, () => biometricAuthStorage.update(false)],
+])('an app lock whose setting is %s loads as %s', async (_name, isLocked, change) => {
+  await setBiometricAuthEnabled(true, isCurrent, steps)
+  await change()
+  expect((await initDevicePreferences()).biometricAuthEnabled).toBe(isLocked)
 })
 
 test('a load for a login that has ended changes nothing', async () => {

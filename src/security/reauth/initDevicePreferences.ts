@@ -1,4 +1,5 @@
 import { restoreColorScheme } from './appearance'
+import { readAppLock } from './appLock'
 import {
   appearanceStorage,
   biometricAuthStorage,
@@ -17,7 +18,7 @@ const readReauthBiometricAuth = () =>
 export async function initDevicePreferences(isCurrent = () => true): Promise<DevicePreferences> {
   const stored = {
     appearance: await appearanceStorage.read('auto' as const),
-    biometricAuthEnabled: await biometricAuthStorage.read(false),
+    biometricAuthEnabled: await readAppLock(),
     reauthBiometricAuthEnabled: await readReauthBiometricAuth(),
     privacyScreenEnabled: await privacyScreenStorage.read(false),
   }

@@ -3,6 +3,7 @@ import { installation } from '@/platform/installation'
 import { secureStore } from '@/platform/secureStore'
 import { biometricEnrollmentBindingSecureStoreOptions as bindingOptions } from '@/security/biometrics/enrollmentBinding'
 import { setBiometricAuthEnabled } from '@/security/reauth/biometricPreferences'
+import { initDevicePreferences } from '@/security/reauth/initDevicePreferences'
 import { saveReauthPassword } from '@/security/reauth/reauthPassword'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { getStorageState, setStorageItemAsync } from '@/storage/secureItems'
@@ -59,6 +60,15 @@ test('after a reinstall, a session that was locked has ended, and nothing of it 
   await reinstall()
   await completeMigrationBeforeSessionMount()
   expect(await readSecrets()).toEqual(none)
+  // Nor is the next user locked out.
+  expect((await initDevicePreferences()).biometricAuthEnabled).toBe(false)
+})
+
+test('a session stays, and stays locked, when Android has deleted the damaged settings', async () => {
+  await AsyncStorage.clear()
+  await completeMigrationBeforeSessionMount()
+  expect(await readSecrets()).toEqual(kept)
+  expect((await initDevicePreferences()).biometricAuthEnabled).toBe(true)
 })
 
 test('after a reinstall, a session without a lock is kept, but no face may unlock its saved password', async () => {

@@ -6,6 +6,7 @@ import { secureStore } from '@/platform/secureStore'
 import { todayWidget } from '@/platform/todayWidget'
 import { biometricAuthStorage } from '@/security/reauth/devicePreferences'
 import fetchSessionInfo from '@/session/records/fetchSessionInfo'
+import { SecureStorageKeys } from '@/storage/keyNames'
 import { getStorageState } from '@/storage/secureItems'
 import { renderScreen } from '@/testing/renderScreen'
 import { getTodayWidgetConfig } from '../todayWidgetStorage'
@@ -37,9 +38,14 @@ const canceled = jest.spyOn(todayWidget, 'onWidgetConfigureCanceled')
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 const pressBack = () => act(() => void jest.mocked(onBackPress).mock.lastCall?.[0]())
 
+const storeSession = (sessionKey: string | null) =>
+  jest
+    .mocked(getStorageState)
+    .mockImplementation(async (key) => (key === SecureStorageKeys.sessionAPIKey ? sessionKey : null))
+
 function openSetUp(others: object[], sessionKey: string | null = 'key') {
   mockOthers = others
-  jest.mocked(getStorageState).mockResolvedValue(sessionKey)
+  storeSession(sessionKey)
   render(<WidgetConfigApp widgetId={7} />)
 }
 
