@@ -1,6 +1,7 @@
 import { getRandomValues } from 'expo-crypto'
 import { LogBox } from 'react-native'
 import { registerAnalyticsBackgroundTask } from '@/analytics/backgroundFlush'
+import { runMigration } from '@/carry-over/runMigration'
 import { redirectSystemPath } from '@/navigation/deepLinks/redirectSystemPath'
 import { watchBrowserBack } from '@/navigation/holdBrowserBack'
 import { startObservability } from '@/observability/startObservability'
@@ -23,5 +24,5 @@ export function startApp(): void {
   watchBrowserBack()
   watchIncomingLinks(redirectSystemPath)
   initTodayWidget()
-  registerWidgetConfigurationScreen()
+  registerWidgetConfigurationScreen(runMigration)
 }

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
-import { AppState } from 'react-native'
+import { AppRegistry, AppState } from 'react-native'
 import { onBackPress } from '@/platform/backButton'
 import { showLongSystemToast } from '@/platform/systemToast'
 import { secureStore } from '@/platform/secureStore'
@@ -10,6 +10,7 @@ import { SecureStorageKeys } from '@/storage/keyNames'
 import { getStorageState } from '@/storage/secureItems'
 import { renderScreen } from '@/testing/renderScreen'
 import { getTodayWidgetConfig } from '../todayWidgetStorage'
+import { registerWidgetConfigurationScreen } from './registerWidgetConfigurationScreen'
 import { WidgetConfigApp } from './WidgetConfigApp'
 
 let mockOthers: object[] = []
@@ -86,6 +87,20 @@ test('signed out, it says so and cancels', async () => {
   expect(jest.mocked(showLongSystemToast).mock.calls).toEqual([
     ['Sign in to Zorvak Tillbook to set up this widget'],
   ])
+})
+
+test('it waits for the session of the previous app, if this one was never opened', async () => {
+  const register = jest.spyOn(AppRegistry, 'registerComponent')
+  registerWidgetConfigurationScreen(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 50))
+    storeSession('key')
+  })
+  const Root = register.mock.lastCall![1]()
+  mockOthers = [{ token: 'acct_2', display_name: 'Annex' }]
+  storeSession(null)
+  render(<Root widgetId={7} />)
+  await screen.findByText('Annex')
+  expect(showLongSystemToast).not.toHaveBeenCalled()
 })
 
 test('without a connection, it says so and cancels', async () => {
