@@ -39,9 +39,10 @@ test.each([
 })
 
 test('it stays closed over a conversion, which asks for a new rate each time it is in front, until the user does', async () => {
-  const { screen, router, settle, press, signIn, close } = await launchApp()
-  await signIn('owner')
-  router.navigate('/transferFlow/input?flow=currency-conversion')
+  const app = await launchApp()
+  const { screen, router, settle, press } = app
+  await app.signIn('owner')
+  router.navigate({ pathname: '/transferFlow/input', params: { flow: 'currency-conversion' } })
   await settle()
 
   network.isSessionExpired = true
@@ -51,5 +52,5 @@ test('it stays closed over a conversion, which asks for a new rate each time it 
   expect(screen.queryByText(title)).toBeNull()
   await press(screen.getByText('Try again'))
   expect(screen.getByText(title)).toBeTruthy()
-  await close()
+  await app.close()
 })
