@@ -15,7 +15,7 @@ export async function readWebCookies(url: string): Promise<WebPageCookie[]> {
   return parseCookieHeader((await nativeModule?.getHeader(url)) ?? '')
 }
 
-/** Clears the cookies of the app's web view, such as those of an ended session. */
+/** Clears the cookies of the app's web view, such as those of an ended session, and what its pages have stored. */
 export async function clearWebCookies(): Promise<void> {
   await nativeModule?.clear()
 }

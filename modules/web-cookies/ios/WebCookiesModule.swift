@@ -21,7 +21,8 @@ public class WebCookiesModule: Module {
       HTTPCookieStorage.shared.removeCookies(since: .distantPast)
       DispatchQueue.main.async {
         let store = WKWebsiteDataStore.default()
-        store.removeData(ofTypes: [WKWebsiteDataTypeCookies], modifiedSince: .distantPast) {
+        // Not only cookies: pages also store the user's data, such as the support chat.
+        store.removeData(ofTypes: WKWebsiteDataStore.allWebsiteDataTypes(), modifiedSince: .distantPast) {
           promise.resolve()
         }
       }

@@ -8,3 +8,11 @@ class CookieManager {
     external fun getInstance(): CookieManager
   }
 }
+
+class WebStorage {
+  external fun deleteAllData()
+
+  companion object {
+    external fun getInstance(): WebStorage
+  }
+}

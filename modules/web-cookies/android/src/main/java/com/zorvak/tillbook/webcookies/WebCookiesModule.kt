@@ -1,6 +1,7 @@
 package com.zorvak.tillbook.webcookies
 
 import android.webkit.CookieManager
+import android.webkit.WebStorage
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
@@ -16,8 +17,10 @@ class WebCookiesModule : Module() {
       CookieManager.getInstance().getCookie(url) ?: ""
     }
 
-    // It reports the end on the thread that it is called from, which has to have a looper.
     AsyncFunction("clear") { promise: Promise ->
+      // Pages store the user's data there, such as the support chat.
+      WebStorage.getInstance().deleteAllData()
+      // It reports the end on the thread that it is called from, which has to have a looper.
       CookieManager.getInstance().removeAllCookies { promise.resolve() }
     }.runOnQueue(Queues.MAIN)
   }
