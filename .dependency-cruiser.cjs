@@ -51,7 +51,7 @@ const publicPaths = Object.entries(features).map(
 
 // These crash or do nothing in a browser, so they are used only behind a web twin or one of our guards.
 const guardedPackages =
-  'node_modules/(expo-(secure-store|notifications|local-authentication|background-task|quick-actions|image-picker|image-manipulator|intent-launcher)|react-native-(webview|pager-view))/'
+  'node_modules/(expo-(secure-store|notifications|local-authentication|background-task|quick-actions|image-picker|image-manipulator)|react-native-(webview|pager-view))/'
 
 module.exports = {
   forbidden: [

@@ -1,5 +1,6 @@
 // What only a device has, beyond what jest.setup.js and jest-expo replace. Nothing of src/ is replaced here.
 import { join } from 'node:path'
+import type { EmailLauncherModule } from '@/platform/emailLauncher'
 import type {
   AndroidPrivacyScreen,
   PrivacyScreen as PrivacyScreenModule,
@@ -65,7 +66,6 @@ jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: () => undefined },
 }))
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }))
-jest.mock('expo-intent-launcher', () => ({ startActivityAsync: async () => ({ resultCode: -1 }) }))
 
 // An error that the app reports fails the test like one that it logs.
 jest.mock('@sentry/react', () => ({
@@ -95,6 +95,7 @@ const androidModules = {
     supportsExternalModalTracking: false,
   } satisfies AndroidPrivacyScreen,
   SensitiveClipboard: { setString: done },
+  EmailLauncher: { openInbox: done } satisfies EmailLauncherModule,
 }
 const PrivacyScreen: PrivacyScreenModule = { setEnabled: done, setBiometricPromptActive: done }
 

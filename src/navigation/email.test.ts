@@ -1,9 +1,8 @@
-import { startActivityAsync } from 'expo-intent-launcher'
 import { Linking, Platform } from 'react-native'
 import { composeEmail, openMailClient } from './email'
 
-jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }))
-
+const openInbox = jest.fn()
+Object.assign(globalThis.expo.modules, { EmailLauncher: { openInbox } })
 const openURL = jest.spyOn(Linking, 'openURL')
 const track = jest.fn()
 beforeEach(() => jest.resetAllMocks())
@@ -15,7 +14,7 @@ test('the composer gets the recipient, and the address cannot inject other field
 })
 
 test.each([
-  ['android', startActivityAsync],
+  ['android', openInbox],
   ['ios', openURL],
 ] as const)('on %s the inbox opens, and is tracked only then', async (system, open) => {
   jest.replaceProperty(Platform, 'OS', system)

@@ -23,7 +23,6 @@ jest.mock('@/platform/secureStore')
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn() },
 }))
-jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }))
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView', WebView: 'WebView' }))
 
 // A route's modules load during the first test, and with an empty cache Babel compiles them then too.

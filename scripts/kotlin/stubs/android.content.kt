@@ -30,6 +30,7 @@ abstract class Context {
   val packageName: String external get
   external fun getSharedPreferences(name: String, mode: Int): SharedPreferences
   external fun getSystemService(name: String): Any?
+  open external fun startActivity(intent: Intent)
   open external fun checkPermission(permission: String, pid: Int, uid: Int): Int
   open external fun checkSelfPermission(permission: String): Int
 
@@ -50,6 +51,7 @@ class Intent() {
   val flags: Int external get
   external fun setAction(action: String?): Intent
   external fun setPackage(packageName: String?): Intent
+  external fun addCategory(category: String): Intent
   external fun addFlags(flags: Int): Intent
   external fun putExtra(name: String, value: Int): Intent
   external fun getIntExtra(name: String, defaultValue: Int): Int
@@ -57,6 +59,7 @@ class Intent() {
   companion object {
     const val ACTION_MAIN = "android.intent.action.MAIN"
     const val ACTION_VIEW = "android.intent.action.VIEW"
+    const val CATEGORY_APP_EMAIL = "android.intent.category.APP_EMAIL"
     const val FLAG_ACTIVITY_NEW_TASK = 0x10000000
     const val FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY = 0x00100000
     const val FLAG_ACTIVITY_CLEAR_TASK = 0x00008000
