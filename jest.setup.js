@@ -20,7 +20,6 @@ jest.mock('expo-notifications', () => ({
   AndroidImportance: {},
   IosAuthorizationStatus: { PROVISIONAL: 3 },
   getPermissionsAsync: async () => ({ status: 'granted', canAskAgain: true }),
-  getDevicePushTokenAsync: async () => ({ data: 'push-token' }),
   unregisterForNotificationsAsync: async () => undefined,
   dismissAllNotificationsAsync: async () => undefined,
   setNotificationChannelAsync: async () => null,
@@ -29,6 +28,7 @@ jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: () => ({ remove: () => undefined }),
   getLastNotificationResponse: () => null,
 }))
+globalThis.expo.modules.ExpoPushTokenManager = { getDevicePushTokenAsync: async () => 'push-token' }
 
 jest.mock('expo-video', () => {
   const player = {

@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo'
 import * as Expo from 'expo-notifications'
 import { Platform } from 'react-native'
 import type {
@@ -26,7 +27,18 @@ const toResponse = ({ notification, actionIdentifier }: Expo.NotificationRespons
   isPlainTap: actionIdentifier === Expo.DEFAULT_ACTION_IDENTIFIER,
 })
 
-let unregistration = Promise.resolve()
+type PushTokenModule = { getDevicePushTokenAsync: () => Promise<string> }
+
+/** An iPhone does not answer while it cannot reach the push service. A later call asks anew. */
+const answerTimeLimit = 60_000
+
+async function withTimeLimit<Result>(answer: Promise<Result>): Promise<Result> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const limit = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('The push service did not answer')), answerTimeLimit)
+  })
+  return Promise.race([answer, limit]).finally(() => clearTimeout(timer))
+}
 
 export const notifications: Notifications = {
   getPermission: async () => toState(await Expo.getPermissionsAsync()),
@@ -40,14 +52,12 @@ export const notifications: Notifications = {
     if (Platform.OS !== 'android') return
     await Expo.setNotificationChannelAsync(channelId, { name, importance: Expo.AndroidImportance.HIGH })
   },
-  async getDeviceToken() {
-    // One that ended later would invalidate the new token.
-    await unregistration.catch(() => undefined)
-    return String((await Expo.getDevicePushTokenAsync()).data)
-  },
+  // Not through Expo's function: once a request has failed, that returns the same failure until the app ends.
+  getDeviceToken: () =>
+    withTimeLimit(requireNativeModule<PushTokenModule>('ExpoPushTokenManager').getDevicePushTokenAsync()),
   async unregister() {
-    unregistration = Expo.unregisterForNotificationsAsync()
-    await Promise.all([unregistration, Expo.dismissAllNotificationsAsync()])
+    const dismissal = Expo.dismissAllNotificationsAsync().catch(() => undefined)
+    await withTimeLimit(Promise.all([Expo.unregisterForNotificationsAsync(), dismissal]))
   },
   showInForeground: () =>
     Expo.setNotificationHandler({

@@ -37,7 +37,10 @@ export type Notifications = {
   createChannel: (name: string) => Promise<void>
   /** Rejects when the push service is unreachable or the build has no settings for it. */
   getDeviceToken: () => Promise<string>
-  /** Ends pushes to this phone and removes those delivered. Rejects when the push service is unreachable. */
+  /**
+   * Ends pushes to this phone and removes those delivered. Rejects when the push service is unreachable, so call
+   * `unregisterPhone`, which has it repeated.
+   */
   unregister: () => Promise<void>
   /** From now on, a notification that arrives in the foreground is shown, without sound or badge. */
   showInForeground: () => void

@@ -1,13 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import * as Expo from 'expo-notifications'
 import { useState } from 'react'
-import { Button } from 'react-native'
+import { AppState, Button } from 'react-native'
 import { getStoredPushToken } from '@/navigation/pushNotifications/pushRegistration'
 import { notifications } from '@/platform/notifications'
 import type { PermissionState } from '@/platform/notifications.types'
+import { unregisterPhone } from '@/session/provider/phoneUnregistration'
 import { resetSessionState } from '@/session/provider/sessionResets'
 import { clearAllUserStorages } from '@/storage/createUserStorage'
 import { renderScreen } from '@/testing/renderScreen'
+import { getChangeCount } from '@wisp/data/client/links/changes'
 import { loseConnection, refuse } from '@wisp/data/testing'
 import { usePushNotifications } from './usePushNotifications'
 
@@ -31,6 +33,12 @@ function Shell() {
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000))
 
+const follow = jest.spyOn(AppState, 'addEventListener')
+async function returnToApp() {
+  act(() => follow.mock.calls.forEach(([event, tell]) => event === 'change' && tell('active')))
+  await settle()
+}
+
 async function signIn(permission: PermissionState, answer: unknown = { device: 'dev_1' }) {
   act(() => resetSessionState('signOut'))
   const read = jest.spyOn(notifications, 'getPermission').mockResolvedValue(permission)
@@ -45,6 +53,7 @@ async function signIn(permission: PermissionState, answer: unknown = { device: '
 
 beforeEach(async () => {
   for (const level of ['debug', 'warn'] as const) jest.spyOn(console, level).mockImplementation()
+  follow.mockClear()
   await clearAllUserStorages()
 })
 
@@ -87,12 +96,40 @@ test('a new user is registered once the last one is unregistered, or that would 
   jest
     .spyOn(Expo, 'unregisterForNotificationsAsync')
     .mockReturnValueOnce(new Promise((resolve) => (finish = resolve)))
-  const end = notifications.unregister()
+  const end = unregisterPhone()
   const app = await signIn(granted)
   expect(app.requests(register)).toEqual([])
   finish()
   await end
   await settle()
+  expect(app.requests(register)).toHaveLength(1)
+})
+
+test('a phone that got no token is registered on a later return, which is no change by the user', async () => {
+  const askForToken = jest.spyOn(globalThis.expo.modules.ExpoPushTokenManager, 'getDevicePushTokenAsync')
+  askForToken.mockReturnValueOnce(new Promise(() => undefined))
+  askForToken.mockRejectedValue(Object.assign(new Error(), { code: 'E_REGISTRATION_FAILED' }))
+  const app = await signIn(granted)
+  await act(() => jest.advanceTimersByTimeAsync(60_000))
+  await returnToApp()
+  await returnToApp()
+  expect(app.events('push_notification.token_failed')).toHaveLength(1)
+  askForToken.mockRestore()
+  const changes = getChangeCount()
+  await returnToApp()
+  await returnToApp()
+  expect(app.requests(register)).toHaveLength(1)
+  expect(getChangeCount()).toBe(changes)
+})
+
+test('a phone that still gets the last user’s pushes is not registered until those have ended', async () => {
+  const unregister = jest.spyOn(Expo, 'unregisterForNotificationsAsync')
+  unregister.mockRejectedValue(new Error('No connection'))
+  await expect(unregisterPhone()).rejects.toThrow()
+  const app = await signIn(granted)
+  expect(app.requests(register)).toEqual([])
+  unregister.mockRestore()
+  await returnToApp()
   expect(app.requests(register)).toHaveLength(1)
 })
 

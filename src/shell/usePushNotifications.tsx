@@ -1,4 +1,5 @@
 import { type ReactElement, useEffect, useEffectEvent } from 'react'
+import { AppState } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import {
   configureForegroundHandler,
@@ -46,7 +47,7 @@ export function usePushNotifications(): { PermissionDialog: ReactElement } {
   const { track } = useAnalytics()
   const isCardholderOnly = useIsCardholderOnlyUser()
   const isDialogVisible = useIsPermissionDialogVisible()
-  const { start, confirmDialog, dismissDialog } = usePushRegistration()
+  const { start, registerAfterReturn, confirmDialog, dismissDialog } = usePushRegistration()
 
   useEffect(() => setupNotificationTapListener(track), [track])
 
@@ -64,6 +65,13 @@ export function usePushNotifications(): { PermissionDialog: ReactElement } {
     void createChannel()
     start()
   }, [start])
+
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') registerAfterReturn()
+    })
+    return () => subscription.remove()
+  }, [registerAfterReturn])
 
   return {
     PermissionDialog: (

@@ -42,6 +42,7 @@ export const plainKeys: readonly string[] = [
   'push_notification_handled_cold_start_id',
   'push_notification_permission_dialog_shown',
   'push_notification_token',
+  'push_notification_unregistration_due',
   'reauthBiometricAuthEnabled',
   'whats_new_force_auto_present_on_next_launch',
   'whats_new_is_initialized',

@@ -20,7 +20,7 @@ import {
 } from './registerDeviceToken'
 
 // Kept outside React: a switch of account or mode remounts the signed-in layout.
-type SignIn = { hasStarted?: true; registration?: Promise<void> | undefined }
+type SignIn = { hasStarted?: true; hasReportedFailure?: true; registration?: Promise<void> | undefined }
 let currentSignIn: SignIn = {}
 const isDialogVisible = createStore(false)
 
@@ -42,7 +42,10 @@ export const getStoredPushToken = async (): Promise<string | undefined> =>
 
 async function register({ track, registerDeviceTokenMutation, signIn }: Needs): Promise<void> {
   const { token, benignErrorCode: code } = await getPushToken()
-  if (code) void track('push_notification.token_failed', { code, device_platform: devicePlatform })
+  if (code && !signIn.hasReportedFailure) {
+    signIn.hasReportedFailure = true
+    void track('push_notification.token_failed', { code, device_platform: devicePlatform })
+  }
   if (!token) return
   if (token === (await getStoredPushToken())) {
     return AppLogger.debug('[PushNotifications] Token unchanged, skipping registration')
@@ -68,6 +71,10 @@ function registerIfNeeded(needs: Needs): Promise<void> {
   const { signIn } = needs
   signIn.registration ??= register(needs).finally(() => (signIn.registration = undefined))
   return signIn.registration
+}
+
+async function registerAfterReturn(needs: Needs): Promise<void> {
+  if (!(await getStoredPushToken())) await registerIfNeeded(needs)
 }
 
 async function requestAndRegister(needs: Needs): Promise<void> {
@@ -104,6 +111,8 @@ export function usePushRegistration() {
       /** Acts once per sign-in. */
       start: () => run(requestPermissionsAndRegister),
       registerIfNeeded: () => run(registerIfNeeded),
+      /** Repeats a registration that failed, such as for lack of a connection. */
+      registerAfterReturn: () => run(registerAfterReturn),
       confirmDialog: () => {
         isDialogVisible.set(false)
         run(requestAndRegister)

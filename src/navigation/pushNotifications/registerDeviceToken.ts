@@ -2,6 +2,7 @@ import { getCalendars } from 'expo-localization'
 import { Platform } from 'react-native'
 import { AppLogger } from '@/observability/AppLogger'
 import { notifications } from '@/platform/notifications'
+import { finishUnregistration } from '@/session/provider/phoneUnregistration'
 import type { useRegisterDeviceTokenAction } from '@/session/records/operations/sessionActions'
 import { getErrorStatus } from '@/transport/errors/graphQLErrorKinds'
 import { getLsid } from '@/transport/http/getLsid'
@@ -23,6 +24,8 @@ export async function getPushToken(): Promise<{ token?: string; benignErrorCode?
       AppLogger.debug('[PushNotifications] Cannot get token - permissions not granted')
       return {}
     }
+    // The phone may still have the last user's token, and the server would go on sending their pushes to it.
+    await finishUnregistration()
     const token = await notifications.getDeviceToken()
     AppLogger.debug('[PushNotifications] Got device push token:', `${token.slice(0, 20)}...`)
     return { token }

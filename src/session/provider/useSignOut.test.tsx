@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import { useEffect } from 'react'
 import { Platform } from 'react-native'
 import { useLeaveGuard } from '@/navigation/useLeaveGuard'
@@ -9,6 +9,7 @@ import { useSignOut } from './useSignOut'
 jest.mock('@/platform/webCookies', () => ({ clearWebCookies: async () => undefined }))
 jest.mock('./clearCredentials', () => ({ clearCredentials: async () => undefined }))
 
+const unregister = jest.spyOn(notifications, 'unregister')
 const onSignedOut = jest.fn()
 let signOut = () => Promise.resolve()
 
@@ -44,8 +45,25 @@ test('on iOS, a sign-out closes all modal screens, even a locked one, before the
   await act(async () => undefined)
 })
 
+test('a phone that could not be unregistered is unregistered at the next start', async () => {
+  unregister.mockClear().mockRejectedValueOnce(new Error('No connection'))
+  const start = async () => {
+    await renderScreen(<LockedScreen />, { at: '/home' })
+    await act(() => jest.advanceTimersByTimeAsync(100))
+    return unregister.mock.calls.length
+  }
+  expect(await start()).toBe(0)
+  await act(() => signOut())
+  const counts = []
+  for (let starts = 0; starts < 2; starts += 1) {
+    await screen.unmountAsync()
+    counts.push(await start())
+  }
+  expect(counts).toEqual([2, 2])
+})
+
 test('notifications are turned off, and a sign-out waits at most five seconds for it', async () => {
-  const unregister = jest.spyOn(notifications, 'unregister').mockReturnValue(new Promise(() => undefined))
+  unregister.mockClear().mockReturnValue(new Promise(() => undefined))
   await renderScreen(<LockedScreen />, { at: '/home' })
   const onEnd = jest.fn()
   await act(async () => void signOut().then(onEnd))

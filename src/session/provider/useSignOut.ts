@@ -1,11 +1,10 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { waitForModalToClose } from '@/navigation/modalClosingTime'
 import { router } from '@/navigation/router'
 import { closeAllScreens } from '@/navigation/routeToWithoutBackstack'
 import { AppLogger } from '@/observability/AppLogger'
 import { setContext, setTag, setUser } from '@/platform/errorReporting'
 import { afterAndroidInteractions } from '@/platform/interactions'
-import { notifications } from '@/platform/notifications'
 import { clearWebCookies } from '@/platform/webCookies'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { getStorageStateSnapshot } from '@/storage/useStorageState'
@@ -16,6 +15,7 @@ import { setQuietTimeout } from '@wisp/data/client/setQuietTimeout'
 import { persistTestMode } from '../loader/testMode'
 import type { SignOutOptions } from '../records/sessionContexts'
 import { clearCredentials } from './clearCredentials'
+import { finishUnregistration, unregisterPhone } from './phoneUnregistration'
 import { resetSessionState } from './sessionResets'
 import { whileSigningOut } from './signingOut'
 
@@ -37,6 +37,9 @@ export function useSignOut(needs: Needs) {
   const [isSigningOut, setIsSigningOut] = useState(false)
   const latest = useLatest(needs)
   const isMounted = useIsMounted()
+
+  // The last sign-out of an earlier run may have had no connection.
+  useEffect(() => void finishUnregistration().catch(warnOfUnregistration), [])
 
   const [actions] = useState(() => {
     const running = new Set<Promise<void>>()
@@ -102,15 +105,17 @@ function endServerSession(): void {
   )
 }
 
+const warnOfUnregistration = (error: unknown) =>
+  AppLogger.warn('Failed to unregister for notifications:', error)
+
 const notificationsTimeLimit = 5000
 
 /** Whoever gets this phone next must not see the user's notifications. */
 function turnNotificationsOff(): Promise<void> {
   return new Promise((resolve) => {
     const stop = setQuietTimeout(resolve, notificationsTimeLimit)
-    void notifications
-      .unregister()
-      .catch((error: unknown) => AppLogger.warn('Failed to unregister for notifications:', error))
+    void unregisterPhone()
+      .catch(warnOfUnregistration)
       .finally(() => {
         stop()
         resolve()

@@ -8,7 +8,8 @@ import useWebAuthnTokenMutation from './useWebAuthnTokenMutation'
 
 export const useConfirmEmailAction = () => useConfirmEmailMutation()[0]
 export const useDeleteSessionAction = () => useDeleteSessionMutation()[0]
-export const useRegisterDeviceTokenAction = () => useRegisterDeviceTokenMutation()[0]
+// The app does it by itself, and it changes none of the data that screens show.
+export const useRegisterDeviceTokenAction = () => useRegisterDeviceTokenMutation({ changesNothing: true })[0]
 // It changes the session, and none of the data that screens show.
 export const useSwitchMerchantAction = () => useSwitchMerchantMutation({ changesNothing: true })[0]
 
