@@ -125,7 +125,7 @@ test('a phone that got no token is registered on a later return, which is no cha
 test('a phone that still gets the last user’s pushes is not registered until those have ended', async () => {
   const unregister = jest.spyOn(Expo, 'unregisterForNotificationsAsync')
   unregister.mockRejectedValue(new Error('No connection'))
-  await expect(unregisterPhone()).rejects.toThrow()
+  await expect(unregisterPhone()).rejects.toThrow('No connection')
   const app = await signIn(granted)
   expect(app.requests(register)).toEqual([])
   unregister.mockRestore()
