@@ -38,13 +38,12 @@ const exceptions = [
   { from: 'storage/migration/migratedGraphFilter', to: ['charts/time/chartTime'] },
   // The session loads the chart preferences, and the account decides which charts there are.
   { from: 'charts/', to: identity },
-  // Controls depend on the look, the chosen appearance and the privacy screen, and track their own taps.
+  // Controls depend on the look and the privacy screen, and track their own taps.
   {
     from: 'design-system/',
     to: [
       'session/access/useNewUI',
       'session/records/useIsInternal',
-      'security/reauth/useAppearance',
       'security/privacy/AndroidPrivacyScreenModule',
       'analytics/useAnalytics',
       'navigation/router',

@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import type { ChartFilterId } from '@/charts/time/chartTime'
-import type { Appearance } from '@/security/reauth/devicePreferences'
+import type { Appearance } from '@/storage/devicePreferences'
 
 // The previous iOS app used different values and formats than the Android one.
 

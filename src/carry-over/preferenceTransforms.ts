@@ -1,6 +1,6 @@
 import type { ChartTypeId } from '@/charts/kinds/ChartTypeId'
 import type { ChartFilterId } from '@/charts/time/chartTime'
-import type { Appearance } from '@/security/reauth/devicePreferences'
+import type { Appearance } from '@/storage/devicePreferences'
 import {
   type TodayWidgetConfig,
   TodayWidgetConfigSchema,

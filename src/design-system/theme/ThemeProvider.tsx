@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo } from 'react'
 import { useColorScheme } from '@/platform/colorScheme'
-import { useAppearance } from '@/security/reauth/useAppearance'
 import { resolveTheme } from './resolveTheme'
+import { useAppearance } from './useAppearance'
 import { ThemeContext } from './useTheme'
 
 export function ThemeProvider({ children }: { children?: ReactNode }) {

@@ -1,4 +1,5 @@
 import { secureStore } from '@/platform/secureStore'
+import { getDevicePreferences } from '@/storage/devicePreferences'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import {
   BiometricInteractionBusyError,
@@ -8,7 +9,6 @@ import type { NativeSteps } from '../biometrics/contracts'
 import { authenticate, type AuthenticationResult } from './authenticate'
 import { attemptBiometricLogin, savePasswordForBiometric } from './biometricReauth'
 import { setBiometricAuthEnabled, setReauthBiometricAuthEnabled } from './biometricPreferences'
-import { getDevicePreferences } from './devicePreferences'
 import { sendAuthenticationSMS, SmsRefusedError } from './sendAuthenticationSMS'
 import { SessionReauthFlow, type SessionReauthNeeds } from './SessionReauthFlow'
 import type { ReauthState, ReauthStateActions } from './useReauthState'

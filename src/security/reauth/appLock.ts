@@ -1,8 +1,8 @@
 import { AppLogger } from '@/observability/AppLogger'
 import { installation } from '@/platform/installation'
+import { biometricAuthStorage } from '@/storage/devicePreferences'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { getStorageState, setStorageItemAsync } from '@/storage/secureItems'
-import { biometricAuthStorage } from './devicePreferences'
 
 const copyKey = SecureStorageKeys.appLockInstallationTime
 

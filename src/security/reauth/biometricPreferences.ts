@@ -1,12 +1,12 @@
 import { AppLogger } from '@/observability/AppLogger'
-import type { NativeSteps } from '../biometrics/contracts'
-import { clearEnrollmentBinding, invalidateEnrollmentBinding } from '../biometrics/enrollmentBinding'
-import { storeAppLock } from './appLock'
 import {
   changeDevicePreferences,
   getDevicePreferences,
   reauthBiometricAuthStorage,
-} from './devicePreferences'
+} from '@/storage/devicePreferences'
+import type { NativeSteps } from '../biometrics/contracts'
+import { clearEnrollmentBinding, invalidateEnrollmentBinding } from '../biometrics/enrollmentBinding'
+import { storeAppLock } from './appLock'
 import { clearReauthPassword } from './reauthPassword'
 import { passesBiometricPrompt } from './verifyLocalIdentity'
 

@@ -1,5 +1,4 @@
-import { restoreColorScheme } from './appearance'
-import { readAppLock } from './appLock'
+import { restoreColorScheme } from '@/design-system/theme/appearance'
 import {
   appearanceStorage,
   biometricAuthStorage,
@@ -8,7 +7,8 @@ import {
   getDevicePreferences,
   privacyScreenStorage,
   reauthBiometricAuthStorage,
-} from './devicePreferences'
+} from '@/storage/devicePreferences'
+import { readAppLock } from './appLock'
 
 /** Falls back to the app lock's setting: older versions stored one choice for both switches. */
 const readReauthBiometricAuth = () =>

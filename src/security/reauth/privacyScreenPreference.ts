@@ -1,6 +1,6 @@
 import { useFeatureFlagV2 } from '@/session/access/useFeatureFlagV2'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
-import { changeDevicePreferences, devicePreferences, privacyScreenStorage } from './devicePreferences'
+import { changeDevicePreferences, devicePreferences, privacyScreenStorage } from '@/storage/devicePreferences'
 
 export async function setPrivacyScreenEnabled(enabled: boolean): Promise<void> {
   changeDevicePreferences({ privacyScreenEnabled: enabled })

@@ -1,4 +1,4 @@
-import { devicePreferences } from './devicePreferences'
+import { devicePreferences } from '@/storage/devicePreferences'
 
 export function useAppLaunchBiometricAuthEnabled(): boolean {
   return useBiometricAuthEnabledValue() ?? false

@@ -1,7 +1,7 @@
+import { changeDevicePreferences } from '@/storage/devicePreferences'
 import { authenticateWithEnrollmentBinding } from '../biometrics/authenticateWithEnrollmentBinding'
 import type { BiometricVerificationResult, NativeSteps } from '../biometrics/contracts'
 import { AndroidPrivacyScreenModule } from '../privacy/AndroidPrivacyScreenModule'
-import { changeDevicePreferences } from './devicePreferences'
 
 export function setLastBiometricAuthTime(time?: number): void {
   changeDevicePreferences({ lastBiometricAuthTime: time ?? 0 })

@@ -1,10 +1,10 @@
 import { AppLogger } from '@/observability/AppLogger'
 import type { BiometricInteractionActions } from '@/security/biometrics/BiometricInteractionContext'
 import type { UnlockAdapter, UnlockPolicyInput } from '@/security/biometrics/contracts'
-import { getDevicePreferences } from '@/security/reauth/devicePreferences'
 import type { ReauthContextValue } from '@/security/reauth/ReauthContext'
 import { verifyLocalIdentity } from '@/security/reauth/verifyLocalIdentity'
 import type { Login } from '@/session/provider/useCaptureLogin'
+import { getDevicePreferences } from '@/storage/devicePreferences'
 import { getIsUpdateRequired } from '@/transport/http/updateRequired'
 import { signOutForEnrollmentChange } from './signOutForEnrollmentChange'
 

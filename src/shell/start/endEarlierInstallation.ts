@@ -1,9 +1,9 @@
 import { installation } from '@/platform/installation'
 import { clearEnrollmentBinding } from '@/security/biometrics/enrollmentBinding'
 import { copyAppLock } from '@/security/reauth/appLock'
-import { biometricAuthStorage } from '@/security/reauth/devicePreferences'
 import { clearReauthPassword } from '@/security/reauth/reauthPassword'
 import { clearCredentials } from '@/session/provider/clearCredentials'
+import { biometricAuthStorage } from '@/storage/devicePreferences'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { getStorageState } from '@/storage/secureItems'
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
+import { overrideColorScheme, restoreColorScheme } from '@/design-system/theme/appearance'
 import { OverrideThemeProvider } from '@/design-system/theme/OverrideThemeProvider'
 import createScreenOptions from '@/navigation/createScreenOptions'
 import LumoStack from '@/navigation/LumoStack'
-import { overrideColorScheme, restoreColorScheme } from '@/security/reauth/appearance'
 import LumoRootStackWrapper from '@/ui/flow/LumoRootStackWrapper'
 
 /** The screen underneath would visibly change its colours while this one fades in. */

@@ -2,6 +2,7 @@ import { Platform, StyleSheet } from 'react-native'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { ChevronRightIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
+import { useAppearance } from '@/design-system/theme/useAppearance'
 import { navigationMessages } from '@/navigation/navigationMessages'
 import { router } from '@/navigation/router'
 import { useRouterSafeModalDismiss } from '@/navigation/useRouterSafeModalDismiss'
@@ -12,7 +13,6 @@ import {
   useIsPrivacyScreenKillswitchActive,
   usePrivacyScreenEnabled,
 } from '@/security/reauth/privacyScreenPreference'
-import { useAppearance } from '@/security/reauth/useAppearance'
 import { useBiometricAuthenticationName } from '@/security/reauth/useBiometricAuthenticationName'
 import { useHasFeatureFlag } from '@/session/access/useHasFeatureFlag'
 import { useCurrentAccount } from '@/session/records/CurrentSessionProvider'

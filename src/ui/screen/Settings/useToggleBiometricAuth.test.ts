@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { toastStore } from '@/design-system/toast/toastStore'
 import { biometrics } from '@/platform/biometrics'
-import { changeDevicePreferences, getDevicePreferences } from '@/security/reauth/devicePreferences'
 import { passesBiometricPrompt } from '@/security/reauth/verifyLocalIdentity'
+import { changeDevicePreferences, getDevicePreferences } from '@/storage/devicePreferences'
 import { useToggleBiometricAuth } from './useToggleBiometricAuth'
 
 jest.mock('@/platform/secureStore')

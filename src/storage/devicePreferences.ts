@@ -1,7 +1,7 @@
 import { z } from 'zod'
-import { createDeviceStorage } from '@/storage/createDeviceStorage'
-import { createStore } from '@/storage/createStore'
-import { createUserStorage } from '@/storage/createUserStorage'
+import { createDeviceStorage } from './createDeviceStorage'
+import { createStore } from './createStore'
+import { createUserStorage } from './createUserStorage'
 
 const appearanceSchema = z.enum(['light', 'dark', 'auto'])
 

@@ -5,7 +5,7 @@ import {
   appearanceStorage,
   changeDevicePreferences,
   getDevicePreferences,
-} from './devicePreferences'
+} from '@/storage/devicePreferences'
 
 /** Rejects if the choice could not be stored; it still applies until the app restarts. */
 export async function setAppearance(appearance: Appearance): Promise<void> {

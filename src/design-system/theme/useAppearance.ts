@@ -1,4 +1,4 @@
-import { type Appearance, devicePreferences } from './devicePreferences'
+import { type Appearance, devicePreferences } from '@/storage/devicePreferences'
 
 export function useAppearance(): Appearance {
   return devicePreferences.useSelector(({ appearance }) => appearance)
