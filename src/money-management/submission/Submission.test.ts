@@ -4,7 +4,8 @@ import type { ApiError } from '@wisp/data/operationContext'
 import { Submission, type SubmissionHandlers } from './Submission'
 
 type Variables = { amount: number; idempotencyKey?: string; challengeSecret?: string }
-type Reply = 'paid' | ApolloError | Promise<'paid' | ApolloError>
+type Answer = 'paid' | 'failed' | ApolloError
+type Reply = Answer | Promise<Answer>
 
 const failure = (error: ApiError) =>
   new ApolloError({ graphQLErrors: [{ message: 'No', extensions: { error } }] })
@@ -30,9 +31,11 @@ function setUp(replies: Reply[], more: Partial<SubmissionHandlers<string, Variab
   const send = async (variables: Variables) => {
     const reply = await replies[sent.push(variables) - 1]
     if (!reply) throw new Error('One request too many')
-    return reply === 'paid' ? { data: reply } : { data: undefined, error: reply, errors: reply }
+    return typeof reply === 'string' ? { data: reply } : { data: undefined, error: reply, errors: reply }
   }
-  const disconnect = submission.connect({ current: { send, onChallenge, onAttempt, ...more } })
+  const getMoneyStatus = (data: string) => data
+  const handlers = { send, getMoneyStatus, onChallenge, onAttempt, ...more }
+  const disconnect = submission.connect({ current: handlers })
   const pay = async (amount = 1) => (await submission.submit({ amount }))?.status
   const keyCount = () => new Set(sent.map(({ idempotencyKey }) => idempotencyKey)).size
   return { submission, sent, pay, keyCount, disconnect, onChallenge, onAttempt }
@@ -63,6 +66,20 @@ test('after a refusal the same input keeps its key, and changed input gets a new
   expect([await pay(9), await pay(9), keyCount()]).toEqual(['refused', 'refused', 1])
   expect([await pay(1), keyCount(), sent[2]?.amount]).toEqual(['succeeded', 2, 1])
 })
+
+test.each<[string, Reply[], number]>([
+  ['at once', ['failed', 'paid'], 0],
+  ['after a step-up', [challenge, 'failed', 'paid'], 0],
+  ['after a lost answer', [lost, 'failed', 'paid'], 1],
+])(
+  'money that failed to move is refused %s, and sent anew under another key',
+  async (_name, replies, lostTaps) => {
+    const { sent, pay, keyCount } = setUp(replies)
+    for (let tap = 0; tap < lostTaps; tap++) expect(await pay()).toBe('unknown')
+    expect([await pay(), keyCount()]).toEqual(['refused', 1])
+    expect([await pay(), keyCount(), sent.length]).toEqual(['succeeded', 2, replies.length])
+  },
+)
 
 test('while the outcome is unknown only the identical request is sent', async () => {
   const { submission, sent, pay } = setUp([lost, lost, 'paid'])

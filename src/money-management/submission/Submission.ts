@@ -5,6 +5,7 @@ import type { MutationOutcome } from '@wisp/data/classic/operationTypes'
 import { IdempotencyKey } from '@wisp/data/v1/IdempotencyKey'
 import { randomUUID } from 'expo-crypto'
 import { extractApprovalErrorCode, isApprovalPendingErrorCode } from '../approvals/approvalErrors'
+import { findMoneyRefusal } from './findMoneyRefusal'
 import type { Payment } from './paymentNotes'
 import type { PaymentNotes } from './usePaymentNotes'
 
@@ -34,6 +35,8 @@ export type SubmissionInput<Variables> =
 export type SubmissionHandlers<Data, Variables> = {
   /** Runs the mutation with exactly these variables, which include `idempotencyKey` and any `challengeSecret`. */
   send: (variables: Variables) => Promise<MutationOutcome<Data>>
+  /** The status of the refund, payment or transfer in the answer. A failed one counts as a refusal. */
+  getMoneyStatus?: (data: Data) => string | null | undefined
   /** Runs a step-up and resolves with its secret, or nothing when cancelled. Without it a challenge is a refusal. */
   onChallenge?: (metadata: unknown) => Promise<string | null | undefined>
   /** Once for each accepted tap or retry, just before its first request. */
@@ -161,15 +164,22 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
   }
 
   private async send(
-    { send }: SubmissionHandlers<Data, Variables>,
+    { send, getMoneyStatus }: SubmissionHandlers<Data, Variables>,
     variables: Variables,
     wasUnknown: boolean,
   ): Promise<SubmissionOutcome<Data, Variables>> {
     const request = { ...variables, ...(this.secret && { challengeSecret: this.secret }) }
     let error: unknown
     try {
-      const result = await send({ ...request, idempotencyKey: this.key.take(request) })
-      if (!result.error) return { status: 'succeeded', data: result.data, variables }
+      const idempotencyKey = this.key.take(request)
+      const result = await send({ ...request, idempotencyKey })
+      if (!result.error) {
+        const refusal = findMoneyRefusal(getMoneyStatus?.(result.data))
+        if (!refusal) return { status: 'succeeded', data: result.data, variables }
+        // With the same key, the server would only repeat this answer.
+        this.key.succeeded(idempotencyKey)
+        return { status: 'refused', error: refusal, variables }
+      }
       error = result.error
     } catch (thrown) {
       error = thrown

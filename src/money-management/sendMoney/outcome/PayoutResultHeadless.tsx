@@ -3,6 +3,8 @@ import { type ReactNode, useEffect } from 'react'
 import type { CapabilityToken } from '@/transport/tokens/CapabilityToken'
 import { getRecipientFromAccountOrId } from '../../recipients/recipientFromAccount'
 import type { RecipientSummary } from '../../recipients/RecipientSummary'
+import { findMoneyRefusal } from '../../submission/findMoneyRefusal'
+import { useMoneyMoved } from '../../submission/useMoneyMoved'
 import type { PayoutDetails } from '../flow/PayoutDetails'
 import useRetrieveAccountQuery from '../networks/useRetrieveAccountQuery'
 import type { OutboundMoneyResult } from '../OutboundMoneyResult'
@@ -12,7 +14,7 @@ type Outcome = { payoutDetails: PayoutDetails }
 
 export type PayoutResult =
   | { status: 'loading'; error: null }
-  /** Nothing was sent. */
+  /** Nothing was sent, or it came back. */
   | (Outcome & { status: 'failure'; error: unknown; expectedArrivalDate: null })
   | (Outcome & {
       status: 'success'
@@ -53,9 +55,16 @@ export function PayoutResultHeadless({
     component,
     skip: Boolean(error) || !payment,
   })
-  const latest = useLatestPayment(token, error ? null : payment)
+  const { refusal, ...latest } = useLatestPayment(token, error ? null : payment)
 
-  if (error) return children({ status: 'failure', expectedArrivalDate: null, payoutDetails, error })
+  if (error || refusal) {
+    return children({
+      status: 'failure',
+      expectedArrivalDate: null,
+      payoutDetails,
+      error: error || refusal,
+    })
+  }
   if (!payment) {
     throw new Error(
       '[PayoutResultHeadless] Both outboundPaymentResult and error are null. One must be provided.',
@@ -87,7 +96,10 @@ function useLatestPayment(token: CapabilityToken, payment: OutboundMoneyResult |
   )
   const found = (data ?? previousData)?.v2RetrieveOutboundPayment
   const record = found?.id === payment?.id ? found : undefined
-  const cancelable = payment?.cancelable === true && (record?.cancelable ?? true)
+  const isCanceled = record?.status === 'canceled'
+  const refusal = isCanceled ? undefined : findMoneyRefusal(record?.status)
+  const hasFailed = refusal !== undefined
+  const cancelable = payment?.cancelable === true && !hasFailed && (record?.cancelable ?? true)
 
   const isPolling = Boolean(statusToken) && cancelable
   useEffect(() => {
@@ -95,5 +107,10 @@ function useLatestPayment(token: CapabilityToken, payment: OutboundMoneyResult |
     startPolling(pollInterval)
     return stopPolling
   }, [isPolling, startPolling, stopPolling])
-  return { cancelable, isCanceled: record?.status === 'canceled' }
+
+  const moneyMoved = useMoneyMoved()
+  useEffect(() => {
+    if (hasFailed) moneyMoved()
+  }, [hasFailed, moneyMoved])
+  return { cancelable, isCanceled, refusal }
 }

@@ -105,6 +105,7 @@ export function useSubmitPayout({
   const { state, isSubmitting, isLocked, submit } = useSubmission({
     approvalModal,
     send: (variables: PayoutRequest) => createPayment({ token, variables }),
+    getMoneyStatus: ({ v2CreateOutboundPayment: payment }) => payment?.status,
     payment: {
       kind: 'outbound_payment',
       amount: typed.value,

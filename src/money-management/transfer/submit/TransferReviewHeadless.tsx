@@ -105,6 +105,7 @@ export function TransferReviewHeadless({
   const { state, submit } = useSubmission({
     approvalModal,
     send,
+    getMoneyStatus,
     payment: {
       // The payout flow sends the same.
       kind: flow === 'v1.payout' ? 'payout' : 'transfer',
@@ -191,6 +192,11 @@ function useSendTransfer(token: Token, onUpdate: Props['onUpdate']) {
     if (operation === 'topup') return createTopup({ variables: { ...variables, ...proofs } })
     return createOutboundTransfer({ token, variables: { ...variables, ...proofs } })
   }
+}
+
+function getMoneyStatus(answer: Answer): string | undefined {
+  if ('v2CreateOutboundTransfer' in answer) return answer.v2CreateOutboundTransfer?.status
+  return 'v1Payouts' in answer ? answer.v1Payouts?.status : undefined
 }
 
 /** Only transfers out of a financial account have a result, and only money for a bank has an arrival date. */

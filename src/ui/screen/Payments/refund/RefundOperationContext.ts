@@ -5,7 +5,7 @@ export type RefundOperationValue = {
   operation?: RefundOperation
   /** Does nothing while another refund is in flight. */
   submit: (intent: RefundIntent) => void
-  /** Resends the failed refund with the same idempotency key, so that it cannot take effect twice. */
+  /** Sends the failed refund again. It cannot take effect twice. */
   retry: () => void
   /** Clears the operation once the user has seen its outcome. */
   acknowledge: () => void

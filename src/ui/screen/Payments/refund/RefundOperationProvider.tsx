@@ -29,8 +29,9 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
 
   const report = (outcome: SubmissionOutcome<CreateRefundMutation, Variables>) => {
     const { charge, amount } = outcome.variables.input
+    // A refusal may mean that the balance has changed.
+    if (outcome.status === 'succeeded' || outcome.status === 'refused') moneyMoved()
     if (outcome.status === 'succeeded') {
-      moneyMoved()
       const refund = getRefund(outcome.data)
       void track('refund.success', { object_id: charge, amount: refund?.amount, refund_id: refund?.id })
       return
@@ -47,6 +48,7 @@ export function RefundOperationProvider({ children }: { children: ReactNode }) {
       if (result.error && isOutcomeUnknown(result.error)) readAgain(variables.input.charge)
       return result
     },
+    getMoneyStatus: (data) => getRefund(data)?.status,
     onAttempt: ({ input: { charge, amount, reason } }) =>
       void track('refund.submitted', { object_id: charge, amount, reason }),
     onOutcome: report,

@@ -34,6 +34,16 @@ test.each([
   expect(screen.getByText('Refund started')).toBeOnTheScreen()
 })
 
+test.each(['failed', 'canceled'])('a refund with the status %s says that it failed', async (status) => {
+  const refund = { id: 're_1', object: 'refund', amount: 1000, currency: 'usd', status }
+  await renderScreen('/refund?chargeId=ch_1&amount=1000&amountRefunded=0&currency=usd', {
+    answers: { 'GET /v1/charges/:charge': charge, 'POST /v1/refunds': refund },
+  })
+  fireEvent.press(await screen.findByRole('button', { name: 'Refund' }))
+  expect(await screen.findByText('Refund failed')).toBeOnTheScreen()
+  expect(screen.getByText('Something went wrong. Please try again.')).toBeOnTheScreen()
+})
+
 test('nor does the banner call a refund complete that is only begun', async () => {
   const intent = { chargeId: 'ch_1', amount: 1000, amountRefunded: 0, currency: 'usd' }
   const operation = { kind: 'succeeded', intent, amount: 1000, currency: 'usd', status: 'pending' }

@@ -40,6 +40,19 @@ test('can be canceled until the server says that it is too late', async () => {
   expect(app.requests(latest)).toHaveLength(length)
 })
 
+test('one that fails meanwhile says so, and is followed no longer', async () => {
+  const app = await send()
+  await screen.findByText('Cancel payout')
+  app.serve({ [latest]: { ...payment, status: 'failed' } })
+  await act(async () => jest.advanceTimersByTimeAsync(3500))
+  await screen.findByText('Payment failed')
+  screen.getByText('Something went wrong. Please try again.')
+  expect([screen.queryByText(/ sent to /), screen.queryByText('Cancel payout')]).toEqual([null, null])
+  const { length } = app.requests(latest)
+  await act(async () => jest.advanceTimersByTimeAsync(10_000))
+  expect(app.requests(latest)).toHaveLength(length)
+})
+
 test.each([
   ['the day that the bank names', '2026-01-06T00:00:00.000Z', 'Tue, Jan 6, 2026'],
   ["a moment by the business's clock", '2026-01-06T00:30:00Z', 'Mon, Jan 5, 2026'],

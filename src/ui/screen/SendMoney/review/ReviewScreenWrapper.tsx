@@ -53,6 +53,8 @@ function ReviewScreen({ token, fullToken }: Record<'token' | 'fullToken', Capabi
       }}
       onError={(error) => {
         setPayoutError(error)
+        // A refusal may mean that the balance has changed.
+        moneyMoved()
         flow.showResult('/sendMoneyFlow/result')
       }}
       approvalModal={{ onClose: flow.close }}

@@ -163,14 +163,29 @@ describe('after a lost answer', () => {
   })
 })
 
-test('a refusal gives its reason, and closes the flow', async () => {
-  const reason = 'This payout takes $101.50 with its fees, and the account has $80.00.'
-  const app = await openReview(details, {
-    answers: { [create]: refuse(400, { code: 'outbound_payment_insufficient_funds', message: reason }) },
-  })
+const reason = 'This payout takes $101.50 with its fees, and the account has $80.00.'
+
+test.each([
+  [
+    'a refusal gives its reason',
+    refuse(400, { code: 'outbound_payment_insufficient_funds', message: reason }),
+    reason,
+  ],
+  [
+    'a payment that failed is not told as sent',
+    { ...payment, status: 'failed' },
+    'Something went wrong. Please try again.',
+  ],
+  [
+    'nor is one that was returned',
+    { ...payment, status: 'returned' },
+    'Something went wrong. Please try again.',
+  ],
+])('%s, and closes the flow', async (_name, answer, message) => {
+  const app = await openReview(details, { answers: { [create]: answer } })
   await confirm()
   await screen.findByText('Payment failed')
-  screen.getByText(reason)
+  screen.getByText(message)
   await fireEventAsync.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!)
   expect(app.pathname()).toBe('/balances')
 })

@@ -34,7 +34,11 @@ export function ReviewContent({ token }: { token: CapabilityToken }) {
         moneyMoved()
         flow.showResult('/transferFlow/success')
       }}
-      onError={() => flow.showResult('/transferFlow/failure')}
+      onError={() => {
+        // A refusal may mean that the balance has changed.
+        moneyMoved()
+        flow.showResult('/transferFlow/failure')
+      }}
       approvalModal={{ onClose: flow.close }}
     />
   )

@@ -59,9 +59,13 @@ test('after a lost answer the review offers only the same request, and closing',
   expect(other.pathname()).toBe('/home')
 })
 
-test('a refusal is shown as a failure with its reason, which can only be closed', async () => {
-  const message = 'The account has only $10.00.'
-  const app = await review({ [transfer]: refuse(400, { code: 'balance_insufficient', message }) })
+const reason = 'The account has only $10.00.'
+
+test.each([
+  ['a refusal', refuse(400, { code: 'balance_insufficient', message: reason }), reason],
+  ['a transfer that failed', { ...moved, status: 'failed' }, 'Something went wrong. Please try again.'],
+])('%s is shown as a failure, which can only be closed', async (_name, answer, message) => {
+  const app = await review({ [transfer]: answer })
   await press('Confirm')
   await screen.findByText('Transfer failed')
   screen.getByText(message)
