@@ -84,7 +84,7 @@ export class Submission<Data, Variables extends Record<string, unknown>> {
   takeOutcome(): SubmissionOutcome<Data, Variables> | undefined {
     const outcome = this.unreported
     this.unreported = undefined
-    if (outcome?.status === 'succeeded') void this.handlers?.current.notes?.remove(this.runId)
+    if (outcome?.status === 'succeeded') this.handlers?.current.notes?.removeOnceSeen(this.runId)
     return outcome
   }
 

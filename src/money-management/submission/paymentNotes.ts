@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { AppLogger } from '@/observability/AppLogger'
+import { runWhenActive } from '@/platform/useAppState'
 import { createUserStorage } from '@/storage/createUserStorage'
 import { inOrder } from '@/storage/inOrder'
 
@@ -56,6 +57,7 @@ function createNotes(key: string) {
       // An answer that arrives after a sign-out must not create the entry anew.
       if (notes.length > 0 || edited.length > 0) await storage.update(edited)
     }).catch((error: unknown) => AppLogger.error('[PaymentNotes] Failed to store a note', error))
+  const remove = (runId: string) => change((notes) => notes.filter((note) => note.runId !== runId))
   return {
     read: () => queue(() => storage.read([])),
     /** Takes the place of an earlier note of the same run. */
@@ -63,7 +65,9 @@ function createNotes(key: string) {
       change((notes) => [...notes.filter(({ runId }) => runId !== note.runId), note]),
     update: (runId: string, facts: Pick<PaymentNote, 'paymentIntentId' | 'hasSucceeded'>) =>
       change((notes) => notes.map((note) => (note.runId === runId ? { ...note, ...facts } : note))),
-    remove: (runId: string) => change((notes) => notes.filter((note) => note.runId !== runId)),
+    remove,
+    /** For a payment whose result is on screen. In the background nobody sees it, and the system may end the app. */
+    removeOnceSeen: (runId: string) => runWhenActive(() => void remove(runId)),
   }
 }
 

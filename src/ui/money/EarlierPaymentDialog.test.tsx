@@ -1,4 +1,5 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
+import { AppState, type AppStateStatus } from 'react-native'
 import { router } from '@/navigation/router'
 import { closeAllScreens } from '@/navigation/routeToWithoutBackstack'
 import { resetSessionState } from '@/session/provider/sessionResets'
@@ -177,15 +178,19 @@ async function enterPayout(answers: TestAnswers) {
 const enterPayment = (answers: TestAnswers) =>
   openReview({ ...details, amount: { value: 1000_00, currency: 'usd' } }, { answers })
 
+const mayHaveMoved = /^\$1,000.00 may have moved already, at .* Check your balances and activity first.$/
+
+const submitWith = async (button: string) => {
+  await waitFor(() => expect(screen.getByRole('button', { name: button })).toBeEnabled())
+  await press(button)
+}
+
 test.each([
   ['money was being sent', enterPayment, send, 'Confirm', { id: 'obp_1', status: 'processing' }, / sent to /],
   ['a payout was being made', enterPayout, payOut, 'Pay out $1,000.00', { id: 'po_1' }, /was paid out/],
 ])('if the app ends while %s, the next start asks before it repeats it', async (...row) => {
   const [, enter, request, button, result, done] = row
-  const submit = async () => {
-    await waitFor(() => expect(screen.getByRole('button', { name: button })).toBeEnabled())
-    await press(button)
-  }
+  const submit = () => submitWith(button)
   const ended = await enter({ [request]: hangs })
   await submit()
   await waitFor(() => expect(ended.requests(request)).toHaveLength(1))
@@ -193,11 +198,65 @@ test.each([
 
   const app = await enter({ [request]: result })
   await submit()
-  const question = /^\$1,000.00 may have moved already, at .* Check your balances and activity first.$/
-  await answer(question, 'Cancel')
+  await answer(mayHaveMoved, 'Cancel')
   expect(app.requests(request)).toEqual([])
   await submit()
-  await answer(question, button)
+  await answer(mayHaveMoved, button)
   await screen.findByText(done)
   expect(app.requests(request)).toHaveLength(1)
+})
+
+describe('a success that arrives while the app is in the background', () => {
+  const listeners = new Set<(state: AppStateStatus) => void>()
+  beforeEach(() => {
+    jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+      listeners.add(listener)
+      return { remove: () => listeners.delete(listener) }
+    })
+  })
+  const become = (state: AppStateStatus) =>
+    act(async () => {
+      AppState.currentState = state
+      listeners.forEach((listener) => listener(state))
+    })
+  const endApp = async () => {
+    await screen.unmountAsync()
+    listeners.clear()
+    AppState.currentState = 'active'
+  }
+
+  test.each([
+    ['is asked about if the system ends the app', false, mayHaveMoved],
+    ['is forgotten once the user has returned', true, /was paid out/],
+  ])('%s', async (_name, hasReturned, result) => {
+    let respond = () => {}
+    await enterPayout({ [payOut]: () => new Promise((resolve) => (respond = () => resolve({ id: 'po_1' }))) })
+    await submitWith('Pay out $1,000.00')
+    await become('background')
+    await act(async () => respond())
+    await screen.findByText(/was paid out/)
+    if (hasReturned) await become('active')
+    await endApp()
+
+    await enterPayout({ [payOut]: { id: 'po_2' } })
+    await submitWith('Pay out $1,000.00')
+    expect(await screen.findByText(result)).toBeOnTheScreen()
+  })
+
+  test('is asked about after a charge, too', async () => {
+    let succeed = () => {}
+    serveSheet(new Promise((resolve) => (succeed = () => resolve(undefined))))
+    await open()
+    await sell({})
+    await become('background')
+    await act(async () => succeed())
+    await screen.findByText('Payment successful')
+    await endApp()
+
+    const app = await open()
+    app.serve(statusIs('succeeded'))
+    await sell({})
+    await answer(didGo, 'Cancel')
+    expect(app.requests(charge)).toEqual([])
+  })
 })

@@ -77,7 +77,8 @@ export function usePaymentOutcome() {
       isEarlier: isEarlier ? 'true' : undefined,
     }
     return () => {
-      forget()
+      unseen.delete(flowId)
+      notes.removeOnceSeen(flowId)
       flow.showResult({ pathname: `${flowPath}/paymentSuccessful`, params })
     }
   }
