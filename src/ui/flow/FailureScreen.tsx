@@ -9,6 +9,8 @@ import { useTheme } from '@/design-system/theme/useTheme'
 import { navigationMessages } from '@/navigation/navigationMessages'
 import { useFlow } from '@/navigation/useFlow'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
+import { useTouchPause } from '@/platform/touchPause'
+import { doubleTapPause } from '@/platform/touchPause.types'
 import LumoButton from '@/ui/kit/LumoButton'
 import { useIntl } from '@wisp/intl'
 
@@ -39,6 +41,8 @@ export function FailureScreen({
 }: FailureScreenProps) {
   const intl = useIntl()
   const flow = useFlow()
+  // It may take the place of the form whose button was tapped twice.
+  const guard = useTouchPause(doubleTapPause, 'opened')
   return (
     <SafeAreaView style={styles.area}>
       <ScrollView {...scrollRegionProps} alwaysBounceVertical={false} contentContainerStyle={styles.content}>
@@ -59,7 +63,7 @@ export function FailureScreen({
           </LumoText>
         ) : null}
       </ScrollView>
-      <View style={styles.buttons}>
+      <View {...guard} style={styles.buttons}>
         {retry && (
           <LumoButton type="primary" size="medium" label={retry.label} onPress={() => retry.onPress()} />
         )}

@@ -7,9 +7,9 @@ import { CheckCircleIcon } from '@/design-system/icons/icons'
 import { spacing } from '@/design-system/theme/spacing'
 import { useTheme } from '@/design-system/theme/useTheme'
 import { useTouchPause } from '@/platform/touchPause'
+import { doubleTapPause } from '@/platform/touchPause.types'
 import LumoButton from '@/ui/kit/LumoButton'
 import { MessageText } from '@/ui/kit/MessageText'
-import { doubleTapPause } from './useDoubleTapGuard'
 
 export type SuccessScreenProps = {
   /** Replaces the check mark. */

@@ -1,9 +1,7 @@
 import { useIsFocused } from 'expo-router'
 import { useModalPresentation } from '@/design-system/modal/modalPresentation'
 import { useTouchPause } from '@/platform/touchPause'
-
-/** The longest time between the taps of a double tap, and some for the screen to change. */
-export const doubleTapPause = 500
+import { doubleTapPause } from '@/platform/touchPause.types'
 
 /**
  * Props for the view that holds a page's main button. The second tap of a double tap lands on what the first one opened

@@ -8,6 +8,8 @@ import { spacing } from '@/design-system/theme/spacing'
 import { TITLE_MAX_FONT_SCALE } from '@/design-system/row/rowLayout'
 import { getModalClosingTime } from '@/navigation/modalClosingTime'
 import { scrollRegionProps } from '@/platform/accessibilityProps'
+import { useTouchPause } from '@/platform/touchPause'
+import { doubleTapPause } from '@/platform/touchPause.types'
 import LumoPressableText from './LumoPressableText'
 
 export type LumoConfirmDialogProps = {
@@ -38,10 +40,11 @@ export default function LumoConfirmDialog({
   confirmActionStyle,
 }: LumoConfirmDialogProps) {
   const { isAnswered, answer, handleGone } = useAnswer()
+  const isOpen = isVisible && !isAnswered
   return (
     <LumoModal
       accessibilityLabel={title || text}
-      visible={isVisible && !isAnswered}
+      visible={isOpen}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
@@ -71,6 +74,7 @@ export default function LumoConfirmDialog({
             ) : null}
           </ScrollView>
           <DialogButtons
+            isOpen={isOpen}
             dismissText={dismissText}
             confirmText={confirmText}
             confirmActionStyle={confirmActionStyle}
@@ -117,9 +121,13 @@ function useAnswer() {
 type DialogButtonsProps = Pick<
   LumoConfirmDialogProps,
   'confirmText' | 'onConfirm' | 'dismissText' | 'onDismiss' | 'confirmActionStyle'
->
+> & {
+  /** Pass it if the buttons may stay mounted while the dialog is closed. */
+  isOpen?: boolean
+}
 
 export function DialogButtons({
+  isOpen = true,
   confirmText,
   onConfirm,
   dismissText,
@@ -127,9 +135,11 @@ export function DialogButtons({
   confirmActionStyle = 'default',
 }: DialogButtonsProps) {
   const intl = useIntl()
+  // The dialog may open beneath the finger, between the taps of a double tap.
+  const guard = useTouchPause(doubleTapPause, isOpen)
   const tone = confirmActionStyle === 'destructive' ? 'destructive' : 'primary'
   return (
-    <View style={styles.buttons}>
+    <View {...guard} style={styles.buttons}>
       <LumoPressableText
         typography="label.medium.emphasized"
         color="color.text.action.primary"
