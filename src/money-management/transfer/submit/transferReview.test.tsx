@@ -149,6 +149,17 @@ test('the result and the arrival date are kept for the next step', async () => {
   expect(manual.context.setExpectedArrivalDate).toHaveBeenLastCalledWith('2027-01-15T08:00:00.000Z')
 })
 
+test('a transfer that the server makes as a payout can have failed, too', async () => {
+  const { submit, onSuccess, onError } = await review(
+    'v1v2.balance-transfer',
+    { source: MockSource.v1Payments(), destination: taxes },
+    { [payout]: { ...answers[payout], status: 'failed' } },
+  )
+  await submit()
+  await waitFor(() => expect(onError).toHaveBeenCalledTimes(1))
+  expect(onSuccess).not.toHaveBeenCalled()
+})
+
 test('a step-up is asked once; cancelled it is no failure, refused again it is one', async () => {
   const asks = refuse(403, { code: 'auth_challenge_required' })
   const { submit, requests, result, onError, onChallengeRequired } = await review(
