@@ -1,6 +1,7 @@
 import { act, configure, renderAsync } from '@testing-library/react-native'
 import { createTestData, type TestAnswers } from '@wisp/data/testing'
 import { type ComponentType, type ReactNode, Suspense } from 'react'
+import { AppState } from 'react-native'
 import { getAccountVerifiedToken } from '@/transport/tokens/tokenFactories'
 import { MoneyManagementWispProvider } from './core/MoneyManagementWispContext'
 
@@ -21,6 +22,8 @@ export async function settled() {
 
 /** Sets up the shared logic with a fake server and flags. To switch a flag, change `flags` and re-render. */
 export function createTestLogic(answers: TestAnswers = {}, flags: Flags = {}) {
+  // React Native's own mock has a function here, which would pass for an app in the background.
+  if (typeof AppState.currentState !== 'string') AppState.currentState = 'active'
   const data = createTestData(answers)
   const reports = { error: jest.fn(), warning: jest.fn() }
   const analytics = { action: jest.fn(), viewed: jest.fn(), modal: jest.fn() }
