@@ -1,4 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native'
+import { announceChange } from '@wisp/data/client/links/changes'
 import { loseConnection, refuse, type TestAnswers, type TestRequest } from '@wisp/data/testing'
 import { balanceSummary } from '../balances/testSummary'
 import type { FilterChange } from '../core/filters/ListFilter'
@@ -135,6 +136,32 @@ test('the list is renewed even if a part of the response has failed', async () =
   serve({ v2SearchFlows: partly('new', 'a') })
   act(returnToScreen)
   await waitFor(() => expect(ids()).toEqual(['new', 'a']))
+})
+
+test('after a change, the later pages are read again with new tokens, past one without rows', async () => {
+  const pages = (tokens: string[], contents: string[][]) => (request: TestRequest) => {
+    const index = request.input.page ? tokens.indexOf(request.input.page as string) : 0
+    return pageOf(contents[index]!.map(interest), tokens[index + 1])
+  }
+  const old = pages(['', 'old_2', 'old_3', 'old_4'], [['a'], ['b'], ['c']])
+  const { ids, list, searches, serve, returnToScreen } = await open({ v2SearchFlows: old })
+  for (const expected of ['a b', 'a b c']) {
+    await act(async () => void list().fetchMore?.())
+    await waitFor(() => expect(ids()?.join(' ')).toBe(expected))
+  }
+  serve({ v2SearchFlows: pages(['', 'new_2', 'new_3', 'new_4'], [['a'], [], ['c', 'd']]) })
+  announceChange()
+  act(returnToScreen)
+  await waitFor(() => expect(ids()).toEqual(['a', 'c', 'd']))
+  expect(list().nextPage).toBe('new_4')
+  expect(searches().map(({ page }) => page)).toEqual([
+    undefined,
+    'old_2',
+    'old_3',
+    undefined,
+    'new_2',
+    'new_3',
+  ])
 })
 
 test('a page that arrives after the filter changed is dropped', async () => {

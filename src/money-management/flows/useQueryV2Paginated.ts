@@ -26,14 +26,16 @@ export function useQueryV2Paginated<Options extends PagedOptions, Data, Key exte
   paginator,
   hasMorePredicate,
 }: Paging<Options, Data, Key>) {
-  const query = useQueryHook(keepPages(options, key))
+  const getVariables = (last: RowOf<Data, Key>, latest: Data | undefined) =>
+    paginator(options.variables as Variables | undefined, last, latest)
+  const query = useQueryHook(keepPages(options, key, getVariables))
   const data = useLastRows(query.data, key, JSON.stringify([options.skip, query.variables]))
   const { loading, error, fetchMore, refetch, fetchingMore, refetching } = usePages(
     { ...query, data },
     key,
     options,
     {
-      getVariables: (last) => paginator(options.variables as Variables | undefined, last, data),
+      getVariables: (last) => getVariables(last, data),
       // Only a request in flight is a repeat: a page without new rows still brings a new token.
       isRepeated: () => true,
       isRemembered: false,

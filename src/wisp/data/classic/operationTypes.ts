@@ -32,6 +32,16 @@ export type ContextOptions = {
   changesNothing?: boolean
 }
 
+/** A page behind the first one: what to add to the list's variables, and the row that it follows. */
+export type LaterPage = { variables: Record<string, unknown>; after: string }
+
+/** Returns the new list and, if it has rows behind the fresh page, the request that renews the next of them. */
+export type MergeRenewed<Data> = (
+  list: Data,
+  fresh: Data,
+  page?: LaterPage,
+) => { data: Data; next?: LaterPage }
+
 type LoadOptions = {
   fetchPolicy?: WatchQueryFetchPolicy
   nextFetchPolicy?: WatchQueryFetchPolicy
@@ -46,8 +56,8 @@ export type QueryOptions<Data, Variables> = ContextOptions &
     variables?: Variables
     skip?: boolean
     returnPartialData?: boolean
-    /** Combines a renewed result with the one in the cache. Without it, the renewed one replaces the other. */
-    mergeRenewed?: (previous: Data, fresh: Data) => Data
+    /** For a list with pages: combines a renewed page with the list in the cache, which it would replace otherwise. */
+    mergeRenewed?: MergeRenewed<Data>
     onCompleted?: (data: Data) => void
     onError?: (error: ApolloError) => void
   }

@@ -130,6 +130,7 @@ export function useQuery<Data, Variables extends ClientVariables>(
     data,
     error,
     loading,
+    networkStatus,
     refetch,
     readAgain: () => {
       const isCurrent = isWanted.current && latest.current.variables === variables

@@ -1,10 +1,11 @@
-import type { WatchQueryFetchPolicy } from '@apollo/client'
+import { NetworkStatus, type WatchQueryFetchPolicy } from '@apollo/client'
 import { ServerError } from '@apollo/client/errors'
 import { useContext, useEffect, useMemo, useRef } from 'react'
 import { useLatest } from '@/utils/useLatest'
+import { hasJustChanged } from '../client/links/changes'
 import { setQuietTimeout } from '../client/setQuietTimeout'
 import { type ApolloError, isUnauthorized, toApolloError } from '../errors'
-import { forget, isRecentlySent, markSent } from './recentRequests'
+import { currentLists, recentRequests } from './recentRequests'
 import { type RenewedQuery, renewQuery } from './renewQuery'
 import { disconnectedQueries, failedQueries, ScreenQueriesContext } from './screenQueries'
 
@@ -18,6 +19,7 @@ type Options<Data> = RenewedQuery<Data> & {
   isAutomatic: boolean
   data: Data | undefined
   loading: boolean
+  networkStatus: NetworkStatus
   refetch: () => Promise<unknown>
 }
 
@@ -26,12 +28,13 @@ type Options<Data> = RenewedQuery<Data> & {
  * the connection is back after a request that found none. What is on screen stays until the response arrives.
  */
 export function useRenewal<Data>(options: Options<Data>): void {
-  const { client, query, variables, fetchPolicy, skip, error, loading } = options
+  const { client, query, variables, fetchPolicy, skip, error, loading, networkStatus } = options
   const screenQueries = useContext(ScreenQueriesContext)
   const latest = useLatest(options)
   const isMissed = useRef(false)
   /** How often the connection had been back when the latest request was sent. */
   const sentAt = useRef(0)
+  const runCount = useRef(0)
   const retry = useRef({ isWanted: false, delay: firstRetryMs, cancel: () => {} })
   // Any other policy was chosen because of what it does: reading once, for example.
   const isRenewed = !skip && options.isAutomatic && (!fetchPolicy || fetchPolicy === 'cache-and-network')
@@ -42,11 +45,14 @@ export function useRenewal<Data>(options: Options<Data>): void {
       isMissed.current = false
       retry.current.cancel()
       sentAt.current = disconnectedQueries.count
+      const run = ++runCount.current
+      const isWanted = () =>
+        run === runCount.current && retry.current.isWanted && latest.current.variables === renewed.variables
       try {
-        if (isCached(renewed.fetchPolicy)) await renewQuery(renewed)
+        if (isCached(renewed.fetchPolicy)) await renewQuery(renewed, isWanted)
         else await renewed.refetch()
       } catch (thrown) {
-        forget(renewed.client.cache, renewed.query, renewed.variables)
+        recentRequests.forget(renewed.client.cache, renewed.query, renewed.variables)
         isMissed.current = foundNoConnection(toApolloError(thrown))
       }
       if (isMissed.current) repeatLater()
@@ -72,17 +78,21 @@ export function useRenewal<Data>(options: Options<Data>): void {
     if (loading) {
       retry.current.cancel()
       sentAt.current = disconnectedQueries.count
-      markSent(client.cache, query, variables)
+      recentRequests.mark(client.cache, query, variables)
+      // Every other request begins the list again.
+      if (networkStatus !== NetworkStatus.fetchMore && !hasJustChanged())
+        currentLists.mark(client.cache, query, variables)
     } else if (error) {
-      forget(client.cache, query, variables)
+      recentRequests.forget(client.cache, query, variables)
+      currentLists.forget(client.cache, query, variables)
       if (foundNoConnection(error)) repeat()
     }
-  }, [client, query, variables, skip, loading, error, repeat])
+  }, [client, query, variables, skip, loading, networkStatus, error, repeat])
 
   useEffect(() => {
     const { data, loading: isSent } = latest.current
     const isFromCache = isRenewed && !isSent && data !== undefined
-    if (isFromCache && !isRecentlySent(client.cache, query, variables)) void renew()
+    if (isFromCache && !recentRequests.has(client.cache, query, variables)) void renew()
   }, [client, query, variables, isRenewed, latest, renew])
 
   useEffect(() => {

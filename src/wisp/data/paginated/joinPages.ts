@@ -24,20 +24,39 @@ export function joinPages(previous: Result, next: Result | undefined, key: strin
  * Replaces the first page with a fresh one. Later rows are kept only if the fresh page ends on a row already listed.
  */
 export function renewFirstPage(previous: Result, fresh: Result, key: string): Result {
-  const before = previous[key] as Page | undefined | null
-  const first = fresh[key] as Page | undefined | null
-  const rows = before?.data ?? []
+  const rows = rowsOf(previous, key)
   const end = rows.findIndex((row) => row.id === lastIdOf(fresh, key))
-  // Lists paged by offset have only a count.
-  const hasMore =
-    first?.hasMore ?? Boolean(first?.next_page || (first?.count ?? 0) > (first?.data?.length ?? 0))
-  const behind = end >= 0 && hasMore ? rows.slice(end + 1) : []
-  if (behind.length === 0) return fresh
-  // What comes next is known from the last page that was loaded.
-  const { hasMore: hasNext, next_page: next } = before ?? {}
-  const last = { ...first, hasMore: hasNext, ...(next !== undefined && { next_page: next }), data: behind }
-  return joinPages(fresh, { [key]: last }, key)
+  return keepBehind(previous, fresh, key, end >= 0 ? rows.slice(end + 1) : [])
 }
 
-export const lastIdOf = (result: Result | undefined, key: string) =>
-  (result?.[key] as Page | undefined | null)?.data?.at(-1)?.id
+/** Replaces the rows behind the row `after` with a fresh page, as far as that reaches. */
+export function renewLaterPage(previous: Result, fresh: Result, key: string, after: string): Result {
+  const rows = rowsOf(previous, key)
+  const start = rows.findIndex((row) => row.id === after) + 1
+  // Nothing is left to replace: the list has begun again meanwhile.
+  if (start === 0 || start === rows.length || !fresh[key]) return previous
+  const before = { ...previous, [key]: { ...(previous[key] as Page), data: rows.slice(0, start) } }
+  const renewed = joinPages(before, fresh, key)
+  const end = rows.findIndex((row) => row.id === lastIdOf(fresh, key)) + 1
+  // If its last row is new to the list, the page takes the place of as many rows: so the list gets no shorter, and the
+  // next page puts right what this one has taken too many or too few.
+  const added = rowsOf(renewed, key).length - start
+  return keepBehind(previous, renewed, key, rows.slice(end > start ? end : start + added))
+}
+
+function keepBehind(previous: Result, fresh: Result, key: string, behind: Item[]): Result {
+  const page = fresh[key] as Page | undefined | null
+  // Lists paged by offset have only a count.
+  const hasMore = page?.hasMore ?? Boolean(page?.next_page || (page?.count ?? 0) > (page?.data?.length ?? 0))
+  if (!hasMore) return fresh
+  // What comes next is known from the last page that was loaded.
+  const { hasMore: hasNext, next_page: next } = (previous[key] ?? {}) as Page
+  const last = { ...page, hasMore: hasNext, ...(next !== undefined && { next_page: next }), data: behind }
+  const joined = joinPages(fresh, { [key]: last }, key)
+  return lastIdOf(joined, key) === lastIdOf(fresh, key) ? fresh : joined
+}
+
+export const rowsOf = (result: Result | undefined, key: string): Item[] =>
+  (result?.[key] as Page | undefined | null)?.data ?? []
+
+export const lastIdOf = (result: Result | undefined, key: string) => rowsOf(result, key).at(-1)?.id

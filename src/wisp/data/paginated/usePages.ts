@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { isEqualByValue } from '@/utils/isEqualByValue'
 import { useLatest } from '@/utils/useLatest'
-import type { OperationOutcome, QueryResult, UpdateQuery } from '../classic/operationTypes'
-import { type Item, joinPages, lastIdOf, renewFirstPage } from './joinPages'
+import type { LaterPage, OperationOutcome, QueryResult, UpdateQuery } from '../classic/operationTypes'
+import { type Item, joinPages, lastIdOf, renewFirstPage, renewLaterPage, rowsOf } from './joinPages'
 
 type Variables = Record<string, unknown>
 
@@ -22,10 +23,28 @@ export type PageOf<Data, Key extends keyof Data> = NonNullable<Data[Key]>
 export type RowOf<Data, Key extends keyof Data> =
   PageOf<Data, Key> extends { data?: readonly (infer Row)[] | null } ? Row : never
 
-/** Makes a renewal replace only the first page, so that the list stays as long as the user has scrolled it. */
-export const keepPages = <Options extends PagedOptions>(options: Options, key: string): Options => ({
+/**
+ * Makes a renewal replace only the rows of the page that it has read, so that the list stays as long as the user has
+ * scrolled it. Without `getNext`, the later pages are never renewed.
+ */
+export const keepPages = <Options extends PagedOptions>(
+  options: Options,
+  key: string,
+  getNext?: (last: never, fresh: never) => Variables,
+): Options => ({
   ...options,
-  mergeRenewed: (previous: Variables, fresh: Variables) => renewFirstPage(previous, fresh, key),
+  mergeRenewed: (list: Variables, fresh: Variables, page?: LaterPage) => {
+    const data = page ? renewLaterPage(list, fresh, key, page.after) : renewFirstPage(list, fresh, key)
+    const rows = rowsOf(data, key)
+    const indexOf = (id: string | undefined) => rows.findIndex((row) => row.id === id)
+    const last = rows[Math.max(indexOf(lastIdOf(fresh, key)), indexOf(page?.after))]
+    if (!getNext || !last || last === rows.at(-1)) return { data }
+    const variables = getNext(last as never, fresh as never)
+    // Otherwise the server would repeat the page for ever.
+    return isEqualByValue(variables, page?.variables)
+      ? { data }
+      : { data, next: { variables, after: last.id } }
+  },
 })
 
 type PageRequest = { listKey: string; lastId: string; length: number }
@@ -82,10 +101,12 @@ export function usePages<Data, Key extends keyof Data & string>(
         updateQuery: (cached, { fetchMoreResult }) => {
           // With the error policy "all", a failed refetch leaves null in the cache while the rows are still shown.
           const previous = cached[key] ? cached : latest.current.query.data
-          const isSameList =
-            latest.current.listKey === request.listKey && lastIdOf(previous as Variables, key) === last.id
-          // The filter or account may have changed, or the list may have been refetched, in the meantime.
-          if (!isSameList) return cached
+          const end = lastIdOf(previous as Variables, key)
+          // If a renewal has moved the list's end in the meantime, the page holds it.
+          const isContinued =
+            end === last.id || rowsOf(fetchMoreResult as Variables, key).some(({ id }) => id === end)
+          // The filter or account may have changed, or the list may have been refetched.
+          if (latest.current.listKey !== request.listKey || !isContinued) return cached
           const joined = joinPages(previous as Variables, fetchMoreResult as Variables, key)
           isWithoutNews = lastIdOf(joined, key) === last.id
           return joined as Data

@@ -13,8 +13,10 @@ export function useQueryPaginated<Options extends PagedOptions, Data, Key extend
     last: RowOf<Data, Key>,
   ) => Variables = startingAfterPaginator as never,
 ) {
-  const { page, fetchMore, ...list } = usePages(useQueryHook(keepPages(options, dataKey)), dataKey, options, {
-    getVariables: (last) => paginator(options.variables as Variables | undefined, last),
+  const getVariables = (last: RowOf<Data, Key>) => paginator(options.variables as Variables | undefined, last)
+  const query = useQueryHook(keepPages(options, dataKey, getVariables))
+  const { page, fetchMore, ...list } = usePages(query, dataKey, options, {
+    getVariables,
     isRepeated: (asked, now) => asked.lastId === now.lastId && now.length <= asked.length,
     isRemembered: true,
   })
