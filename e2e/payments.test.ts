@@ -1,4 +1,14 @@
-import { askForList, button, goBack, looks, scrollTo, type SignedInWalk, startSignedIn } from './walk'
+import {
+  askForList,
+  button,
+  dollars,
+  goBack,
+  lastButton,
+  looks,
+  scrollTo,
+  type SignedInWalk,
+  startSignedIn,
+} from './walk'
 
 type Row = { id: string; amount: number; customer_id: string | null }
 
@@ -61,6 +71,35 @@ test.each(looks)(
     const status = page.getByText('Disputed', { exact: true }).last()
     await status.waitFor()
     expect(await status.isVisible()).toBe(true)
+  },
+)
+
+test.each(looks)(
+  'in the $look look, the thirtieth payment shows its refund after going back',
+  async (look) => {
+    const walk = await startSignedIn(look)
+    const { page } = walk
+    const payments = (await readPayments(walk)).slice(0, 40)
+    const successful = await readPayments(walk, 'successful')
+    const { amount } = payments.find(
+      (payment, index) =>
+        index >= 29 &&
+        successful.some(({ id }) => id === payment.id) &&
+        payments.filter((other) => other.amount === payment.amount).length === 1,
+    )!
+    const row = (status: string) => lastButton(page, new RegExp(`^\\${dollars(amount)}.*${status}`))
+    await page.getByRole('tab', { name: 'Payments' }).first().click()
+    await lastButton(page, /^\$/).hover()
+    await scrollTo(page, row('Succeeded'))
+    await row('Succeeded').click()
+    await lastButton(page, 'Refund').click()
+    await page.getByTestId('amount-input-pos').fill('0.50')
+    await lastButton(page, 'Refund').click()
+    await lastButton(page, 'Done').click()
+    await goBack(page)
+    await row('Partially Refunded').waitFor()
+    // The list has stayed where it was.
+    expect((await row('Partially Refunded').boundingBox())?.y).toBeLessThan(700)
   },
 )
 
