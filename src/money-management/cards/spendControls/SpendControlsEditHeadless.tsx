@@ -3,6 +3,7 @@ import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
 import { useLatest } from '@/utils/useLatest'
 import { announceChange } from '@wisp/data/client/links/changes'
 import { isUnauthorized, toApolloError } from '@wisp/data/errors'
+import { useV1LazyQuery } from '@wisp/data/v1/useV1LazyQuery'
 import { useIntl } from '@wisp/intl'
 import { useReports } from '../../core/scopedObservability'
 import {
@@ -20,9 +21,11 @@ import {
   type SpendingLimit,
 } from './spendControls'
 import { type SpendInterval, spendingLimitOptions } from './spendingLimitOptions'
-import useCardholderSpendControlsQuery from './useCardholderSpendControlsQuery'
+import useCardholderSpendControlsQuery, {
+  cardholderSpendControlsQuery,
+} from './useCardholderSpendControlsQuery'
 import type { CardholderSpendControlsQuery } from './useCardholderSpendControlsQuery.generated'
-import useCardSpendControlsQuery from './useCardSpendControlsQuery'
+import useCardSpendControlsQuery, { cardSpendControlsQuery } from './useCardSpendControlsQuery'
 import type { CardSpendControlsQuery } from './useCardSpendControlsQuery.generated'
 import useUpdateCardholderSpendControlsMutation from './useUpdateCardholderSpendControlsMutation'
 import useUpdateCardSpendControlsMutation from './useUpdateCardSpendControlsMutation'
@@ -93,12 +96,16 @@ export function SpendControlsEditHeadless({
 type AdapterProps<Type> = { resource: Extract<SpendControlsResource, { type: Type }> } & Children
 
 const options = { component: 'SpendControlsEditHeadless', notifyOnNetworkStatusChange: true }
+/** Not `refetch`, which ends when the page is left, and would show the editor as loading or failed. */
+const readOptions = { component: 'SpendControlsEditHeadless', fetchPolicy: 'network-only' } as const
 
 function CardAdapter({ resource: { cardId }, children }: AdapterProps<'card'>) {
   const input = { card: cardId }
   const query = useCardSpendControlsQuery({ variables: { input }, ...options })
   const [update] = useUpdateCardSpendControlsMutation()
-  const props = useControllerProps({ query, update, input })
+  const [read] = useV1LazyQuery(cardSpendControlsQuery, readOptions)
+  const readLatest = () => read({ variables: { input } })
+  const props = useControllerProps({ query, readLatest, update, input })
   return (
     <Controller resourceType="card" {...props}>
       {children}
@@ -111,7 +118,9 @@ function CardholderAdapter({ resource, children }: AdapterProps<'cardholder'>) {
   const input = { cardholder: cardholderId }
   const query = useCardholderSpendControlsQuery({ variables: { input }, ...options })
   const [update] = useUpdateCardholderSpendControlsMutation()
-  const props = useControllerProps({ query, update, input, defaultCurrency })
+  const [read] = useV1LazyQuery(cardholderSpendControlsQuery, readOptions)
+  const readLatest = () => read({ variables: { input } })
+  const props = useControllerProps({ query, readLatest, update, input, defaultCurrency })
   return (
     <Controller resourceType="cardholder" {...props}>
       {children}
@@ -124,6 +133,7 @@ type Outcome = { data: Answer | undefined; error?: Error | undefined }
 
 type Operations<Input> = {
   query: Outcome & { previousData: Answer | undefined; loading: boolean; refetch: () => Promise<Outcome> }
+  readLatest: () => Promise<Outcome>
   update: (call: {
     variables: { input: Input & { spending_controls: SpendingControlsBody } }
   }) => Promise<Outcome>
@@ -133,7 +143,13 @@ type Operations<Input> = {
 }
 
 /** The same for both records, once their operations are named. */
-function useControllerProps<Input>({ query, update, input, defaultCurrency = '' }: Operations<Input>) {
+function useControllerProps<Input>({
+  query,
+  readLatest,
+  update,
+  input,
+  defaultCurrency = '',
+}: Operations<Input>) {
   const { data, previousData, loading, error, refetch } = query
   const latest = data ?? previousData
   // Memoized: a new resource replaces what was saved.
@@ -141,6 +157,7 @@ function useControllerProps<Input>({ query, update, input, defaultCurrency = '' 
   return {
     queryState: { resource, loading, error },
     reread: async () => toSource((await refetch()).data, defaultCurrency),
+    readLatest: async () => toSource((await readLatest()).data, defaultCurrency),
     executeMutation: async (body: SpendingControlsBody) => {
       const outcome = await update({ variables: { input: { ...input, spending_controls: body } } })
       if (outcome.error) throw outcome.error
@@ -168,10 +185,18 @@ type ControllerProps = Children & {
   queryState: SpendControlsQueryState
   /** Reads the record again, also for the screen. */
   reread: () => Promise<SpendControlsSource | null>
+  readLatest: () => Promise<SpendControlsSource | null>
   executeMutation: (body: SpendingControlsBody) => Promise<SpendControls>
 }
 
-function Controller({ resourceType, queryState, reread, executeMutation, children }: ControllerProps) {
+function Controller({
+  resourceType,
+  queryState,
+  reread,
+  readLatest,
+  executeMutation,
+  children,
+}: ControllerProps) {
   const intl = useIntl()
   const reports = useReports()
   const { resource, error: queryError } = queryState
@@ -190,7 +215,7 @@ function Controller({ resourceType, queryState, reread, executeMutation, childre
   const { data } = result
   const save = async (update: SpendControlsUpdate | GetUpdate): Promise<SaveResult> => {
     if (typeof update !== 'function') return saveOver(data, update)
-    const stored = await reread().catch(() => null)
+    const stored = await readLatest().catch(() => null)
     const latest = stored ? normalizeSpendControls(stored).data : undefined
     return latest ? saveOver(latest, update(latest)) : { ok: false, errorCode: 'request_failed' }
   }

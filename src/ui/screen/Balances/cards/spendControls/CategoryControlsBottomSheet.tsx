@@ -73,8 +73,7 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
     notificationAsync(ok ? NotificationFeedbackType.Success : NotificationFeedbackType.Error).catch(() => {})
   }
 
-  // A save reads the controls again, which must not clear the list.
-  const status = result.status === 'loading' && isAwaitingDismiss ? 'ready' : result.status
+  const isReady = result.status === 'ready'
   const search = (
     <View style={styles.controls}>
       <SearchBar2026
@@ -121,9 +120,9 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
       }
       content={({ containerStyle, scrollProps }) => (
         <View style={[containerStyle, { height }]}>
-          {status !== 'ready' ? (
+          {result.status !== 'ready' ? (
             <EditorStatus
-              status={status}
+              status={result.status}
               loadingLabel={intl.formatMessage(messages.loading)}
               errorTitle={intl.formatMessage(messages.loadError)}
               onRetry={reload}
@@ -161,7 +160,7 @@ function CategoryControlsBottomSheetUi({ ref, result, reload, isSaving, save, on
         </View>
       )}
       footer={
-        status === 'ready' && (
+        isReady && (
           <View style={styles.footer}>
             {!draft.hasValidSelection && (
               <LiveText role="alert" style={[TYPOGRAPHY.bodySmall, styles.notice, { color: text.secondary }]}>

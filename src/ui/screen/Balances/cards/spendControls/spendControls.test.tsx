@@ -1,5 +1,6 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
+import { useState } from 'react'
 import { AppState } from 'react-native'
 import { CardDetailsHeadless } from '@/money-management'
 import { testCard } from '@/money-management/cards/testCard'
@@ -22,8 +23,13 @@ const controls = (fields: object) => ({
 const monthly = { amount: 50_000, interval: 'monthly', categories: [] }
 const bakeries = { amount: 500, interval: 'daily', categories: ['bakeries'] }
 
+let leavePage = () => {}
+
 /** Both sections, over the card that the page reads. */
 function Page({ canEdit = true }) {
+  const [isLeft, setIsLeft] = useState(false)
+  leavePage = () => setIsLeft(true)
+  if (isLeft) return null
   return (
     <CardDetailsHeadless cardId="ic_1">
       {({ cardDetails: { card }, refetch }) =>
@@ -192,6 +198,20 @@ test.each([
   app.save({ input: { spending_controls: meanwhile } })
   await press('Save')
   await waitFor(() => expect(app.sent()).toEqual([expected]))
+})
+
+test('a change of categories is saved even if the page is left at once', async () => {
+  const app = await open({})
+  await press('Edit')
+  await screen.findByText('45 of 45 selected')
+  await fireEventAsync.press(screen.getByRole('checkbox', { name: 'Airlines' }))
+  const answers: (() => void)[] = []
+  app.serve({ [read]: () => new Promise((resolve) => answers.push(() => resolve(testCard(controls({}))))) })
+  await press('Save')
+  await act(async () => leavePage())
+  await act(() => jest.advanceTimersByTimeAsync(500))
+  await act(async () => answers.forEach((answer) => answer()))
+  await waitFor(() => expect(app.sent()).toEqual([{ blocked_categories: ['airlines'] }]))
 })
 
 test('"Select all" also allows a blocked category that the app does not know', async () => {
