@@ -241,6 +241,17 @@ describe('after an hour in another app', () => {
     expect(screen.getByRole('button', { name: 'Pay out $900.00' })).toBeEnabled()
   })
 
+  test('so has a business without instant payouts, whose form stays meanwhile', async () => {
+    const app = await open('currency=usd', {
+      [merchant]: refuse(400, { code: 'instant_payouts_not_enabled' }),
+    })
+    await type('900.00')
+    app.serve({ [balance]: { available: funds(950_00) }, [merchant]: held().answer })
+    await visitOtherApp()
+    expect(screen.getByText('$950.00 available')).toBeOnTheScreen()
+    expect(screen.getByRole('button', { name: 'Pay out $900.00' })).toBeEnabled()
+  })
+
   test('a payout that is being sent keeps the balance that it was confirmed with', async () => {
     const [late, sent] = [held<object>(), held<object>()]
     const app = await open()

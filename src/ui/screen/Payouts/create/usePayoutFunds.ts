@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { findInstantCurrency, findStandardCurrency } from '@/money-management/payouts/create/payoutRules'
 import useBalanceQuery from '@/money-management/payouts/create/useBalanceQuery'
 import useBankAccountsQuery from '@/money-management/payouts/create/useBankAccountsQuery'
@@ -16,16 +17,20 @@ export function usePayoutFunds(currency?: string) {
   const canPayOutInstantly = useEnablement('CreateInstantPayout').isEnabled && canPayOut
   const balance = useBalanceQuery({ ...payoutQueryOptions, fetchPolicy: 'network-only' })
   const bankAccounts = useBankAccountsQuery(payoutQueryOptions)
+  // Asked only once: a refusal would be refetched on each return, and the form would show as loading.
+  const [isInstantRefused, setIsInstantRefused] = useState(false)
   const merchant = useInstantPayoutsMerchantData({
     ...payoutQueryOptions,
     fetchPolicy: 'network-only',
     ...(currency && { variables: { input: { currency } } }),
+    skip: isInstantRefused,
   })
+  if (merchant.instantPayoutsNotEnabled && !isInstantRefused) setIsInstantRefused(true)
   return {
     loads: [balance, bankAccounts, merchant],
     balance: balance.data,
     merchant: merchant.data,
-    instantPayoutsNotEnabled: merchant.instantPayoutsNotEnabled,
+    instantPayoutsNotEnabled: isInstantRefused,
     instantCurrency: canPayOutInstantly ? findInstantCurrency(balance.data, currency) : null,
     standardCurrency: canPayOut ? findStandardCurrency(balance.data, bankAccounts.data, currency) : null,
   }
@@ -48,8 +53,9 @@ export function usePayoutFundsRenewal({ currency, isLocked, hasFee }: Renewal): 
   const options = {
     component: 'createPayout',
     // The payout may be on its way by now. An empty answer counts as a failure.
-    mergeRenewed: <Data extends object>(shown: Data, fresh: Data) =>
-      locked.current || Object.values(fresh).includes(null) ? shown : fresh,
+    mergeRenewed: <Data extends object>(shown: Data, fresh: Data) => ({
+      data: locked.current || Object.values(fresh).includes(null) ? shown : fresh,
+    }),
   }
   useBalanceQuery({ ...options, skip: isLocked })
   useInstantPayoutsMerchantData({
