@@ -26,7 +26,9 @@ export function joinPages(previous: Result, next: Result | undefined, key: strin
 export function renewFirstPage(previous: Result, fresh: Result, key: string): Result {
   const rows = rowsOf(previous, key)
   const end = rows.findIndex((row) => row.id === lastIdOf(fresh, key))
-  return keepBehind(previous, fresh, key, end >= 0 ? rows.slice(end + 1) : [])
+  // A list that nobody has scrolled stays one page long.
+  const isOnePage = rows.length <= rowsOf(fresh, key).length
+  return keepBehind(previous, fresh, key, end >= 0 && !isOnePage ? rows.slice(end + 1) : [])
 }
 
 /** Replaces the rows behind the row `after` with a fresh page, as far as that reaches. */
@@ -41,14 +43,19 @@ export function renewLaterPage(previous: Result, fresh: Result, key: string, aft
   // If its last row is new to the list, the page takes the place of as many rows: so the list gets no shorter, and the
   // next page puts right what this one has taken too many or too few.
   const added = rowsOf(renewed, key).length - start
-  return keepBehind(previous, renewed, key, rows.slice(end > start ? end : start + added))
+  const behind = rows.slice(end > start ? end : start + added)
+  // A few rows that new ones have pushed out of the last page. Reading on for them would add a page with each renewal.
+  const isShortRest = hasMoreBehind(previous[key] as Page) && behind.length * 2 < added
+  return keepBehind(previous, renewed, key, isShortRest ? [] : behind)
 }
+
+/** Lists paged by offset have only a count. */
+const hasMoreBehind = (page: Page | undefined | null) =>
+  page?.hasMore ?? Boolean(page?.next_page || (page?.count ?? 0) > (page?.data?.length ?? 0))
 
 function keepBehind(previous: Result, fresh: Result, key: string, behind: Item[]): Result {
   const page = fresh[key] as Page | undefined | null
-  // Lists paged by offset have only a count.
-  const hasMore = page?.hasMore ?? Boolean(page?.next_page || (page?.count ?? 0) > (page?.data?.length ?? 0))
-  if (!hasMore) return fresh
+  if (!hasMoreBehind(page)) return fresh
   // What comes next is known from the last page that was loaded.
   const { hasMore: hasNext, next_page: next } = (previous[key] ?? {}) as Page
   const last = { ...page, hasMore: hasNext, ...(next !== undefined && { next_page: next }), data: behind }

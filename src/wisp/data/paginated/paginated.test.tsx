@@ -299,6 +299,28 @@ describe('with later pages', () => {
     expect(await returnAfter(0)).toEqual(['start'])
   })
 
+  test('new rows in front do not make the list grow with each renewal', async () => {
+    const all = [...'cdefghijklmn']
+    const { ids, more, data } = render(({ input }) => {
+      const from = all.indexOf(String(input.starting_after)) + 1
+      return page(all.slice(from, from + 4))
+    })
+    const add = async (row: string) => {
+      all.unshift(row)
+      now += 5 * 60_000
+      act(() => data.returnToScreen())
+      await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
+    }
+    await waitFor(() => expect(ids()).toBe('c d e f'))
+    await add('b')
+    expect(ids()).toBe('b c d e')
+    more()
+    await waitFor(() => expect(ids()).toBe('b c d e f g h i'))
+    await add('a')
+    expect(ids()).toBe('a b c d e f g h')
+    expect(data.requests).toHaveLength(5)
+  })
+
   test('scrolling on after a change does not make the earlier pages current', async () => {
     const list = await scroll()
     announceChange()
