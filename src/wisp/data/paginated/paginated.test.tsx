@@ -300,7 +300,7 @@ describe('with later pages', () => {
   })
 
   test('new rows in front do not make the list grow with each renewal', async () => {
-    const all = [...'cdefghijklmn']
+    const all = 'c d e f g h i j k l m n'.split(' ')
     const { ids, more, data } = render(({ input }) => {
       const from = all.indexOf(String(input.starting_after)) + 1
       return page(all.slice(from, from + 4))

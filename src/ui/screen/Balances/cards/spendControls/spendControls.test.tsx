@@ -1,6 +1,6 @@
 import { act, fireEventAsync, screen, waitFor } from '@testing-library/react-native'
 import { loseConnection, refuse, type TestRequest } from '@wisp/data/testing'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { AppState } from 'react-native'
 import { CardDetailsHeadless } from '@/money-management'
 import { testCard } from '@/money-management/cards/testCard'
@@ -28,7 +28,7 @@ let leavePage = () => {}
 /** Both sections, over the card that the page reads. */
 function Page({ canEdit = true }) {
   const [isLeft, setIsLeft] = useState(false)
-  leavePage = () => setIsLeft(true)
+  useEffect(() => void (leavePage = () => setIsLeft(true)), [])
   if (isLeft) return null
   return (
     <CardDetailsHeadless cardId="ic_1">
