@@ -24,5 +24,6 @@ export function startApp(): void {
   watchBrowserBack()
   watchIncomingLinks(redirectSystemPath)
   initTodayWidget()
-  registerWidgetConfigurationScreen(runMigration)
+  // Not `runMigration` itself: reading it would run its modules at every start, before the app's own.
+  registerWidgetConfigurationScreen(() => runMigration())
 }
