@@ -17,6 +17,8 @@ export const componentsAtStart = [
   'SpotlightTour/SpotlightTourProvider.tsx',
   'SpotlightTour/SpotlightTourSessionProvider.tsx',
   'TapToPay/reader/TapToPayReaderProvider.tsx',
+  // Registers the widget's set-up, whose screen loads when it opens.
+  'TodayWidget/configuration/registerWidgetConfigurationScreen.tsx',
   // Mounted by home.
   'Activation/ActivationWrapper.tsx',
   'Feedback/FeedbackAutoSheet.tsx',
