@@ -56,7 +56,7 @@ export type QueryOptions<Data, Variables> = ContextOptions &
     variables?: Variables
     skip?: boolean
     returnPartialData?: boolean
-    /** For a list with pages: combines a renewed page with the list in the cache, which it would replace otherwise. */
+    /** Combines a renewed result, such as a page of a list, with the one in the cache, which it would replace otherwise. */
     mergeRenewed?: MergeRenewed<Data>
     onCompleted?: (data: Data) => void
     onError?: (error: ApolloError) => void
