@@ -68,7 +68,8 @@ export type OperationOutcome<Data> = {
   errors?: readonly GraphQlErrorRecord[]
 }
 
-export type UpdateQuery<Data> = (previous: Data, options: { fetchMoreResult: Data }) => Data
+/** `previous` is null if the variables have changed since the request, and nothing is cached for the new ones yet. */
+export type UpdateQuery<Data> = (previous: Data | null, options: { fetchMoreResult: Data }) => Data | null
 
 export type QueryResult<Data, Variables> = {
   data: Data | undefined

@@ -20,6 +20,16 @@ export function joinPages(previous: Result, next: Result | undefined, key: strin
   return { ...previous, [key]: { ...page, data: [...rows, ...added] } }
 }
 
+/** Appends rows without changing what is known about the pages that follow. */
+export const appendRows = (previous: Result, rows: Item[], key: string): Result =>
+  joinPages(previous, { [key]: { ...(previous[key] as Page | undefined | null), data: rows } }, key)
+
+/** None if that row is not in the list. */
+export function getRowsBehind(rows: Item[], id: string | undefined): Item[] {
+  const start = rows.findIndex((row) => row.id === id) + 1
+  return start > 0 ? rows.slice(start) : []
+}
+
 /**
  * Replaces the first page with a fresh one. Later rows are kept only if the fresh page ends on a row already listed.
  */

@@ -150,6 +150,22 @@ test("a late page of another filter's list is dropped", async () => {
   await waitFor(() => expect(ids()).toBe('a'))
 })
 
+test('a page that arrives before the list of another filter is dropped', async () => {
+  const answers: ((answer: object) => void)[] = []
+  const { ids, more, rerender } = render(({ input }) =>
+    input.starting_after || input.status === 'failed'
+      ? new Promise((resolve) => void answers.push(resolve))
+      : page(['a']),
+  )
+  await waitFor(() => expect(ids()).toBe('a'))
+  more()
+  rerender({ status: 'failed' })
+  await waitFor(() => expect(answers).toHaveLength(2))
+  await act(async () => answers[0]?.(page(['b'])))
+  await act(async () => answers[1]?.(page(['x'])))
+  await waitFor(() => expect(ids()).toBe('x'))
+})
+
 test('a page shows even if it arrives after switching to another, still loading filter and back', async () => {
   const answers: ((answer: object) => void)[] = []
   const { result, ids, more, rerender } = render(({ input }) =>
@@ -165,6 +181,33 @@ test('a page shows even if it arrives after switching to another, still loading 
   await act(async () => answers.forEach((answer) => answer(page(['b']))))
   await waitFor(() => expect(ids()).toBe('a b'))
   expect(result.current.loading).toBe(false)
+})
+
+test.each([
+  ['joins the row that a new one has pushed off the end', useQueryPaginated, 'x a', 'c d', 'x a b c d'],
+  ['does so in a list paged by offset', useQueryOffsetPaginated, 'x a', 'b c', 'x a b c'],
+  ['is dropped if only new rows are left, or some would be missing', useQueryPaginated, 'x y', 'c d', 'x y'],
+])('a page that arrives after a renewal %s', async (_, usePaged, renewed, late, expected) => {
+  let first = 'a b'
+  let answerLate = () => {}
+  const serve = (list: string) => page(list.split(' '), true, 9)
+  const { result, ids, more, data } = render(
+    ({ input }) =>
+      input.starting_after || input.offset
+        ? new Promise((resolve) => void (answerLate = () => resolve(serve(late))))
+        : serve(first),
+    usePaged as never,
+  )
+  const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)))
+  await waitFor(() => expect(ids()).toBe('a b'))
+  more()
+  first = renewed
+  act(() => data.returnToScreen())
+  await settle()
+  answerLate()
+  await settle()
+  expect(result.current.fetchingMore).toBe(false)
+  expect(ids()).toBe(expected)
 })
 
 test('offset paging continues at the number of loaded items, while the count says there are more', async () => {
@@ -319,6 +362,16 @@ describe('with later pages', () => {
     await add('a')
     expect(ids()).toBe('a b c d e f g h')
     expect(data.requests).toHaveLength(5)
+  })
+
+  test('a page that arrives after a refetch does not bring back the later rows', async () => {
+    const list = await scroll()
+    const respond = list.answerLate(serve('x a b c d e f g h'), 'f')
+    list.more()
+    await act(async () => void list.result.current.refetch())
+    await list.settle()
+    await respond()
+    expect(list.rows()).toBe('x a')
   })
 
   test('scrolling on after a change does not make the earlier pages current', async () => {

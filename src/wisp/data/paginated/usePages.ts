@@ -2,7 +2,16 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { isEqualByValue } from '@/utils/isEqualByValue'
 import { useLatest } from '@/utils/useLatest'
 import type { LaterPage, OperationOutcome, QueryResult, UpdateQuery } from '../classic/operationTypes'
-import { type Item, joinPages, lastIdOf, renewFirstPage, renewLaterPage, rowsOf } from './joinPages'
+import {
+  appendRows,
+  getRowsBehind,
+  type Item,
+  joinPages,
+  lastIdOf,
+  renewFirstPage,
+  renewLaterPage,
+  rowsOf,
+} from './joinPages'
 
 type Variables = Record<string, unknown>
 
@@ -100,14 +109,19 @@ export function usePages<Data, Key extends keyof Data & string>(
         variables: rule.getVariables(last as never, held.length) as never,
         updateQuery: (cached, { fetchMoreResult }) => {
           // With the error policy "all", a failed refetch leaves null in the cache while the rows are still shown.
-          const previous = cached[key] ? cached : latest.current.query.data
+          const previous = cached?.[key] ? cached : latest.current.query.data
           const end = lastIdOf(previous as Variables, key)
+          // A renewal that brings new rows keeps the list's length, so it drops as many from the end.
+          const dropped = asked.current === request ? getRowsBehind(held as Item[], end) : []
           // If a renewal has moved the list's end in the meantime, the page holds it.
           const isContinued =
-            end === last.id || rowsOf(fetchMoreResult as Variables, key).some(({ id }) => id === end)
+            end === last.id ||
+            dropped.length > 0 ||
+            rowsOf(fetchMoreResult as Variables, key).some(({ id }) => id === end)
           // The filter or account may have changed, or the list may have been refetched.
           if (latest.current.listKey !== request.listKey || !isContinued) return cached
-          const joined = joinPages(previous as Variables, fetchMoreResult as Variables, key)
+          const whole = appendRows(previous as Variables, dropped, key)
+          const joined = joinPages(whole, fetchMoreResult as Variables, key)
           isWithoutNews = lastIdOf(joined, key) === last.id
           return joined as Data
         },

@@ -242,7 +242,7 @@ function useReaderLocations(account: ReaderAccount | null | undefined, testMode:
       ? fetchMore({
           variables: { input },
           updateQuery: (previous, { fetchMoreResult }) => {
-            const before = previous.v1KioskoLocations
+            const before = previous?.v1KioskoLocations
             const next = fetchMoreResult.v1KioskoLocations
             if (!before || !next) return previous
             const known = new Set(before.data.map(({ id }) => id))
