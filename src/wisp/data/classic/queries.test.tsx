@@ -181,15 +181,18 @@ describe('a query', () => {
       await pass(700_000)
       expect(data.requests).toHaveLength(length)
       data.setInView(true)
-      await pass(1_400_000)
+      await pass(300_000)
       expect(amountOf(result.current)).toBe(300)
       expect(data.requests).toHaveLength(length + 1)
 
+      // The next outage is another one.
       data.serve({ 'GET /v1/payouts': loseConnection })
-      act(() => data.returnToScreen())
+      await act(() => result.current.refetch().catch(() => {}))
+      await pass(5100)
+      expect(data.requests).toHaveLength(length + 3)
       unmount()
       await pass(600_000)
-      expect(data.requests).toHaveLength(length + 2)
+      expect(data.requests).toHaveLength(length + 3)
     })
 
     test.each([undefined, 'cache-and-network'] as const)(

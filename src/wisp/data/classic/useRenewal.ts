@@ -9,8 +9,9 @@ import { currentLists, recentRequests } from './recentRequests'
 import { type RenewedQuery, renewQuery } from './renewQuery'
 import { disconnectedQueries, failedQueries, ScreenQueriesContext } from './screenQueries'
 
-/** After a request that found no connection. Each further wait is twice as long. */
+/** After a request that found no connection. Each further wait is twice as long, up to the longest. */
 const firstRetryMs = 5000
+const longestRetryMs = 5 * 60_000
 
 type Options<Data> = RenewedQuery<Data> & {
   fetchPolicy: WatchQueryFetchPolicy | undefined
@@ -56,6 +57,7 @@ export function useRenewal<Data>(options: Options<Data>): void {
         isMissed.current = foundNoConnection(toApolloError(thrown))
       }
       if (isMissed.current) repeatLater()
+      else retry.current.delay = firstRetryMs
     }
 
     function repeatLater(): void {
@@ -67,7 +69,7 @@ export function useRenewal<Data>(options: Options<Data>): void {
         cancel()
         const isInView = () => screenQueries?.isInView() ?? true
         retry.current.cancel = setQuietTimeout(() => (isInView() ? void renewNow() : repeatLater()), delay)
-        retry.current.delay *= 2
+        retry.current.delay = Math.min(2 * delay, longestRetryMs)
       }
     }
     return { renew: renewNow, repeat: repeatLater }
