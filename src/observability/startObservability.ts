@@ -1,4 +1,7 @@
+import { config } from 'rxjs'
 import { startErrorClient } from '@/platform/errorClient'
+import { captureException } from '@/platform/errorReporting'
+import { AppLogger } from './AppLogger'
 import { createReactNativeObservabilityFetch } from './createReactNativeObservabilityFetch'
 import { getEnvironment } from './getEnvironment'
 import { beforeBreadcrumb, beforeSend } from './reports/errorFilter'
@@ -14,4 +17,9 @@ export function startObservability({ getUserAgent }: { getUserAgent: () => strin
     beforeBreadcrumb,
     beforeSend,
   })
+  // By default an exception in a subscriber is thrown again in a timer, which closes the app on a phone.
+  config.onUnhandledError = (error) => {
+    AppLogger.error('[Observability] A subscriber threw an exception', error)
+    captureException(error)
+  }
 }
