@@ -188,7 +188,7 @@ describe('saving a card', () => {
       }
       return result
     })
-    return { intents, present }
+    return { intents, init, present }
   }
 
   test('a subscription asks for a card first; both submits of one sheet share a key', async () => {
@@ -221,6 +221,22 @@ describe('saving a card', () => {
     await waitFor(() => expect(present).toHaveBeenCalled())
     await act(async () => jest.advanceTimersByTime(100))
     expect([app.toasts(), app.requests(cards).length]).toEqual([[], 1])
+  })
+
+  test('a sheet that is ready after the customer has been left does not open over another', async () => {
+    const { init, present } = fakeSheet(0, {})
+    let ready: (result: PaymentSheetResult) => void = () => {}
+    init.mockReturnValueOnce(new Promise((resolve) => void (ready = resolve)))
+    await open({ look: '2026' })
+    await choose('Add card')
+    await waitFor(() => expect(init).toHaveBeenCalled())
+    await act(async () =>
+      router.replace({ pathname: '/payments/customer/[customerId]', params: { customerId: 'cus_2' } }),
+    )
+    await act(async () => ready({}))
+    expect(present).not.toHaveBeenCalled()
+    await choose('Add card')
+    await waitFor(() => expect(present).toHaveBeenCalledTimes(1))
   })
 
   test('a build without the SDK says that the card was not added', async () => {

@@ -1,4 +1,5 @@
 import { randomUUID } from 'expo-crypto'
+import { useNavigation } from 'expo-router'
 import { useState } from 'react'
 import showToast from '@/design-system/toast/showToast'
 import { AppLogger } from '@/observability/AppLogger'
@@ -20,6 +21,7 @@ const reportFields = { operation: 'deferred_setup_intent_creation' }
 /** Saves a card for later charges, through the payment sheet. `addCardOnFile` shows its own error and never rejects. */
 export function useAddCardOnFile(customerId: string) {
   const intl = useIntl()
+  const navigation = useNavigation()
   const { nickname } = useCurrentAccount()
   const { initPaymentSheet, presentPaymentSheet } = useZorvak()
   const appearance = usePaymentSheetAppearance()
@@ -76,6 +78,8 @@ export function useAddCardOnFile(customerId: string) {
       AppLogger.error('Error initializing payment sheet for setup', started.error)
       return fail(getSheetErrorText(started.error, intl))
     }
+    // The sheet names no customer: over another one's page, the card would seem to be theirs.
+    if (!navigation.isFocused()) return { outcome: 'cancelled' }
 
     const { error } = await presentPaymentSheet()
     if (!error) return { outcome: 'success' }
