@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { Linking } from 'react-native'
+import { router } from '@/navigation/router'
 import { sharing } from '@/platform/sharing'
 import { SecureStorageKeys } from '@/storage/keyNames'
 import { updateStorageState } from '@/storage/useStorageState'
@@ -84,6 +85,16 @@ describe('the chat', () => {
     await play(await findChat())
     await wait(20_000)
     expect(app.events('universal_help.react_native.failed')).toMatchObject([failure])
+    expect(app.params()['url']).toBe(SUPPORT_SITE_CONTACT_FALLBACK_URL)
+  })
+
+  test('that fails beneath another screen leaves that one alone', async () => {
+    const app = await renderScreen('/settings/getHelp')
+    const chat = await findChat()
+    await act(async () => router.push('/whatsNew'))
+    await act(async () => chat.fail(-2))
+    expect(app.pathname()).toBe('/whatsNew')
+    await act(async () => router.back())
     expect(app.params()['url']).toBe(SUPPORT_SITE_CONTACT_FALLBACK_URL)
   })
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
 import { router } from '@/navigation/router'
+import { useFlow } from '@/navigation/useFlow'
 import { AppLogger } from '@/observability/AppLogger'
 import type { WebPageError, WebPageHandle, WebPageLoad, WebPageMessage } from '@/platform/webPage.types'
 import { getSafeUrlMetadata } from '@/transport/http/getSafeUrlMetadata'
@@ -38,6 +39,7 @@ function isConversationLoaded(text: string): boolean {
 /** Loads the chat, tries once more through the support site's login, and otherwise leaves for the contact page. */
 export function useSupportChat() {
   const { track } = useAnalytics()
+  const flow = useFlow()
   const { cookies, isLoading: areCookiesLoading, hasSession } = useWebViewCookies()
   const detectReloadBurst = useCrateoReloadBurstDetector('get_help')
   const openLink = useOpenPageLink('[Get Help]')
@@ -56,7 +58,11 @@ export function useSupportChat() {
     hasGivenUp.current = true
     void track('universal_help.react_native.failed', failure)
     setPhase('settled')
-    router.replace({ pathname: '/settings/inAppBrowser', params: { url: SUPPORT_SITE_CONTACT_FALLBACK_URL } })
+    // Not with the router, which would replace whatever lies on top: a payment, or a half-typed password.
+    flow.openStep(
+      { pathname: '/settings/inAppBrowser', params: { url: SUPPORT_SITE_CONTACT_FALLBACK_URL } },
+      { replace: true },
+    )
   }
 
   useEffect(() => {
