@@ -3,6 +3,7 @@ import { loseConnection, refuse } from '@wisp/data/testing'
 import { testCard } from '@/money-management/cards/testCard'
 import { renderScreen } from '@/testing/renderScreen'
 import { onBackPress } from '@/platform/backButton'
+import * as cardPages from '../details/useCardPage'
 
 jest.mock('@/platform/backButton', () => ({ onBackPress: jest.fn(() => () => undefined) }))
 
@@ -81,5 +82,17 @@ describe.each(['classic', '2026'] as const)('in the %s look', (look) => {
     app.serve({ [list]: page() })
     await press('Try again')
     expect(await screen.findByText('No cards yet')).toBeOnTheScreen()
+  })
+
+  test('an exception in the page of the card leaves the way to the settings', async () => {
+    jest.spyOn(console, 'error').mockImplementation()
+    const broken = jest.spyOn(cardPages, 'useCardPage').mockImplementation(() => {
+      throw new Error('No card page')
+    })
+    const app = await open(look, page(first))
+    await screen.findByText('Something went wrong')
+    broken.mockRestore()
+    await fireEventAsync.press(screen.getAllByRole('button', { name: 'Account and settings' }).at(-1)!)
+    expect(app.pathname()).toBe('/settings')
   })
 })
