@@ -220,7 +220,9 @@ function Controller({
     return latest ? saveOver(latest, update(latest)) : { ok: false, errorCode: 'request_failed' }
   }
   const limits = data?.value.spendingLimits ?? []
-  const without = (interval: string) => limits.filter((limit) => limit.interval !== interval)
+  const saveLimits = (change: (latest: readonly SpendingLimit[]) => SpendingLimit[]) =>
+    save(({ value }) => ({ spendingLimits: change(value.spendingLimits) }))
+  const isOther = (interval: string) => (limit: SpendingLimit) => limit.interval !== interval
 
   return children({
     result,
@@ -228,9 +230,9 @@ function Controller({
     isSaving,
     save,
     spendingLimitActions: {
-      add: (limit) => save({ spendingLimits: [...limits, limit] }),
-      update: (interval, limit) => save({ spendingLimits: [...without(interval), limit] }),
-      remove: (interval) => save({ spendingLimits: without(interval) }),
+      add: (limit) => saveLimits((latest) => [...latest, limit]),
+      update: (interval, limit) => saveLimits((latest) => [...latest.filter(isOther(interval)), limit]),
+      remove: (interval) => saveLimits((latest) => latest.filter(isOther(interval))),
       getIntervalOptions: (editedInterval) =>
         spendingLimitOptions.map(({ interval, label, description }) => ({
           interval,

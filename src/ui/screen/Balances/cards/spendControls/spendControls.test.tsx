@@ -119,6 +119,23 @@ test('each editor starts from what was changed elsewhere meanwhile', async () =>
 })
 
 test.each([
+  ['keeps what a colleague has changed meanwhile', { amount: 10_000 }, [[10_000, 2500]]],
+  ['is refused if a colleague has set one for the same interval meanwhile', { interval: 'daily' }, []],
+])('a new limit %s', async (_, change, expected) => {
+  const app = await open({ spending_limits: [monthly] })
+  await press('Add limits')
+  await fireEventAsync.press(await screen.findByRole('radio', { name: /^Daily/ }))
+  await fireEventAsync.changeText(screen.getByTestId('amount-input-pos'), '25')
+  app.save({ input: { spending_controls: { spending_limits: [{ ...monthly, ...change }] } } })
+  await press('Add limit')
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  const amounts = (sent: unknown) =>
+    (sent as { spending_limits: { amount: number }[] }).spending_limits.map(({ amount }) => amount)
+  expect(app.sent().map(amounts)).toEqual(expected)
+  expect(app.toasts()).toEqual(expected.length ? [] : ['Could not update card limit'])
+})
+
+test.each([
   ['is still being read', () => new Promise(() => {})],
   ['could not be read', loseConnection],
 ])('nothing can be saved over what %s', async (_, answer) => {
@@ -138,9 +155,9 @@ test('a limit that was saved without an answer is not taken for a failure later'
   await fireEventAsync.press(await screen.findByRole('radio', { name: /^Every month/ }))
   await fireEventAsync.changeText(screen.getByTestId('amount-input-pos'), '25')
   app.serve({
-    [read]: loseConnection,
     [write]: (request: TestRequest) => {
       app.save(request)
+      app.serve({ [read]: loseConnection })
       return loseConnection()
     },
   })
