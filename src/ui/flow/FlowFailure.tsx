@@ -13,7 +13,12 @@ export function FlowFailure() {
   const flow = useFlow()
   return (
     <Surface testID="flow-failure" style={styles.screen}>
-      <LumoText accessibilityRole="header" typography="heading.medium" color="color.text.emphasized">
+      <LumoText
+        accessibilityRole="header"
+        typography="heading.medium"
+        color="color.text.emphasized"
+        style={styles.text}
+      >
         {intl.formatMessage(navigationMessages.flowFailedTitle)}
       </LumoText>
       <LumoText typography="body.medium" color="color.text" style={styles.text}>
