@@ -94,6 +94,16 @@ test('a refused save changes nothing, a lost answer is looked up', async () => {
   expect(logic.limits()).toEqual([])
 })
 
+test('a limit that is stored already, as after a lost answer, can be confirmed', async () => {
+  const logic = await edit({ [read]: card([daily]), [write]: card([daily]) })
+  const actions = logic.current().spendingLimitActions
+  const limit = { interval: 'daily', amountInMinorUnits: 10_000 }
+  expect(await act(() => actions.add(limit))).toEqual({ ok: true })
+  expect(await act(() => actions.update('monthly', limit))).toEqual({ ok: true })
+  expect(await act(() => actions.add({ ...limit, amountInMinorUnits: 1 }))).toMatchObject({ ok: false })
+  expect(logic.sent()).toHaveLength(2)
+})
+
 test('a record with both lists of categories cannot be edited', async () => {
   const controls = { allowed_categories: ['a'], blocked_categories: ['b'] }
   const logic = await edit({ [read]: card([], controls) })

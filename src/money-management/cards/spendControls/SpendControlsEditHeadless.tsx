@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import { isOutcomeUnknown } from '@/transport/errors/isOutcomeUnknown'
+import { isEqualByValue } from '@/utils/isEqualByValue'
 import { useLatest } from '@/utils/useLatest'
 import { announceChange } from '@wisp/data/client/links/changes'
 import { isUnauthorized, toApolloError } from '@wisp/data/errors'
@@ -220,9 +221,13 @@ function Controller({
     return latest ? saveOver(latest, update(latest)) : { ok: false, errorCode: 'request_failed' }
   }
   const limits = data?.value.spendingLimits ?? []
-  const saveLimits = (change: (latest: readonly SpendingLimit[]) => SpendingLimit[]) =>
-    save(({ value }) => ({ spendingLimits: change(value.spendingLimits) }))
-  const isOther = (interval: string) => (limit: SpendingLimit) => limit.interval !== interval
+  const saveLimits = (interval: string | undefined, limit?: SpendingLimit) =>
+    save(({ value }) => {
+      const others = value.spendingLimits.filter((stored) => stored.interval !== interval)
+      // The same limit may be stored already, by an earlier request whose answer was lost.
+      const isStored = others.some((stored) => isEqualByValue(stored, limit))
+      return { spendingLimits: limit && !isStored ? [...others, limit] : others }
+    })
 
   return children({
     result,
@@ -230,9 +235,9 @@ function Controller({
     isSaving,
     save,
     spendingLimitActions: {
-      add: (limit) => saveLimits((latest) => [...latest, limit]),
-      update: (interval, limit) => saveLimits((latest) => [...latest.filter(isOther(interval)), limit]),
-      remove: (interval) => saveLimits((latest) => latest.filter(isOther(interval))),
+      add: (limit) => saveLimits(undefined, limit),
+      update: saveLimits,
+      remove: saveLimits,
       getIntervalOptions: (editedInterval) =>
         spendingLimitOptions.map(({ interval, label, description }) => ({
           interval,

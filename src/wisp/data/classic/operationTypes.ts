@@ -40,6 +40,8 @@ export type MergeRenewed<Data> = (
   list: Data,
   fresh: Data,
   page?: LaterPage,
+  /** Whether the list's next page is on its way. */
+  isLoadingMore?: boolean,
 ) => { data: Data; next?: LaterPage }
 
 type LoadOptions = {

@@ -195,6 +195,25 @@ describe('a query', () => {
       expect(data.requests).toHaveLength(length + 3)
     })
 
+    test('soon again after an outage that the user has ended with a refetch', async () => {
+      jest.useFakeTimers()
+      const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+      const { data, render } = open()
+      const { result } = render()
+      await pass(100)
+      const refetch = () => act(() => result.current.refetch().catch(() => {}))
+      data.serve({ 'GET /v1/payouts': loseConnection })
+      await refetch()
+      await pass(600_000)
+      data.serve({ 'GET /v1/payouts': of(200) })
+      await refetch()
+      data.serve({ 'GET /v1/payouts': loseConnection })
+      await refetch()
+      data.serve({ 'GET /v1/payouts': of(300) })
+      await pass(5100)
+      expect(amountOf(result.current)).toBe(300)
+    })
+
     test.each([undefined, 'cache-and-network'] as const)(
       'and drops the error of a failed refetch, even if nothing has changed (policy: %s)',
       async (fetchPolicy) => {

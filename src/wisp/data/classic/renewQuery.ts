@@ -16,6 +16,7 @@ export type RenewedQuery<Data> = {
   error: ApolloError | undefined
   /** Takes the result from the cache, without the error of an earlier request. */
   readAgain: () => void
+  isLoadingMore: () => boolean
   mergeRenewed: MergeRenewed<Data> | undefined
 }
 
@@ -49,7 +50,7 @@ async function renewPage<Data>(
   renewed: RenewedQuery<Data>,
   page?: LaterPage,
 ): Promise<LaterPage | undefined> {
-  const { client, query, variables, context, errorPolicy, mergeRenewed, error, readAgain } = renewed
+  const { client, query, variables, context, errorPolicy, mergeRenewed, error } = renewed
   let next = page
   await readUntilCurrent(async (isOvertaken) => {
     if (!page) recentRequests.mark(client.cache, query, variables)
@@ -67,7 +68,9 @@ async function renewPage<Data>(
     const fresh = data as Data
     const previous = mergeRenewed && client.readQuery<Data, Variables>({ query, variables })
     if (page && !previous) return
-    const merged = previous ? mergeRenewed(previous as Data, fresh, page) : { data: fresh }
+    const merged = previous
+      ? mergeRenewed(previous as Data, fresh, page, renewed.isLoadingMore())
+      : { data: fresh }
     next = merged.next
     client.writeQuery({
       query: query as TypedDocumentNode<unknown, Variables>,
@@ -75,7 +78,7 @@ async function renewPage<Data>(
       data: merged.data,
     })
     // The client reports nothing when the data is unchanged, and would keep the error.
-    if (error && !page) readAgain()
+    if (error && !page) renewed.readAgain()
   })
   return next
 }

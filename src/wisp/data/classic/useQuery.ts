@@ -136,6 +136,7 @@ export function useQuery<Data, Variables extends ClientVariables>(
       const isCurrent = isWanted.current && latest.current.variables === variables
       if (isCurrent) void result.observable.reobserve({ fetchPolicy: 'cache-first' })
     },
+    isLoadingMore: () => result.observable.getCurrentResult().networkStatus === NetworkStatus.fetchMore,
     mergeRenewed: options.mergeRenewed,
   })
   const previousData = ((skip && result.data) || result.previousData) as Data | undefined

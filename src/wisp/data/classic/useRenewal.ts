@@ -88,7 +88,7 @@ export function useRenewal<Data>(options: Options<Data>): void {
       recentRequests.forget(client.cache, query, variables)
       currentLists.forget(client.cache, query, variables)
       if (foundNoConnection(error)) repeat()
-    }
+    } else retry.current.delay = firstRetryMs
   }, [client, query, variables, skip, loading, networkStatus, error, repeat])
 
   useEffect(() => {

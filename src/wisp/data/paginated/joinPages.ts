@@ -20,29 +20,25 @@ export function joinPages(previous: Result, next: Result | undefined, key: strin
   return { ...previous, [key]: { ...page, data: [...rows, ...added] } }
 }
 
-/** Appends rows without changing what is known about the pages that follow. */
-export const appendRows = (previous: Result, rows: Item[], key: string): Result =>
-  joinPages(previous, { [key]: { ...(previous[key] as Page | undefined | null), data: rows } }, key)
-
-/** None if that row is not in the list. */
-export function getRowsBehind(rows: Item[], id: string | undefined): Item[] {
-  const start = rows.findIndex((row) => row.id === id) + 1
-  return start > 0 ? rows.slice(start) : []
-}
-
 /**
  * Replaces the first page with a fresh one. Later rows are kept only if the fresh page ends on a row already listed.
  */
-export function renewFirstPage(previous: Result, fresh: Result, key: string): Result {
+export function renewFirstPage(previous: Result, fresh: Result, key: string, isLoadingMore: boolean): Result {
   const rows = rowsOf(previous, key)
   const end = rows.findIndex((row) => row.id === lastIdOf(fresh, key))
-  // A list that nobody has scrolled stays one page long.
-  const isOnePage = rows.length <= rowsOf(fresh, key).length
+  // A list that nobody has scrolled stays one page long. A next page on its way needs the row that it follows.
+  const isOnePage = !isLoadingMore && rows.length <= rowsOf(fresh, key).length
   return keepBehind(previous, fresh, key, end >= 0 && !isOnePage ? rows.slice(end + 1) : [])
 }
 
 /** Replaces the rows behind the row `after` with a fresh page, as far as that reaches. */
-export function renewLaterPage(previous: Result, fresh: Result, key: string, after: string): Result {
+export function renewLaterPage(
+  previous: Result,
+  fresh: Result,
+  key: string,
+  after: string,
+  isLoadingMore: boolean,
+): Result {
   const rows = rowsOf(previous, key)
   const start = rows.findIndex((row) => row.id === after) + 1
   // Nothing is left to replace: the list has begun again meanwhile.
@@ -55,7 +51,7 @@ export function renewLaterPage(previous: Result, fresh: Result, key: string, aft
   const added = rowsOf(renewed, key).length - start
   const behind = rows.slice(end > start ? end : start + added)
   // A few rows that new ones have pushed out of the last page. Reading on for them would add a page with each renewal.
-  const isShortRest = hasMoreBehind(previous[key] as Page) && behind.length * 2 < added
+  const isShortRest = !isLoadingMore && hasMoreBehind(previous[key] as Page) && behind.length * 2 < added
   return keepBehind(previous, renewed, key, isShortRest ? [] : behind)
 }
 

@@ -364,16 +364,6 @@ describe('with later pages', () => {
     expect(data.requests).toHaveLength(5)
   })
 
-  test('a page that arrives after a refetch does not bring back the later rows', async () => {
-    const list = await scroll()
-    const respond = list.answerLate(serve('x a b c d e f g h'), 'f')
-    list.more()
-    await act(async () => void list.result.current.refetch())
-    await list.settle()
-    await respond()
-    expect(list.rows()).toBe('x a')
-  })
-
   test('scrolling on after a change does not make the earlier pages current', async () => {
     const list = await scroll()
     announceChange()

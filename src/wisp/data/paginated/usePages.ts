@@ -2,16 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { isEqualByValue } from '@/utils/isEqualByValue'
 import { useLatest } from '@/utils/useLatest'
 import type { LaterPage, OperationOutcome, QueryResult, UpdateQuery } from '../classic/operationTypes'
-import {
-  appendRows,
-  getRowsBehind,
-  type Item,
-  joinPages,
-  lastIdOf,
-  renewFirstPage,
-  renewLaterPage,
-  rowsOf,
-} from './joinPages'
+import { type Item, joinPages, lastIdOf, renewFirstPage, renewLaterPage, rowsOf } from './joinPages'
 
 type Variables = Record<string, unknown>
 
@@ -42,8 +33,10 @@ export const keepPages = <Options extends PagedOptions>(
   getNext?: (last: never, fresh: never) => Variables,
 ): Options => ({
   ...options,
-  mergeRenewed: (list: Variables, fresh: Variables, page?: LaterPage) => {
-    const data = page ? renewLaterPage(list, fresh, key, page.after) : renewFirstPage(list, fresh, key)
+  mergeRenewed: (list: Variables, fresh: Variables, page?: LaterPage, isLoadingMore = false) => {
+    const data = page
+      ? renewLaterPage(list, fresh, key, page.after, isLoadingMore)
+      : renewFirstPage(list, fresh, key, isLoadingMore)
     const rows = rowsOf(data, key)
     const indexOf = (id: string | undefined) => rows.findIndex((row) => row.id === id)
     const last = rows[Math.max(indexOf(lastIdOf(fresh, key)), indexOf(page?.after))]
@@ -111,17 +104,12 @@ export function usePages<Data, Key extends keyof Data & string>(
           // With the error policy "all", a failed refetch leaves null in the cache while the rows are still shown.
           const previous = cached?.[key] ? cached : latest.current.query.data
           const end = lastIdOf(previous as Variables, key)
-          // A renewal that brings new rows keeps the list's length, so it drops as many from the end.
-          const dropped = asked.current === request ? getRowsBehind(held as Item[], end) : []
           // If a renewal has moved the list's end in the meantime, the page holds it.
           const isContinued =
-            end === last.id ||
-            dropped.length > 0 ||
-            rowsOf(fetchMoreResult as Variables, key).some(({ id }) => id === end)
+            end === last.id || rowsOf(fetchMoreResult as Variables, key).some(({ id }) => id === end)
           // The filter or account may have changed, or the list may have been refetched.
           if (latest.current.listKey !== request.listKey || !isContinued) return cached
-          const whole = appendRows(previous as Variables, dropped, key)
-          const joined = joinPages(whole, fetchMoreResult as Variables, key)
+          const joined = joinPages(previous as Variables, fetchMoreResult as Variables, key)
           isWithoutNews = lastIdOf(joined, key) === last.id
           return joined as Data
         },

@@ -88,13 +88,19 @@ describe('the chat', () => {
     expect(app.params()['url']).toBe(SUPPORT_SITE_CONTACT_FALLBACK_URL)
   })
 
-  test('that fails beneath another screen leaves that one alone', async () => {
+  test.each<[string, (chat: Chat) => void]>([
+    ['another screen', () => router.push('/whatsNew')],
+    ['an article', (chat) => chat.send('manuallyHandleNavigation', articleUrl)],
+  ])('that fails beneath %s ends on the contact page once it is in view again', async (_, cover) => {
     const app = await renderScreen('/settings/getHelp')
     const chat = await findChat()
-    await act(async () => router.push('/whatsNew'))
+    await act(async () => cover(chat))
+    const covering = [app.pathname(), app.params()['url']]
     await act(async () => chat.fail(-2))
-    expect(app.pathname()).toBe('/whatsNew')
+    await wait(1000)
+    expect([app.pathname(), app.params()['url']]).toEqual(covering)
     await act(async () => router.back())
+    await wait(1000)
     expect(app.params()['url']).toBe(SUPPORT_SITE_CONTACT_FALLBACK_URL)
   })
 

@@ -1,5 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAnalytics } from '@/analytics/useAnalytics'
+import { waitForModalToClose } from '@/navigation/modalClosingTime'
 import { router } from '@/navigation/router'
 import { useFlow } from '@/navigation/useFlow'
 import { AppLogger } from '@/observability/AppLogger'
@@ -44,6 +46,7 @@ export function useSupportChat() {
   const detectReloadBurst = useCrateoReloadBurstDetector('get_help')
   const openLink = useOpenPageLink('[Get Help]')
   const [phase, setPhase] = useState<'loading' | 'restarting' | 'settled'>('loading')
+  const [hasFailed, setHasFailed] = useState(false)
   const [isRetry, setIsRetry] = useState(false)
   const [lostViews, setLostViews] = useState(0)
   const [loadedPage, setLoadedPage] = useState<ReturnType<typeof classifyPage>>()
@@ -58,12 +61,20 @@ export function useSupportChat() {
     hasGivenUp.current = true
     void track('universal_help.react_native.failed', failure)
     setPhase('settled')
-    // Not with the router, which would replace whatever lies on top: a payment, or a half-typed password.
-    flow.openStep(
-      { pathname: '/settings/inAppBrowser', params: { url: SUPPORT_SITE_CONTACT_FALLBACK_URL } },
-      { replace: true },
-    )
+    setHasFailed(true)
   }
+  // Waits until the chat is in view: an article, a payment or a half-typed password may lie on top when it fails.
+  useFocusEffect(
+    useCallback(() => {
+      if (!hasFailed) return undefined
+      let isLeft = false
+      const params = { url: SUPPORT_SITE_CONTACT_FALLBACK_URL }
+      void waitForModalToClose().then(() => {
+        if (!isLeft) flow.openStep({ pathname: '/settings/inAppBrowser', params }, { replace: true })
+      })
+      return () => void (isLeft = true)
+    }, [hasFailed, flow]),
+  )
 
   useEffect(() => {
     startedAt.current = Date.now()
@@ -170,7 +181,7 @@ export function useSupportChat() {
 
   const url = isRetry || !hasSession ? loginUrl : chatUrl
   return {
-    isLoading: phase !== 'settled',
+    isLoading: phase !== 'settled' || hasFailed,
     restart,
     pageKey: `${isRetry ? 'retry-with-login' : 'initial'}-${lostViews}`,
     /** Undefined until the cookies are there: without them the chat would load signed out. */
