@@ -150,37 +150,36 @@ test("a late page of another filter's list is dropped", async () => {
   await waitFor(() => expect(ids()).toBe('a'))
 })
 
-test('a page that arrives before the list of another filter is dropped', async () => {
-  const answers: ((answer: object) => void)[] = []
-  const { ids, more, rerender } = render(({ input }) =>
-    input.starting_after || input.status === 'failed'
-      ? new Promise((resolve) => void answers.push(resolve))
-      : page(['a']),
-  )
-  await waitFor(() => expect(ids()).toBe('a'))
-  more()
-  rerender({ status: 'failed' })
-  await waitFor(() => expect(answers).toHaveLength(2))
-  await act(async () => answers[0]?.(page(['b'])))
-  await act(async () => answers[1]?.(page(['x'])))
-  await waitFor(() => expect(ids()).toBe('x'))
-})
+describe('a page that is loading when another filter is chosen', () => {
+  /** Neither the page nor the list of the new filter has arrived. */
+  async function chooseAnother() {
+    const answers: ((answer: object) => void)[] = []
+    const view = render(({ input }) =>
+      input.starting_after || input.status === 'failed'
+        ? new Promise((resolve) => void answers.push(resolve))
+        : page(['a']),
+    )
+    await waitFor(() => expect(view.ids()).toBe('a'))
+    view.more()
+    view.rerender({ status: 'failed' })
+    await waitFor(() => expect(answers).toHaveLength(2))
+    return { ...view, answers }
+  }
 
-test('a page shows even if it arrives after switching to another, still loading filter and back', async () => {
-  const answers: ((answer: object) => void)[] = []
-  const { result, ids, more, rerender } = render(({ input }) =>
-    input.starting_after || input.status === 'failed'
-      ? new Promise((resolve) => void answers.push(resolve))
-      : page(['a']),
-  )
-  await waitFor(() => expect(ids()).toBe('a'))
-  more()
-  rerender({ status: 'failed' })
-  await waitFor(() => expect(answers).toHaveLength(2))
-  rerender({ status: 'paid' })
-  await act(async () => answers.forEach((answer) => answer(page(['b']))))
-  await waitFor(() => expect(ids()).toBe('a b'))
-  expect(result.current.loading).toBe(false)
+  test('is dropped if it arrives before the new list', async () => {
+    const { ids, answers } = await chooseAnother()
+    await act(async () => answers[0]?.(page(['b'])))
+    await act(async () => answers[1]?.(page(['x'])))
+    await waitFor(() => expect(ids()).toBe('x'))
+  })
+
+  test('shows if the first filter is chosen again', async () => {
+    const { result, ids, rerender, answers } = await chooseAnother()
+    rerender({ status: 'paid' })
+    await act(async () => answers.forEach((answer) => answer(page(['b']))))
+    await waitFor(() => expect(ids()).toBe('a b'))
+    expect(result.current.loading).toBe(false)
+  })
 })
 
 test.each([
